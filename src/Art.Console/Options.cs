@@ -21,7 +21,7 @@ sealed class Options
     /// <summary>All drawings among the files and in the folders named, from the given place on.</summary>
     public List<string> Drawings(int first) => files.Skip(first).SelectMany(DrawingsIn).ToList();
 
-    /// <summary>The same without the files that only hold parts.</summary>
+    /// <summary>The drawings without the files that only hold parts.</summary>
     public List<string> Views(int first) => files.Skip(first).SelectMany(file => Directory.Exists(file) ? DrawingsIn(file).Where(IsView) : [file]).ToList();
 
     static IEnumerable<string> DrawingsIn(string file) => Directory.Exists(file) ? Directory.EnumerateFiles(file, "*.svg", SearchOption.AllDirectories).Order() : [file];

@@ -9,6 +9,6 @@ public sealed class Cutout
 
     internal SKPath Path { get; }
 
-    // Skia computes them when first asked, which several threads must not do at once.
+    // Skia computes bounds when first asked, which several threads must not do at once.
     internal SKRect Bounds { get; }
 }

@@ -12,7 +12,7 @@ static class LastPicture
 
     static string Name => Path.Combine(Preferences.UserFolder, "last-picture.jpg");
 
-    /// <summary>Reads it on another thread, while the window opens.</summary>
+    /// <summary>Reads the picture on another thread, while the window opens.</summary>
     public static void ReadAhead() => ahead = Task.Run(Read);
 
     static SKImage? Read()

@@ -27,7 +27,7 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <exception cref="ArtException">The drawing has a mistake.</exception>
     public View this[string name] => views.GetOrAdd(name, name => new(() => reader.Read(FileOf(name)))).Value;
 
-    /// <summary>One of them for a single picture. It is not kept.</summary>
+    /// <summary>Reads one drawing for a single picture, without keeping it.</summary>
     public View ReadOnce(string name) => ReaderFor(folder, constants).Read(FileOf(name));
 
     /// <summary>A drawing with the words and numbers that it has at first: every new game shows it so.</summary>
@@ -37,7 +37,7 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <summary>A drawing with words and numbers of its own.</summary>
     public View Read(string name, IReadOnlyDictionary<string, object> values) => reader.With(values).Read(FileOf(name));
 
-    /// <summary>Reads them all, side by side.</summary>
+    /// <summary>Reads all drawings, side by side.</summary>
     public void ReadAll()
     {
         reader.LoadParts();
@@ -51,7 +51,7 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
         views.Clear();
     }
 
-    /// <summary>The same drawings with other constants.</summary>
+    /// <summary>Reads the drawings with other constants from now on.</summary>
     public void Use(IReadOnlyDictionary<string, object> others)
     {
         constants = others;

@@ -46,7 +46,7 @@ static class LevelLook
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
 
-    /// <summary>Those whose look an effect changes.</summary>
+    /// <summary>The things whose look an effect changes.</summary>
     public static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
     {
         Effects.Show show => show.Things,

@@ -3,7 +3,7 @@ using static Latchlight.Workshop.LevelLook;
 
 namespace Latchlight.Workshop;
 
-// What its hand does: it presses, pulls, chooses things and walks from view to view.
+// What the player's hand does: it presses, pulls, chooses things and walks from view to view.
 public sealed partial class LevelPlayer
 {
     void Tap(RoomStep step, string name, Manner manner)
@@ -26,7 +26,7 @@ public sealed partial class LevelPlayer
         Press(target, manner);
     }
 
-    /// <summary>The same button until the step moves on, without leaving the view.</summary>
+    /// <summary>Presses one button until the step moves on, without leaving the view.</summary>
     void PressOn(RoomStep step, string name)
     {
         int done = step.TipIndex;

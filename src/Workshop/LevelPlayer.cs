@@ -37,7 +37,7 @@ public sealed partial class LevelPlayer : IDisposable
     readonly int seed;
     GameRun run;
 
-    /// <param name="open">Opens it, if it is in no chapter.</param>
+    /// <param name="open">Opens the level, if it is in no chapter.</param>
     /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
     /// <param name="seed">Another one brings another player's codes and boards.</param>
     public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1)
@@ -91,7 +91,7 @@ public sealed partial class LevelPlayer : IDisposable
         return Game;
     }
 
-    // It may ask for a rating first.
+    // After a level the game may ask for a rating.
     void CloseWindows()
     {
         while (LevelChanger.instance.Current!.HasWindow) Back();
@@ -146,7 +146,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <param name="isAgain">It was tried before: a pile of papers that is put back when one leaves it is now turned over in one go.</param>
+    /// <param name="isAgain">The step was tried before: a pile of papers that is put back when one leaves it is now turned over in one go.</param>
     void Do(RoomStep step, Manner manner, bool isAgain)
     {
         if (!GoTo(step.roomId, manner, step)) return;

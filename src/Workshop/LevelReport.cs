@@ -5,8 +5,8 @@ namespace Latchlight.Workshop;
 /// <summary>All that can be said of a level without a person.</summary>
 public static class LevelReport
 {
-    /// <summary>Checks its rows and drawings, then plays it in every manner.</summary>
-    /// <param name="open">Opens it, if it is in no chapter.</param>
+    /// <summary>Checks a level's rows and drawings, then plays it in every manner.</summary>
+    /// <param name="open">Opens the level, if it is in no chapter.</param>
     public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null)
     {
         var faults = new List<string>();

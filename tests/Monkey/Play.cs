@@ -34,7 +34,7 @@ sealed partial class Play : IDisposable
 
     /// <param name="where">A level, or the menus.</param>
     /// <param name="seed">Chance in the game itself, its language, and what the player owns at first.</param>
-    /// <param name="isSeen">Its pictures are painted too, beside the game as in a window: what depends on their time is not the same twice.</param>
+    /// <param name="isSeen">The game's pictures are painted too, beside the game as in a window: what depends on their time is not the same twice.</param>
     public Play(string where, int seed, bool isSeen)
     {
         (this.where, this.seed, this.isSeen) = (where, seed, isSeen);

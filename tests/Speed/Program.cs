@@ -1,7 +1,7 @@
 using Desktop;
 using Speed;
 
-// It starts itself again, to measure processes from their very beginning.
+// The program starts itself again, to measure processes from their very beginning.
 switch (args)
 {
     case ["window", ..]:

@@ -8,7 +8,7 @@ static class Bend
 {
     public const string Name = "bend";
 
-    /// <summary>The same element along other points.</summary>
+    /// <summary>An element drawn along other points.</summary>
     public static SvgElement Along(SvgElement element, Outline way) => new(element.Name,
         element.Name == "path" ? [.. element.Attributes.Where(attribute => attribute.Name != "d"), ("d", way)] : element.Attributes,
         element.Children.ConvertAll(child => Along(child, way)), element.Source);

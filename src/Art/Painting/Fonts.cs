@@ -26,7 +26,7 @@ static class Fonts
     {
         var style = new FontStyle(weight, weight > 800 && !isChinese ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
         return Candidates().FirstOrDefault(face => face?.Has(letter) == true)
-            ?? MatchLetter(new Rune('a')) // it draws a box
+            ?? MatchLetter(new Rune('a')) // a font that has not the letter draws a box
             ?? throw new Mistake("this system has no fonts. Install one, such as Vollkorn.");
 
         // One after the other: looking for a font takes a while.

@@ -10,7 +10,7 @@ sealed class TextLine
     // What must not begin a line, and what must not end one.
     const string Closing = ",.!?:;)»”’…–—，。、！？：；）》」』】％", Opening = "(«“‘„¿¡（《「『【0123456789";
 
-    // They are in every font, but Chinese ones are as wide as a letter.
+    // Signs that every font has, but in Chinese ones they are as wide as a letter.
     const string SharedSigns = "“”‘’…—·";
 
     const float ForeignGap = .1f; // between a Chinese word and another
@@ -125,7 +125,7 @@ sealed class TextLine
             }
         }
 
-        /// <param name="x">Where it begins.</param>
+        /// <param name="x">Where the line begins.</param>
         public void Draw(SKPathBuilder path, float x, float y, float size)
         {
             foreach (var letter in Line.letters)

@@ -17,7 +17,7 @@ sealed class Laid(Layer layer)
     /// <summary>Drawn by the game, in units of the view.</summary>
     public SKPicture? Line { get; private set; }
 
-    /// <returns>It was drawn anew.</returns>
+    /// <returns>False if the line lies there already.</returns>
     public bool Bend(IReadOnlyList<Vector2> points)
     {
         if (points == bent) return false;

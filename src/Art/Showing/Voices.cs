@@ -5,7 +5,7 @@ namespace Art;
 
 /// <summary>What is seen at a place.</summary>
 /// <param name="Voice">The sound that it answers a press with; empty if it is silent.</param>
-/// <param name="Looks">It is an eye: whoever has eyes should answer.</param>
+/// <param name="Looks">An eye: whoever has eyes should answer.</param>
 /// <param name="ToRoom">From the view, as drawn, to the same place in the room; null if it does not belong to what is seen of the room from near.</param>
 public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom = null)
 {
@@ -40,7 +40,7 @@ sealed class Voices(Drawing drawing)
                     if (At(place, element.Children[i], matrix, style, opacity, around) is { } found) return found;
                 return null;
             case "use": return At(place, drawing.Definition(element["href"] ?? ""), matrix, style, opacity, around);
-            case "text" or "image" or "": return null; // it stands on something
+            case "text" or "image" or "": return null; // what is written stands on something
             default: return IsSolid(style, opacity) && matrix.TryInvert(out var inverse) && new Shape(element, style.EvenOdd).Covers(inverse.MapPoint(place)) ? around with { Things = [.. around.Things, element] } : null;
         }
     }

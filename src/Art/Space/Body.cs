@@ -20,13 +20,13 @@ public sealed class Body
 
     public Node Node { get; }
 
-    /// <summary>Its middle, from that of the thing or of the body that carries it.</summary>
+    /// <summary>The middle of this body, from that of the thing or of the body that carries it.</summary>
     public Vector3 Place { get; set; }
 
     /// <summary>Yaw, how far it looks up, and how it leans.</summary>
     public Vector3 Turn { get; set; }
 
-    /// <summary>It moves with this one.</summary>
+    /// <summary>The body that this one moves with.</summary>
     public Body? Carrier { get; internal set; }
 
     /// <summary>How all that was turned since, round the middle of its carrier: a layer of a cube, a box that rolled over.</summary>
@@ -40,13 +40,13 @@ public sealed class Body
     /// <summary>In the thing itself, however that is turned.</summary>
     public Matrix4x4 Frame => FrameAt(Place, Turn);
 
-    /// <summary>The same if it stood elsewhere.</summary>
+    /// <summary>The frame if the body stood elsewhere.</summary>
     internal Matrix4x4 FrameAt(Vector3 place, Vector3 turn) => Model.Turn(turn) * Matrix4x4.CreateTranslation(place) * Rolled * (Carrier?.Frame ?? Matrix4x4.Identity);
 
     /// <summary>From its middle to its farthest side.</summary>
     internal float Reaches => Math.Max(half.X, Math.Max(half.Y, half.Z));
 
-    /// <summary>From now on it moves with another one, or with the whole thing. It stays where it is.</summary>
+    /// <summary>From now on this body moves with another one, or with the whole thing. It stays where it is.</summary>
     public void HangOn(Body? carrier)
     {
         Matrix4x4.Invert(carrier?.Frame ?? Matrix4x4.Identity, out var inverse);
@@ -54,7 +54,7 @@ public sealed class Body
         Carrier = carrier;
     }
 
-    /// <summary>It moves with this one, or is it.</summary>
+    /// <summary>This body moves with the other one, or is it.</summary>
     internal bool IsOn(Body other) => this == other || Carrier?.IsOn(other) == true;
 
     internal void Stand(Matrix4x4 view)
@@ -65,7 +65,7 @@ public sealed class Body
         foreach (var side in Sides) side.Lie(frame, half);
     }
 
-    /// <summary>It must be drawn before the other one.</summary>
+    /// <summary>This body must be drawn before the other one.</summary>
     internal bool IsBehind(Body other)
     {
         bool isBeside = false;
@@ -117,7 +117,7 @@ public sealed class Body
         return side;
     }
 
-    /// <summary>It hides what lies at a place as we see it.</summary>
+    /// <summary>This body hides what lies at a place as we see it.</summary>
     public bool Hides(Vector3 place)
     {
         float enter = 0, leave = float.MaxValue; // along the way from there to us

@@ -11,7 +11,7 @@ public class Anim : SceneObject
 
     public double Seconds => clip.Seconds;
 
-    /// <summary>It plays by itself as long as one sees it: a moth round a lamp.</summary>
+    /// <summary>Plays by itself as long as one sees it: a moth round a lamp.</summary>
     public bool Loops => clip.Loops;
 
     /// <summary>From 0, how it was drawn, to 1, what stays.</summary>

@@ -31,28 +31,28 @@ public sealed class Grip
         Stand(0);
     }
 
-    /// <summary>Else a pull there turns the whole, and a tap only says what the player wants.</summary>
+    /// <summary>The piece can be moved now. Else a pull there turns the whole, and a tap only says what the player wants.</summary>
     public Func<bool> IsFree { get; set; } = () => true;
 
-    /// <summary>A spring pulls it back to where it was, unless the finger brings it nearer to another stop.</summary>
+    /// <summary>A spring pulls the piece back to where it was, unless the finger brings it nearer to another stop.</summary>
     public bool Springs { get; set; }
 
-    /// <summary>Of several ways of one handle it is the one that a tap means.</summary>
+    /// <summary>Of several ways of one handle this is the one that a tap means.</summary>
     public bool IsUsual { get; set; }
 
-    /// <summary>So far to the side the finger pulls it for one step, wherever it holds: else a disc follows it up and down beside its middle, and not at all across it.</summary>
+    /// <summary>So far to the side the finger pulls the piece for one step, wherever it holds: else a disc follows it up and down beside its middle, and not at all across it.</summary>
     public float? Sideways { get; set; }
 
     /// <summary>So many stops a tap goes on.</summary>
     public int Stride { get; set; } = 1;
 
-    /// <summary>The player has brought it to another stop, or wants it there. It goes there by <see cref="Settle"/>.</summary>
+    /// <summary>The player has brought the piece to another stop, or wants it there. It goes there by <see cref="Settle"/>.</summary>
     public event Action<int>? Chosen;
 
-    /// <summary>It moves over a stop.</summary>
+    /// <summary>The piece moves over a stop.</summary>
     public event Action? Passed;
 
-    /// <summary>Where it is now, counted in stops: what else moves with it?</summary>
+    /// <summary>Where the piece is now, counted in stops: what else moves with it?</summary>
     public event Action<float>? Moved;
 
     internal IReadOnlyList<BaseButton> Handles => handles;
@@ -62,7 +62,7 @@ public sealed class Grip
 
     int Next => isRound ? (rest + Stride) % stops : rest == stops - 1 ? 0 : Math.Min(rest + Stride, stops - 1);
 
-    /// <summary>Shows it at a stop, at once.</summary>
+    /// <summary>Shows the piece at a stop, at once.</summary>
     public void Stand(int stop)
     {
         piece.StopTweens();
@@ -70,7 +70,7 @@ public sealed class Grip
         Show(stop);
     }
 
-    /// <summary>It goes to a stop before our eyes, the shorter way round.</summary>
+    /// <summary>The piece goes to a stop before our eyes, the shorter way round.</summary>
     public Tween Settle(int stop)
     {
         float far = isRound ? MathF.IEEERemainder(stop - at, stops) : stop - at;
@@ -83,7 +83,7 @@ public sealed class Grip
         }).Then(() => Show(stop));
     }
 
-    /// <summary>It can be moved, and this is how.</summary>
+    /// <summary>Shows that the piece can be moved, and how.</summary>
     internal void Sway()
     {
         const float Far = .1f;
@@ -136,7 +136,7 @@ public sealed class Grip
         Moved?.Invoke(to);
     }
 
-    /// <summary>How well it follows a pull in that direction, from 0 to 1.</summary>
+    /// <summary>How well the piece follows a pull in that direction, from 0 to 1.</summary>
     internal float Fits(Vector2 finger, Vector2 pull)
     {
         var step = StepAt(finger).Step;

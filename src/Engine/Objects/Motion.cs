@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>How objects move by themselves.</summary>
 public static class Motion
 {
-    /// <summary>Leaves it where it is. Nothing that was to follow happens.</summary>
+    /// <summary>Leaves a thing where it is. Nothing that was to follow happens.</summary>
     public static void StopTweens(this ILife target) => Clock.instance.StopTweens(target);
 
     public static Tween MoveTo(this SceneObject target, Vector2 to, double seconds) => Tween.Start(target, seconds, () =>
@@ -88,7 +88,7 @@ public static class Motion
     }
 
     /// <summary>Grows a little and back again: pieces that are glad, one after the other.</summary>
-    /// <param name="size">Its own, if it lies there smaller.</param>
+    /// <param name="size">The thing's own size, if it lies there smaller.</param>
     public static Tween Hop(this SceneObject target, int order, float size = 1) =>
         Tween.Start(target, .35, () => t => target.Scale = new(size + size * .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
 

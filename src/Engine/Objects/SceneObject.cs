@@ -53,12 +53,12 @@ public class SceneObject : ILife
     /// <summary>False once its drawing has left the screen for good.</summary>
     public bool Exists => Panel.Exists;
 
-    /// <summary>It moves and rests with this: a game that its drawing belongs to.</summary>
+    /// <summary>What this thing moves and rests with: a game that the drawing belongs to.</summary>
     public ILife? Owner { get; set; }
 
     public bool Rests => (Owner ?? Parent)?.Rests == true;
 
-    /// <summary>Its own switch. It is seen only if all its parents are on, too.</summary>
+    /// <summary>The thing's own switch. It is seen only if all its parents are on, too.</summary>
     public bool Active
     {
         get => isActive;
@@ -70,10 +70,10 @@ public class SceneObject : ILife
         }
     }
 
-    /// <summary>It and all its parents are on, whether or not its drawing is on the screen.</summary>
+    /// <summary>The thing and all its parents are on, whether or not their drawing is on the screen.</summary>
     public bool IsThere => isActive && Parent?.IsThere != false;
 
-    /// <summary>Its drawing says that it looks like something in another one: the game does not switch it.</summary>
+    /// <summary>The drawing says that this thing looks like something in another one: the game does not switch it.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 
     public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
@@ -182,13 +182,13 @@ public class SceneObject : ILife
         Start();
     }
 
-    /// <summary>Its drawing was read anew. What the game did to it stays.</summary>
+    /// <summary>The drawing was read anew. What the game did to this thing stays.</summary>
     internal void Draw(Node node)
     {
         var before = drawn.Translation;
         Node = node;
         if (IsPosed) return;
-        // Groups between them that only a clip moves are no objects.
+        // Groups between a thing and its parent that only a clip moves are no objects.
         drawn = Parent != null && Matrix3x2.Invert(Parent.Node.ToView, out var inverse) ? node.ToView * inverse : node.ToView;
         position += drawn.Translation - before;
     }

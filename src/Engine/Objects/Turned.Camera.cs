@@ -80,7 +80,7 @@ public sealed partial class Turned
         return StandBy(yaw, pitch, 1.2);
     }
 
-    /// <summary>It turns in as its view opens.</summary>
+    /// <summary>The thing turns in as its view opens.</summary>
     public Tween TurnIn()
     {
         var (yaw, pitch) = (Yaw, Pitch);
@@ -93,7 +93,7 @@ public sealed partial class Turned
         return Tween.Start(eye, InSeconds, () => Come).Ease(Ease.Out);
     }
 
-    /// <summary>It goes away from us, before its view closes.</summary>
+    /// <summary>The thing goes away from us, before its view closes.</summary>
     public Tween BackAway() => Tween.Start(eye, AwaySeconds, () =>
     {
         float from = zoom;

@@ -12,7 +12,7 @@ public sealed partial class Turned
     Action? stroke; // what the finger does now, if it went down on a piece that rolls
     Func<Vector2, Action?> strokeAt = _ => null;
 
-    /// <summary>They turn together about an axis through the middle of what carries them, and stay so.</summary>
+    /// <summary>Pieces turn together about an axis through the middle of what carries them, and stay so.</summary>
     public Tween Roll(IEnumerable<SceneObject> pieces, Vector3 axis, float degrees, double seconds)
     {
         SceneObject[] all = [.. pieces];
@@ -38,7 +38,7 @@ public sealed partial class Turned
     /// <summary>A stroke over one of these does not turn the whole, but asks for it to be rolled that way. They need no <c>hit</c>.</summary>
     /// <param name="may">Until then the finger waits.</param>
     /// <param name="roll">Gets the piece, and the axis of the whole about which the stroke would turn it.</param>
-    /// <param name="ground">They roll over what lies on this side of the whole. Else the side under the finger goes along.</param>
+    /// <param name="ground">Pieces roll over what lies on this side of the whole. Without it, the side under the finger goes along.</param>
     public void LetRoll(SceneObject[] pieces, Func<bool> may, Action<SceneObject, Vector3> roll, Vector3? ground = null) => strokeAt = place =>
     {
         if (PieceAt(place) is not { } piece || !pieces.Contains(piece)) return null;

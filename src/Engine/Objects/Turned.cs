@@ -33,7 +33,7 @@ public sealed partial class Turned : BaseButton
         return null;
     }
 
-    /// <summary>Its drawing is there, or was read anew.</summary>
+    /// <summary>The drawing is there, or was read anew.</summary>
     internal void Begin(View view)
     {
         bool isFirst = model == null;
@@ -108,7 +108,7 @@ public sealed partial class Turned : BaseButton
         return grip;
     }
 
-    /// <summary>The same between two stops: as it stands now, and there.</summary>
+    /// <summary>From now on the finger moves a piece between two stops: as it stands now, and another one.</summary>
     public Grip Let(SceneObject piece, Stance to, params BaseButton[] handles)
     {
         var (place, turn) = (this[piece].Place, this[piece].Turn);
@@ -124,7 +124,7 @@ public sealed partial class Turned : BaseButton
         return (Seen(from).Translation, back * Seen(to));
     }
 
-    /// <summary>The finger has it: it comes a little nearer, with all that is on it.</summary>
+    /// <summary>The finger has a piece: it comes a little nearer, with all that is on it.</summary>
     internal void Hold(SceneObject? piece)
     {
         inHand = piece == null ? null : this[piece];
@@ -133,7 +133,7 @@ public sealed partial class Turned : BaseButton
 
     void TurnBy(Vector2 pulled) => Stand(Yaw + pulled.X * Pull, Pitch + pulled.Y * Pull);
 
-    /// <summary>Turns it so, at once.</summary>
+    /// <summary>Turns the whole, at once.</summary>
     public void Stand(float yaw, float pitch)
     {
         float own = near == null ? tilt.X : NearOf(near)![1]; // one may look at it from above, however the whole tilts
@@ -141,14 +141,14 @@ public sealed partial class Turned : BaseButton
         Arrange();
     }
 
-    /// <summary>Turns it so before our eyes, the shorter way round.</summary>
+    /// <summary>Turns the whole before our eyes, the shorter way round.</summary>
     public Tween StandBy(float yaw, float pitch, double seconds) => Tween.Start(this, seconds, () =>
     {
         var (from, up, way) = (Yaw, Pitch, MathF.IEEERemainder(yaw - Yaw, 360));
         return t => Stand(from + way * t, up + (pitch - up) * t);
     });
 
-    /// <summary>Moves and turns a piece of it.</summary>
+    /// <summary>Moves and turns a piece before our eyes.</summary>
     public Tween Shift(SceneObject piece, Stance to, double seconds) => Tween.Start(piece, seconds, () =>
     {
         var body = this[piece];
@@ -160,7 +160,7 @@ public sealed partial class Turned : BaseButton
         };
     });
 
-    /// <summary>The same, at once.</summary>
+    /// <summary>Moves and turns a piece at once.</summary>
     public void Put(SceneObject piece, Stance to)
     {
         var body = this[piece];
@@ -176,7 +176,7 @@ public sealed partial class Turned : BaseButton
         for (int i = 0; i < model.Bodies.Count; i++)
         {
             var body = model.Bodies[i];
-            if (!pieces.TryGetValue(body.Node, out var thing)) continue; // it was drawn while the game runs
+            if (!pieces.TryGetValue(body.Node, out var thing)) continue; // a body that was drawn while the game runs
             if (thing.Order != i + 1) thing.Order = i + 1;
             bool isInHand = inHand != null && body.IsOn(inHand);
             var middle = isInHand ? Vector3.Lerp(inHand!.Middle, body.Middle, Lifted) : body.Middle;

@@ -12,7 +12,7 @@ sealed class Filling(Frame picture)
     readonly int columns = (picture.Width + Cell - 1) / Cell, rows = (picture.Height + Cell - 1) / Cell;
     readonly HashSet<(int Column, int Row)> cells = [];
 
-    /// <summary>They don't overlap.</summary>
+    /// <summary>Areas that don't overlap.</summary>
     public SKRectI[] Areas { get; private set; } = [];
 
     public void Update(SKRectI changed)

@@ -16,7 +16,7 @@ public abstract class Pane : ILife
     /// <summary>Higher ones lie over lower ones; of equal ones, the later. It counts when the pane is added to the screen.</summary>
     public int Layer { get; set; }
 
-    /// <summary>Its upper left corner in the window, which is always 1280 wide and 720 high.</summary>
+    /// <summary>The pane's upper left corner in the window, which is always 1280 wide and 720 high.</summary>
     public Vector2 Position { get => position; set => Set(ref position, value); }
 
     /// <summary>Only this part of the window shows it: slots that are scrolled out of the bar.</summary>
@@ -31,7 +31,7 @@ public abstract class Pane : ILife
         }
     }
 
-    /// <summary>How far it is from its place while it flies or slides.</summary>
+    /// <summary>How far the pane is from its place while it flies or slides.</summary>
     public Vector2 Offset { get => offset; set => Set(ref offset, value); }
 
     /// <summary>Stretches the finished picture, round its middle.</summary>
@@ -43,7 +43,7 @@ public abstract class Pane : ILife
 
     public virtual bool IsShown => Exists && Visible && Alpha > 0;
 
-    /// <summary>It stands beside the window, perhaps on its way there.</summary>
+    /// <summary>The pane stands beside the window, perhaps on its way there.</summary>
     public bool IsAway => !Reach.IntersectsWith(SKRect.Create(Screen.Width, Screen.Height));
 
     /// <summary>What it covers right now.</summary>
@@ -60,7 +60,7 @@ public abstract class Pane : ILife
     /// <summary>What it covers, at its full size.</summary>
     public abstract SKRect Area { get; }
 
-    /// <summary>It is seen, but the finger goes through it.</summary>
+    /// <summary>The pane is seen, but the finger goes through it.</summary>
     public bool IsGhost { get; set; }
 
     /// <summary>A press inside its area never reaches what lies below, also before one sees it come.</summary>

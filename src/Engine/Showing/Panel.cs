@@ -101,7 +101,7 @@ public sealed class Panel : Pane
     /// <summary>Where its picture begins, in pixels from the drawing's 0,0.</summary>
     internal SKPointI Corner => stage!.Area.Location;
 
-    /// <summary>Its picture has no holes: nothing is seen through it.</summary>
+    /// <summary>The picture has no holes: nothing is seen through it.</summary>
     internal bool IsOpaque { get; private set; }
 
     /// <summary>Elsewhere there is nothing in its picture.</summary>
@@ -165,7 +165,7 @@ public sealed class Panel : Pane
         return now;
     }
 
-    /// <summary>Its picture for this scale is there, and up to date.</summary>
+    /// <summary>The picture for this scale is there, and up to date.</summary>
     internal bool IsFinished(float scale) => !isStale && stage != null && painted == scale && drawn == Version && ahead.IsCompleted;
 
     internal bool HasPicture => stage != null;

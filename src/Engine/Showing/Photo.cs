@@ -23,12 +23,12 @@ public sealed class Photo(SKSize size, Func<Task<SKImage>> bring) : Pane
 
     internal override Placing Place => new(Zoom, Position + Offset + new Vector2(size.Width, size.Height) * (1 - Zoom) / 2);
 
-    /// <summary>Nobody has asked for it yet.</summary>
+    /// <summary>Nobody has asked for the photo yet.</summary>
     internal bool IsNew => picture == null;
 
     internal bool IsComing => picture is { IsCompleted: false };
 
-    /// <summary>It, as large as it stands in the window; null while it is still coming.</summary>
+    /// <summary>The photo, as large as it stands in the window; null while it is still coming.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     /// <param name="waits">Without a window there is no later.</param>
     internal Frame? At(float scale, bool waits)

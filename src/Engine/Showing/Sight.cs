@@ -22,8 +22,8 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
     public static Sight Of(Shade shade, Letterbox box) =>
         new(shade, null, 1, default, Seen(shade, SKRectI.Round(box.ToPixels(shade.Area)), box), shade.Alpha, shade.Colour.Alpha == 255);
 
-    /// <param name="picture">What it looks like, up to date.</param>
-    /// <param name="scale">That it was painted at.</param>
+    /// <param name="picture">What the panel looks like, up to date.</param>
+    /// <param name="scale">What the picture was painted at.</param>
     public static Sight Of(Panel panel, Frame picture, float scale, Letterbox box) => Of(panel, picture, panel.Corner, panel.IsOpaque, scale, box);
 
     public static Sight Of(Photo photo, Frame picture, float scale, Letterbox box) => Of(photo, picture, default, !photo.HasHoles && photo.Corners == 0, scale, box);
@@ -38,10 +38,10 @@ readonly record struct Sight(Pane Pane, Frame? Picture, float Zoom, Vector2 Orig
         return new(pane, picture, zoom, origin, Seen(pane, area, box), pane.Alpha, isOpaque);
     }
 
-    /// <summary>Its pixels take the place of those below, with nothing to mix. In a tiny window it may have no two that stand side by side.</summary>
+    /// <summary>The picture's pixels take the place of those below, with nothing to mix. In a tiny window there may be no two that stand side by side.</summary>
     public bool IsCopied => Picture is { Width: > 1, Height: > 1 } && IsOpaque && Alpha == 1;
 
-    /// <summary>Here nothing of what lies below can be seen.</summary>
+    /// <summary>Where nothing of what lies below can be seen.</summary>
     public SKRectI Cover => !IsOpaque || Alpha < 1 ? SKRectI.Empty : Zoom == 1 ? Bounds : SKRectI.Inflate(Bounds, -1, -1);
 
     /// <summary>Where something that changed in the picture is seen.</summary>

@@ -31,7 +31,7 @@ public sealed class SoundSource
     public bool Loop { get; set; }
     public bool Muted { get; set; }
 
-    /// <summary>It has a melody. Only one is heard at a time: all others fall silent, and come back after it.</summary>
+    /// <summary>A melody. Only one is heard at a time: all others fall silent, and come back after it.</summary>
     public bool IsTune { get; init; }
 
     /// <summary>The music behind all else: any other tune goes before it.</summary>
@@ -85,7 +85,7 @@ public sealed class SoundSource
         Rewind();
     }
 
-    /// <summary>Ends it for good, as tunes make room.</summary>
+    /// <summary>Ends the sound for good, as tunes make room.</summary>
     public void FadeOut() => fading = true;
 
     internal bool Silent => !Playing && loudness == 0;
@@ -104,7 +104,7 @@ public sealed class SoundSource
     }
 
     /// <summary>Adds its next samples to a block.</summary>
-    /// <param name="yields">It goes on unheard, for another tune is to be heard.</param>
+    /// <param name="yields">The sound goes on unheard, for another tune is to be heard.</param>
     internal void Mix(Span<float> block, bool yields)
     {
         if (Made is not { Samples.Length: > 0 } made) return;

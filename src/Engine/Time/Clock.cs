@@ -21,7 +21,7 @@ public sealed class Clock
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }
 
-    /// <summary>The same, without the time in which the window was put away.</summary>
+    /// <summary>Seconds of game time, without those in which the window was put away.</summary>
     public double Played { get; private set; }
 
     public bool IsAway { get; set; }

@@ -5,6 +5,6 @@ public interface ILife
 {
     bool Exists { get; }
 
-    /// <summary>Its time stands still, and goes on later from where it was.</summary>
+    /// <summary>Time stands still for what belongs to this, and goes on later from where it was.</summary>
     bool Rests => false;
 }

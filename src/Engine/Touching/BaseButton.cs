@@ -63,7 +63,7 @@ public class BaseButton : SceneObject
 
     public bool HasArea => !area.IsEmpty;
 
-    /// <summary>There the hint's hand points: the middle of where it answers, or the lock in a large door.</summary>
+    /// <summary>Where the hint's hand points: the middle of where the button answers, or the lock in a large door.</summary>
     public Vector2 Middle => ToScreen(point ?? Center);
 
     /// <summary>The middle of where it answers, in its own coordinates.</summary>
@@ -112,11 +112,11 @@ public class BaseButton : SceneObject
     }
 
     /// <summary>The finger pulls it about: a lens, a cart on its rail, a bucket on its rope.</summary>
-    /// <param name="room">What its middle does not leave, in the same coordinates as its position. From its edge it turns back at once.</param>
-    /// <param name="may">Asked when the finger touches it.</param>
+    /// <param name="room">What the button's middle does not leave, in the same coordinates as its position. From its edge it turns back at once.</param>
+    /// <param name="may">Asked when the finger touches the button.</param>
     /// <param name="over">With each picture while it is held.</param>
-    /// <param name="drop">It was pulled, and let go.</param>
-    /// <param name="tap">It was only tapped; without this, that ends as a pull does.</param>
+    /// <param name="drop">The button was pulled, and let go.</param>
+    /// <param name="tap">The button was only tapped; without this, a tap ends as a pull does.</param>
     public Touch LetPull(Func<SKRect> room, Func<bool>? may = null, Action? over = null, Action? drop = null, Action? tap = null)
     {
         Touch hand = null!;

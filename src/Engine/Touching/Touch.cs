@@ -19,11 +19,11 @@ public sealed class Touch
     bool isWanted;
     int times;
 
-    /// <param name="may">It can be taken, tapped and turned now. A finger that comes too early gets hold of it as soon as it can.</param>
-    /// <param name="take">It is in the hand.</param>
+    /// <param name="may">The thing can be taken, tapped and turned now. A finger that comes too early gets hold of it as soon as it can.</param>
+    /// <param name="take">The thing is in the hand.</param>
     /// <param name="pull">With each picture until it is let go.</param>
-    /// <param name="drop">It was pulled, and let go.</param>
-    /// <param name="tap">It was only tapped; without this, that ends as a pull does.</param>
+    /// <param name="drop">The thing was pulled, and let go.</param>
+    /// <param name="tap">The thing was only tapped; without this, a tap ends as a pull does.</param>
     /// <param name="wheel">The mouse's wheel turns it by a notch: 1 up, -1 down.</param>
     public Touch(BaseButton thing, Func<bool>? may = null, Action? take = null, Action? pull = null, Action? drop = null, Action? tap = null, Action<int>? wheel = null)
     {
@@ -59,7 +59,7 @@ public sealed class Touch
     /// <summary>Where the finger was in the window when it last pulled.</summary>
     public Vector2 Before { get; private set; }
 
-    /// <summary>So far it was pulled, in the same coordinates as its position.</summary>
+    /// <summary>So far the thing was pulled, in the same coordinates as its position.</summary>
     public Vector2 Way => thing.FingerPlace - from;
 
     /// <summary>Where it would lie if it went wherever the finger goes.</summary>
@@ -73,7 +73,7 @@ public sealed class Touch
     /// <summary>The finger holds it where it is now: what came to its end turns back at once.</summary>
     public void Renew() => (from, way) = (thing.FingerPlace, thing.Position - thing.FingerPlace);
 
-    /// <summary>It slips out of the hand, and nothing follows.</summary>
+    /// <summary>The thing slips out of the hand, and nothing follows.</summary>
     public void Lose() => isWanted = IsHeld = thing.IsInHand = false;
 
     /// <summary>On which notch a thing comes to rest that was pulled by so many of them: a short pull counts, too.</summary>

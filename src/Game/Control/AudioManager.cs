@@ -129,7 +129,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayHint() => Play("hintsSound");
     public void PlayUseItem()
     {
-        StopSound("Click");     // that of the same press
+        StopSound("Click");     // the click of the same press
         Play("useItem");
     }
 

@@ -31,6 +31,6 @@ public sealed class BackButton
 
     public void remove() => panel.Visible = false;
 
-    /// <summary>It outlasts its close-up a little: whoever reaches for it just as that closes by itself would open what lies below.</summary>
+    /// <summary>The button outlasts its close-up a little: whoever reaches for it just as that closes by itself would open what lies below.</summary>
     public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = 1 - t).Ease(Ease.In).Then(remove);
 }

@@ -21,10 +21,10 @@ public sealed partial class GameManager
 
     // ---- the hand
 
-    /// <summary>The place in the window at which it points, or null.</summary>
+    /// <summary>The place in the window at which the hand points, or null.</summary>
     public Vector2? PointsAt => pointer.Visible ? pointer.Position + (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero) : null;
 
-    /// <summary>It points at the back arrow.</summary>
+    /// <summary>The hand points at the back arrow.</summary>
     public bool PointsBack => PointsAt is { } place && Vector2.Distance(place, Views.Back.Middle) < 1;
 
     public void RemoveTips() => pointer.Visible = false;

@@ -25,7 +25,7 @@ public sealed partial class GameManager
     /// <summary>The shop button offers a film for a hint, if one is due.</summary>
     public void CheckcanShowAdMc() => shoptoAd.ShowAd();
 
-    /// <summary>It is the shop's button again.</summary>
+    /// <summary>The button leads to the shop again.</summary>
     public void AdToShop() => shoptoAd.NoAd();
 
     void onMainMenuClick()

@@ -100,10 +100,10 @@ public sealed partial class GameManager : Scene
         else if (QVData.instance.canShowRate()) showRateUsWin();
     }
 
-    // Where the game gives them itself, nothing covers a new player's first room.
+    // Where the game gives the daily hints itself, nothing covers a new player's first room.
     static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
 
-    /// <summary>It is sure that the level will end: if the game is closed now, the player goes on with the next one.</summary>
+    /// <summary>The level is sure to end: if the game is closed now, the player goes on with the next one.</summary>
     internal void KeepWin()
     {
         if (IsWon) return;

@@ -8,7 +8,7 @@ public static class GetHintsMc
     const double FlySeconds = 1.45;
 
     /// <param name="from">In the window; null for its middle.</param>
-    /// <param name="type">Where they come from, for the reports.</param>
+    /// <param name="type">Where the hints come from, for the reports.</param>
     public static void showGetNum(Vector2? from, int num, string type)
     {
         QVData.instance.addTip(num, false, type);

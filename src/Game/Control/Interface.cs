@@ -9,7 +9,7 @@ static class Interface
 {
     static readonly ConcurrentDictionary<string, Drawings> byLanguage = new();
 
-    /// <param name="owner">Its fields get the groups of the drawing that are called the same.</param>
+    /// <param name="owner">The object whose fields get the groups of the drawing that are called the same.</param>
     /// <param name="values">Words and numbers in the drawing.</param>
     public static Panel Panel(string name, int layer, object? owner = null, params (string Name, object Value)[] values)
     {

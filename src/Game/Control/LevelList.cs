@@ -2,7 +2,7 @@ namespace Latchlight;
 
 /// <summary>One level of a chapter.</summary>
 /// <param name="name">The name of its scene, and of its saves: "Elmaq_01".</param>
-/// <param name="steps">Gives its walkthrough when that is first read.</param>
+/// <param name="steps">Gives the level's walkthrough when that is first read.</param>
 public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 {
     public string LevelName => name;
@@ -10,7 +10,7 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
     /// <summary>The walkthrough, numbered for the reports: the catalogue's own list, not a copy.</summary>
     public List<RoomStep> LevelSteps => field ??= Numbered(steps());
 
-    /// <summary>Its item table, which lies with the level.</summary>
+    /// <summary>The level's item table, which lies beside its class.</summary>
     public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
 
     static List<RoomStep> Numbered(List<RoomStep> steps)

@@ -122,7 +122,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         Store.SetInt("TipNum", TipNum);
     }
 
-    /// <param name="addTipType">Where they come from, for the reports; empty if it is not to be reported.</param>
+    /// <param name="addTipType">Where the hints come from, for the reports; empty if it is not to be reported.</param>
     public void addTip(int num, bool needShow, string addTipType)
     {
         if (addTipType != "") JsonDataRecode.instance.AddUseGetHint(num);

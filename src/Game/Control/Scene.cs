@@ -10,13 +10,13 @@ public abstract class Scene : ILife
     /// <summary>The scene stands and is about to be seen.</summary>
     protected abstract void Open();
 
-    /// <summary>It is about to go.</summary>
+    /// <summary>The scene is about to go.</summary>
     protected virtual void Close() { }
 
-    /// <summary>Those that are open, the topmost last.</summary>
+    /// <summary>The open windows, the topmost last.</summary>
     internal List<Window> Windows { get; } = [];
 
-    /// <summary>Something stands over it and wants an answer.</summary>
+    /// <summary>Something stands over the scene and wants an answer.</summary>
     public bool HasWindow => Windows.Count > 0;
 
     /// <summary>Esc: the topmost window first, then what the scene itself does.</summary>

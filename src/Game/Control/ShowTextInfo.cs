@@ -34,7 +34,7 @@ public sealed class ShowTextInfo
 
     public void showCanotDo() => TurnDown(CanotDo);
 
-    /// <summary>It is the right thing, and near the right place.</summary>
+    /// <summary>The player tried the right thing, and near the right place.</summary>
     public void ShowTooEarly() => TurnDown(TooEarly);
 
     public void ShowCantGo() => show(NoNeed);
@@ -72,7 +72,7 @@ public sealed class ShowTextInfo
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         toast.StopTweens();
         (isMove, toast.Visible) = (true, true);
-        // It comes at once and leaves late: most of the way it can be read.
+        // The message comes at once and leaves late: most of the way it can be read.
         Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() => Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false));
     }
 

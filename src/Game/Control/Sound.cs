@@ -32,7 +32,7 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         else source?.Pause();
     }
 
-    /// <summary>Ends it for good. Who waits for it hears so, once.</summary>
+    /// <summary>Ends the sound for good. Who waits for it hears so, once.</summary>
     public void Finish()
     {
         if (source == null) return;
@@ -48,7 +48,7 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         source = null;
     }
 
-    /// <summary>It is the music behind all else, and makes room for every tune.</summary>
+    /// <summary>This is the music behind all else, and makes room for every tune.</summary>
     internal void StayBehind() => source?.IsBackground = true;
 
     public void Mute(bool v)

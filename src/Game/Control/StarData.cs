@@ -3,10 +3,10 @@ namespace Latchlight;
 /// <summary>The hidden star of each level, in the record of the current chapter.</summary>
 public static class StarData
 {
-    /// <summary>The level hides one. In Ambrel none does, nor one that is not reached by playing on.</summary>
+    /// <summary>The level hides a star. In Ambrel none does, nor one that is not reached by playing on.</summary>
     public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && LevelList.IsOnRoad(QVData.instance.Levels, level);
 
-    /// <summary>Those that were found in the chapter, of all that it hides: "3/53". Empty where it hides none.</summary>
+    /// <summary>The stars that were found in the chapter, of all that it hides: "3/53". Empty where it hides none.</summary>
     public static string Count
     {
         get

@@ -1,15 +1,15 @@
 namespace Latchlight;
 
 /// <summary>One piece that a level hands out: a row of its item table.</summary>
-/// <param name="imgIndex">Its picture: the group "item3" of the level's items.svg.</param>
+/// <param name="imgIndex">The piece's picture: the group "item3" of the level's items.svg.</param>
 /// <param name="itemid">The thing in the bar. Pieces of one thing share it.</param>
 /// <param name="showInfo">"item3Info", the picture for the detail window, or a clue that a tap opens.</param>
 /// <param name="popRoomPartId">The window that a tap opens, such as "tool_0".</param>
-/// <param name="totalNum">So many pieces make it whole.</param>
-/// <param name="useNum">So often can it be used.</param>
+/// <param name="totalNum">So many pieces make the thing whole.</param>
+/// <param name="useNum">So often can the thing be used.</param>
 public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", string popRoomPartId = "", int totalNum = 1, int useNum = 1)
 {
-    /// <summary>This is no clue, but what the detail window shows.</summary>
+    /// <summary>What a tap opens is no clue, but a picture for the detail window.</summary>
     public static bool IsDetail(string showInfo) => showInfo.StartsWith("item", StringComparison.Ordinal) && showInfo.Contains("Info");
 
     /// <summary>The table of a level: its rows in order, each with the picture of its own number.</summary>

@@ -12,7 +12,7 @@ public abstract class FirstGuide(RoomPart room)
     /// <summary>The player has not been led yet, and has not declined.</summary>
     protected static bool Leads => !Player.isT;
 
-    /// <summary>It has asked.</summary>
+    /// <summary>The guide has asked whether it shall lead.</summary>
     protected bool HasBegun => said.Count > 0;
 
     /// <summary>The first line: until it is answered, no way is open.</summary>

@@ -11,7 +11,7 @@ public abstract class GameBase : ISolvable
     /// <summary>The fanfare of all games. Some have a sound of their own.</summary>
     public bool HasWinSound { get; protected set; } = true;
 
-    /// <summary>It is there for fun: nobody is asked to solve it.</summary>
+    /// <summary>The game is there for fun: nobody is asked to solve it.</summary>
     public bool IsToy { get; protected set; }
 
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
@@ -21,17 +21,17 @@ public abstract class GameBase : ISolvable
 
     internal virtual void SetUp() => Init();
 
-    /// <summary>Back to its start.</summary>
+    /// <summary>The game goes back to its start.</summary>
     public abstract void ResetAll(bool isInstant);
 
     /// <summary>Makes it playable. Views may call it whenever they come to the top.</summary>
     /// <param name="type">1 when the player has just brought it about: it may appear before their eyes. 0 else.</param>
     public abstract void Ready(int type);
 
-    /// <summary>Its view is shown, or a clue has come: what was right too early is won now.</summary>
+    /// <summary>The game's view is shown, or a clue has come: what was right too early is won now.</summary>
     protected internal virtual void Judge() { }
 
-    /// <summary>The player skips it: it solves itself before their eyes, then wins as usual.</summary>
+    /// <summary>The player skips the game: it solves itself before their eyes, then wins as usual.</summary>
     public abstract void PassGame();
 
     /// <summary>Shows the solved board at once, takes no more presses and tells nobody.</summary>

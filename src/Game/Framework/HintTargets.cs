@@ -37,14 +37,14 @@ sealed class HintTargets(RoomPart part)
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
                     || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
 
-    /// <summary>It lies in a group that is there only after a clip, or only before it.</summary>
+    /// <summary>The hidden thing lies in a group that is there only after a clip, or only before it.</summary>
     static bool WaitsFor(SceneObject? hidden, SceneObject clip) =>
         hidden != null && ((hidden.Says("after") ?? hidden.Says("before")) == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
     public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
 
-    /// <summary>It does something for a step of the walkthrough.</summary>
+    /// <summary>The effect does something for a step of the walkthrough.</summary>
     public bool Advances(Effect effect, RoomStep step) => effect switch
     {
         Effects.Finish finish => part.Steps.ElementAtOrDefault(finish.Step) == step,

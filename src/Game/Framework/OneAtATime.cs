@@ -7,7 +7,7 @@ public sealed class OneAtATime
     readonly Action<int>? look;
 
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
-    /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
+    /// <param name="isNear">What comes fills the view, so the back button first puts it back.</param>
     internal OneAtATime(Anim[] clips, Action<int>? look, bool isNear)
     {
         (this.clips, this.look, IsNear) = (clips, look, isNear);

@@ -123,7 +123,7 @@ public sealed partial class RoomManager
         else if (isFirstLook && !grows) HasGrown(view);
     }
 
-    // It has led on at once: the way back from there does not end here.
+    // The view has led on at once: the way back from there does not end here.
     void PassThrough(RoomPart view)
     {
         if (!view.IsRoom && _showParts.Remove(view)) view.OnHide();

@@ -44,7 +44,7 @@ public sealed partial class RoomManager : ILife
 
     public bool IsLoading { get; private set; }
 
-    /// <summary>Those of the level that is open.</summary>
+    /// <summary>The drawings of the level that is open.</summary>
     public Drawings Drawings { get; private set; } = null!;
 
     /// <summary>The way back out of a close-up.</summary>

@@ -22,7 +22,7 @@ public abstract partial class RoomPart
     /// <summary>Turns a side of something that turns in space to us.</summary>
     protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) => Move(() => thing.Face(yaw, pitch), () => thing.Stand(yaw, pitch), then);
 
-    /// <summary>It goes away from us, and its view closes.</summary>
+    /// <summary>A thing goes away from us, and its view closes.</summary>
     protected static Effect BackAway(Turned thing) => Move(thing.BackAway, () => { }, Close());
 
     /// <summary>Moves a piece of it: <c>Shift(lid, new(yaw: 110), Show(key))</c>.</summary>

@@ -105,7 +105,7 @@ public abstract partial class RoomPart
             foreach (var (puzzle, row) in Solutions) if (!puzzle.IsSolved && row.Flattened().Contains(solved)) puzzle.EndState();
     }
 
-    /// <summary>It was closed, or its level ends.</summary>
+    /// <summary>The view was closed, or its level ends.</summary>
     internal void OnHide()
     {
         loops.ForEach(loop => loop.Hide());

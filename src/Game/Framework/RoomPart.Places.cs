@@ -6,7 +6,7 @@ public abstract partial class RoomPart
     readonly Dictionary<BaseButton, Place> places = [];
 
     /// <summary>A thing from the bar is used on a place, which is done with then. A place that takes several things has a row for each: they may come in any order.</summary>
-    /// <param name="item">Its id.</param>
+    /// <param name="item">The thing's id.</param>
     protected Place Use(int k, ClickButton place, int item, params Effect[] then)
     {
         if (!places.TryGetValue(place, out var taker))

@@ -7,13 +7,13 @@ public abstract partial class RoomPart
     Action? price; // of a skip that has not come to its end
     ClickButton? ruleCard;
 
-    /// <summary>Its mini-game. Of several the one that can be played now.</summary>
+    /// <summary>The view's mini-game. Of several the one that can be played now.</summary>
     internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
     /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
     internal IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
 
-    /// <summary>The same, and what each does when it is solved.</summary>
+    /// <summary>The view's locks and games, and what each does when it is solved.</summary>
     internal IEnumerable<(ISolvable Puzzle, Effect[] Row)> Solutions =>
         [.. locks.Select(opened => ((ISolvable)opened, opened.Row)), .. games.Select(hosted => ((ISolvable)hosted.Game, hosted.Won))];
 
@@ -32,7 +32,7 @@ public abstract partial class RoomPart
         };
     }
 
-    /// <summary>The same, and its win is step k of its view.</summary>
+    /// <summary>A mini-game whose win is step k of its view.</summary>
     protected void Host(int k, GameBase game, params Effect[] row)
     {
         Host(game, Do(k));

@@ -16,9 +16,9 @@ public abstract partial class RoomPart
     readonly List<string> restingLoops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
-    Action<Effect[]>? endLastRow;   // lets more follow at its end
-    Effect[]? leadsBack;            // what follows there: the view behind this one waits for it
-    int? lastStep;                  // that row's own, if it is no win
+    Action<Effect[]>? endLastRow;   // lets more follow at the end of the last row
+    Effect[]? leadsBack;            // what follows last, where the view behind this one waits for it
+    int? lastStep;                  // the step of the last row, if that is no win
     int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>
@@ -69,7 +69,7 @@ public abstract partial class RoomPart
     /// <summary>Each time the view comes to the top.</summary>
     protected void Shown(params Effect[] row) => shown.Add(row);
 
-    /// <summary>Each time it was opened and stands there in its full size. Coming back to it from a closer view does not count.</summary>
+    /// <summary>Each time the view was opened and stands there in its full size. Coming back to it from a closer view does not count.</summary>
     protected void Grown(params Effect[] row) => grown.Add(row);
 
     /// <summary>Each time it is closed, also when the player goes to another room or the level ends.</summary>
@@ -91,11 +91,11 @@ public abstract partial class RoomPart
         if (roomStep is { } k) SaveStep(k, int.Parse(room.id));
     }
 
-    /// <summary>These stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
+    /// <summary>Things that stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
     protected void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
 
     /// <summary>A thing that is taken: it flies from the middle of its button. Button and picture are gone then.</summary>
-    /// <param name="row">Its row in the level's item table.</param>
+    /// <param name="row">The thing's row in the level's item table.</param>
     /// <param name="then">What else step k changes.</param>
     protected void Pick(int k, ClickButton button, SceneObject picture, int row, params Effect[] then)
     {
@@ -116,7 +116,7 @@ public abstract partial class RoomPart
     /// <summary>A piece of something that turns in space is pulled to where it belongs, or tapped: a drawer, a lid, a latch.</summary>
     protected Grip Pull(int k, ClickButton piece, Stance to, params Effect[] then) => Pull(k, piece, piece, to, then);
 
-    /// <summary>The same by a handle on it.</summary>
+    /// <summary>A piece of something that turns in space is pulled by a handle on it.</summary>
     protected Grip Pull(int k, ClickButton handle, SceneObject piece, Stance to, params Effect[] then)
     {
         var grip = piece.Whole!.Let(piece, to, handle);
@@ -193,17 +193,17 @@ public abstract partial class RoomPart
     // Locks. What they can do besides follows as words: Keys(…).Sink(8), see Locks.
 
     /// <summary>A lock of wheels, pictures or knobs that a tap moves on by one of the signs that are drawn on them.</summary>
-    /// <param name="start">What they show at first, if not their first symbols.</param>
+    /// <param name="start">What the wheels show at first, if not their first symbols.</param>
     /// <param name="clue">Without it even the right symbols open nothing.</param>
     protected Wheels Wheels(ClickButton[] wheels, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         new(this, wheels, answer, start, clue, sound);
 
     /// <summary>A lock of dials, knobs or sliders that follow the finger.</summary>
-    /// <param name="sound">Heard while it turns and when it settles.</param>
+    /// <param name="sound">Heard while a dial turns and when it settles.</param>
     protected Dials Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         Dials(dials, [.. dials.Select(_ => positions)], answer, start, clue, sound);
 
-    /// <summary>The same for dials that differ in how many positions they have.</summary>
+    /// <summary>A lock of dials that differ in how many positions they have.</summary>
     protected Dials Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         new(this, dials, positions, answer, start, clue, sound);
 
@@ -212,14 +212,14 @@ public abstract partial class RoomPart
     protected SpaceDials SpaceDials(ClickButton[] knobs, int stops, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
         SpaceDials(knobs, [.. knobs.Select(_ => stops)], answer, start, clue, sound, way);
 
-    /// <summary>The same for knobs that differ in how many stops they have.</summary>
+    /// <summary>A lock of knobs in space that differ in how many stops they have.</summary>
     protected SpaceDials SpaceDials(ClickButton[] knobs, int[] stops, int[] answer, int[]? start = null, string? clue = null, string? sound = null, Func<float, Stance>? way = null) =>
         new(this, knobs, stops, answer, start, clue, sound, way);
 
     /// <summary>A lock of number wheels behind holes. They roll: up is on. A tap on the digit that peeks out at the top brings that one.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
-    /// <param name="digits">So many are on each wheel; the answer counts them from 0.</param>
+    /// <param name="digits">So many digits are on each wheel; the answer counts them from 0.</param>
     protected Dials DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null)
     {
         float notch = 360f / digits;
@@ -240,7 +240,7 @@ public abstract partial class RoomPart
 
     /// <summary>Clips of which only one at a time stands at its end. A press brings one: <c>On(cup, cups.Bring(2))</c>.</summary>
     /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
-    /// <param name="isNear">It fills the view, so the back button first puts it back.</param>
+    /// <param name="isNear">What comes fills the view, so the back button first puts it back.</param>
     protected OneAtATime OneAtATime(Anim[] clips, Action<int>? look = null, bool isNear = false)
     {
         var single = new OneAtATime(clips, look, isNear);

@@ -11,7 +11,7 @@ public abstract partial class RoomPart
     /// <summary>The step after which this close-up is solved and closes, if that is neither a lock's nor a game's.</summary>
     public int? SolvedBy => leadsBack == null ? null : lastStep;
 
-    /// <summary>It is not expected to be found as it was left, nor is anything in it.</summary>
+    /// <summary>The thing is not expected to be found as it was left, nor is anything in it.</summary>
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
@@ -46,7 +46,7 @@ public abstract partial class RoomPart
     }
     List<(BaseButton Thing, Effect[] Row)>? toRead;
 
-    /// <summary>It is sure that the row will run: what it brings about is kept now.</summary>
+    /// <summary>The row is sure to run: what it brings about is kept now.</summary>
     internal void Keep(Effect[] row)
     {
         foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // what waits for an answer is not sure yet

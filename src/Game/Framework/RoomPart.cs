@@ -49,7 +49,7 @@ public abstract partial class RoomPart : ILife
         locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
     }
 
-    /// <summary>It was opened and has grown to its full size.</summary>
+    /// <summary>The view was opened and has grown to its full size.</summary>
     protected internal virtual void OnEndShow() => grown.ForEach(Run);
 
     /// <summary>Hints go on from here: so many actions of a step of the walkthrough count as done, be it fewer than before.</summary>
@@ -58,7 +58,7 @@ public abstract partial class RoomPart : ILife
         if (Steps[step].TipIndex != actions) Walk.Finish(step, actions);
     }
 
-    /// <summary>These clues are in the notebook.</summary>
+    /// <summary>The clues are in the notebook.</summary>
     protected static bool CheckGameInfo(params string[] infos) => infos.All(info => GameInfo.instance.checkGameInfo(info, false));
 
     protected static Latchlight.Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);

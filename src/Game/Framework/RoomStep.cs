@@ -7,7 +7,7 @@ public sealed class RoomStep
     /// <summary>The view in which it happens, such as "01_1" or "tool_0".</summary>
     public string roomId = "";
 
-    /// <summary>Its place in the level's list, from 0.</summary>
+    /// <summary>The step's place in the level's list, from 0.</summary>
     public int stepIndex;
 
     /// <summary>What the reports call it. Only the steps of Elmaq have names.</summary>

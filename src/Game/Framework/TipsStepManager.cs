@@ -29,7 +29,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     }
 
     /// <summary>Goes on to the first step that is not finished.</summary>
-    /// <param name="fromStart">Also looks at those before the current one.</param>
+    /// <param name="fromStart">Also looks at the steps before the current one.</param>
     public void UpdateCurStep(bool fromStart) =>
         CurStep = LevelStep.Skip(fromStart ? 0 : CurStep?.AllStepIndex ?? 0).FirstOrDefault(step => !step.HasFinish) ?? CurStep;
 
@@ -48,7 +48,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 Show(here, what);
                 return;
             }
-            cameInVain[here] = Progress; // it waits for something that is done elsewhere
+            cameInVain[here] = Progress; // the step waits for something that is done elsewhere
         }
         var next = Next();
         Show(next, next.roomId == Room.id ? WhatToShow(next) : WayTo(next.roomId));

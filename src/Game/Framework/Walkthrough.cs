@@ -51,7 +51,7 @@ sealed class Walkthrough(RoomPart part)
         if (seen.Length > 0) part.shown.Add(seen);
     }
 
-    /// <summary>They stand behind what asks for a thing, for only then the press has worked; its brackets may ask for another one.</summary>
+    /// <summary>Deeds stand behind what asks for a thing, for only then the press has worked; its brackets may ask for another one.</summary>
     Effect[] WithDeeds(BaseButton button, Effect[] row, List<Deed> open)
     {
         int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
@@ -83,7 +83,7 @@ sealed class Walkthrough(RoomPart part)
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
     }
 
-    /// <summary>So many actions of its step are done after this one. What can be done in any order may have been done before.</summary>
+    /// <summary>So many actions of a deed's step are done after it. What can be done in any order may have been done before.</summary>
     public int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
@@ -94,7 +94,7 @@ sealed class Walkthrough(RoomPart part)
         while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
         return actions.Skip(next).All(looks.Contains) ? actions.Count : next;
 
-        // The same press is asked for several times.
+        // One press may be asked for several times.
         bool IsAgain(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
     }
 
@@ -126,7 +126,7 @@ sealed class Walkthrough(RoomPart part)
         else if (step.HasFinish && hints.CurStep == step) hints.UpdateCurStep(false);
     }
 
-    /// <summary>The same, but only kept. The level learns it when it happens.</summary>
+    /// <summary>Keeps that a step is done, or so many of its actions. The level itself learns it when it happens.</summary>
     public void Keep(int index, int? actions = null)
     {
         if (StepAt(index) is { } step) RoomDataController.instance.UpdateTipsIndex(step.AllStepIndex, actions ?? step.actions.Count);

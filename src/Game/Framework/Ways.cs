@@ -6,7 +6,7 @@ public class GotoButton : ClickButton
     /// <summary>The number of the close-up, "3", or the numbers up to it, "3_0".</summary>
     public string roomId => Name["Goto".Length..];
 
-    /// <summary>It leads through another view.</summary>
+    /// <summary>The way leads through another view.</summary>
     public bool IsShortCut => roomId.Contains('_');
 
     public void GotoPop()
@@ -48,13 +48,13 @@ public class NextButton : ClickButton
 /// <summary>The level's hidden star: a group with its picture. Once found it never comes back.</summary>
 public class GetStarsButtonV2 : ClickButton
 {
-    /// <summary>Happens before it is collected.</summary>
+    /// <summary>Happens before the star is collected.</summary>
     public Action? call { get; set; }
 
     /// <summary>Takes over: the level asks or shows something first, and then calls what it was given.</summary>
     public Action<Action>? delayCall { get; set; }
 
-    /// <summary>It is still there to be found.</summary>
+    /// <summary>The star is still there to be found.</summary>
     public bool CanShow
     {
         get => Active;

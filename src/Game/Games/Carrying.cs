@@ -6,12 +6,12 @@ namespace Latchlight;
 /// <summary>Pieces that the finger takes up and puts down elsewhere. Until they lie again they are over all others.</summary>
 public static class Carrying
 {
-    /// <param name="may">Asked when the finger takes it, and as long as it is carried: false lets go of it.</param>
-    /// <param name="within">What its middle does not leave, in the drawing.</param>
-    /// <param name="drop">The finger let go of it.</param>
+    /// <param name="may">Asked when the finger takes the piece, and as long as it is carried: false lets go of it.</param>
+    /// <param name="within">What the piece's middle does not leave, in the drawing.</param>
+    /// <param name="drop">The finger let go of the piece.</param>
     /// <param name="over">With each picture while it is carried.</param>
-    /// <param name="take">It was taken up.</param>
-    /// <param name="tap">It was only tapped; without this, that counts as carried.</param>
+    /// <param name="take">The piece was taken up.</param>
+    /// <param name="tap">The piece was only tapped; without this, a tap counts as carried.</param>
     public static void Carry(this BaseButton piece, Func<bool> may, SKRect within, Action drop, Action? over = null, Action? take = null, Action? tap = null)
     {
         Touch hand = null!;
@@ -58,7 +58,7 @@ public static class Carrying
         }
     }
 
-    /// <summary>It glides to its place, and is heard when it lies there.</summary>
+    /// <summary>The piece glides to its place, and is heard when it lies there.</summary>
     public static Tween Land(this SceneObject piece, Vector2 place, double seconds, string sound, float size = 1)
     {
         piece.ScaleTo(new(size), seconds);

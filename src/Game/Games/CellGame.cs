@@ -76,7 +76,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         foreach (var (i, piece) in pieces.Index()) Let(piece, () => i);
     }
 
-    /// <summary>The same for pieces too small for a finger: it presses the board, which lies over them, and means the nearest one.</summary>
+    /// <summary>To be called once by a game whose pieces are too small for a finger: it presses the board, which lies over them, and means the nearest one.</summary>
     protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
     {
         Lay(pieces, sound);

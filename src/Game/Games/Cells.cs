@@ -14,7 +14,7 @@ public abstract class Cells
     readonly (int X, int Y)[][] shapes;
     readonly int[] kinds; // of one shape, and none of them named in the goal
 
-    /// <param name="goal">The same board: a letter where that piece must lie, '*' where any must, '.' elsewhere; what is empty below or on the right may be left out. Games that end in another way override <see cref="Solved"/>.</param>
+    /// <param name="goal">The solved board: a letter where that piece must lie, '*' where any must, '.' elsewhere; what is empty below or on the right may be left out. Games that end in another way override <see cref="Solved"/>.</param>
     protected Cells(string start, string goal)
     {
         var (lines, step) = Lines(start);
@@ -90,7 +90,7 @@ public abstract class Cells
         return board;
     }
 
-    /// <summary>All its cells are free to go one further.</summary>
+    /// <summary>All cells of a piece are free to go one further.</summary>
     protected bool CanGo(int[] board, Numbers state, int piece, Side side)
     {
         foreach (var (x, y) in shapes[piece])
@@ -98,7 +98,7 @@ public abstract class Cells
         return true;
     }
 
-    /// <summary>It is longer that way than across. One of a single cell lies from left to right.</summary>
+    /// <summary>The piece is longer to that side than across. One of a single cell lies from left to right.</summary>
     protected bool LiesAlong(int piece, Side side) =>
         shapes[piece].Max(cell => cell.X) - shapes[piece].Min(cell => cell.X) is var width && shapes[piece].Max(cell => cell.Y) is var height
         && (side is Side.Left or Side.Right ? width > height || width + height == 0 : height > width);

@@ -23,7 +23,7 @@ public sealed class Chosen
         board.onDown += () => send(board.FingerPlace);
     }
 
-    /// <summary>Its number, or -1.</summary>
+    /// <summary>The number of the chosen piece, or -1.</summary>
     public int Piece { get; private set; } = -1;
 
     /// <summary>Without a board nothing can be sent anywhere.</summary>
@@ -38,7 +38,7 @@ public sealed class Chosen
         light?.Active = false;
     }
 
-    /// <param name="place">Where it lies.</param>
+    /// <param name="place">Where the piece lies.</param>
     public void Set(int piece, Vector2 place, float size = LightSize)
     {
         Clear();

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>A number for each part: a press on one adds to some of them, round and round.</summary>
 /// <remarks>A move is the number of its part; <c>~part</c> takes a press back. Only players do so: a search gets there by presses alone.</remarks>
 /// <param name="links">For each part what a press adds to all; null if it adds one to itself.</param>
-/// <param name="onlyDifferences">It is also solved when all stand the same number of steps beside the goal.</param>
+/// <param name="onlyDifferences">The board is also solved when all stand the same number of steps beside the goal.</param>
 public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links = null, bool onlyDifferences = false) : IRules<Numbers, int>
 {
     public Numbers Start { get; } = new([.. start]);

@@ -2,7 +2,7 @@ namespace Latchlight;
 
 /// <summary>Someone goes from place to place and must have been at each before the last one. Where no way leads on, the places that he forgot tremble, and he can go back.</summary>
 /// <param name="from">For each way between two places its one end; the first place is number 0, the last one has the last number.</param>
-/// <param name="to">Its other end.</param>
+/// <param name="to">For each way its other end.</param>
 /// <param name="endWaits">The last place is shut until all others are done; then the way there goes by itself.</param>
 public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits))

@@ -2,11 +2,11 @@ namespace Latchlight;
 
 /// <summary>Something rises for half a minute, or a clock runs down: foam, porridge, popcorn. Whoever does not stop it sees what comes of it, and begins the level anew, with the clues that he has seen.</summary>
 /// <remarks>It waits while a menu or another window of the game lies over the level.</remarks>
-/// <param name="end">What comes of it.</param>
+/// <param name="end">What comes of the flood.</param>
 /// <param name="rising">The group that rises, in each drawing that shows it.</param>
-/// <param name="rise">Shows it, 0 at the bottom to 1 at the top.</param>
-/// <param name="sounds">Those of the end, with their seconds.</param>
-/// <param name="keep">Under this key it keeps its time when the player leaves the level; without one it begins anew.</param>
+/// <param name="rise">Shows the flood, 0 at the bottom to 1 at the top.</param>
+/// <param name="sounds">What is heard at the end, with the seconds.</param>
+/// <param name="keep">Under this key the flood keeps its time when the player leaves the level; without one it begins anew.</param>
 public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null, double seconds = 30) : ILife
 {
     const double KeepSeconds = 2, BackSeconds = .6;      // until a close-up has shut
@@ -14,7 +14,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     /// <summary>A sound that is heard every other second, each one of the last twenty, and twice as often at the very end.</summary>
     public string? Tick { get; init; }
 
-    /// <summary>It also waits while the level shows something and takes no press.</summary>
+    /// <summary>The flood also waits while the level shows something and takes no press.</summary>
     public bool IsPatient { get; init; }
 
     double spent, kept, sinceTick;
@@ -26,7 +26,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
 
     static Preferences Store => Preferences.instance;
 
-    /// <summary>Lets it rise, if it does not yet.</summary>
+    /// <summary>Lets the flood rise, if it does not yet.</summary>
     public void Begin()
     {
         if (isRunning || isOver) return;
@@ -57,10 +57,10 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         AudioManager.instance.PlayNewSound(Tick);
     }
 
-    /// <summary>So many seconds are lost; with all of them it is over at once.</summary>
+    /// <summary>So many seconds are lost; with all of them the flood is over at once.</summary>
     public void Hurry(double by) => spent = Math.Min(spent + by, seconds);
 
-    /// <summary>It stops for good.</summary>
+    /// <summary>The flood stops for good.</summary>
     public void Stop()
     {
         isOver = true;

@@ -4,7 +4,7 @@ using Art;
 namespace Latchlight;
 
 /// <summary>Where the cells of a board lie. Only its drawing says so: they stand round the 0,0 of a group with <c>cell="110"</c>, which is the size of each.</summary>
-/// <remarks>They are counted from the upper left row by row. Places are those of the pieces, wherever these are drawn.</remarks>
+/// <remarks>Cells are counted from the upper left row by row. Places are those of the pieces, wherever these are drawn.</remarks>
 public sealed class GameBoard
 {
     const string Mark = "cell";

@@ -27,7 +27,7 @@ public abstract class GrooveGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
     }
 
     /// <summary>Shows whether the ball has been at an end. Clockwise from the top.</summary>
-    /// <param name="isNew">It has just come there, before the player's eyes.</param>
+    /// <param name="isNew">The ball has just come there, before the player's eyes.</param>
     protected abstract void Mark(int end, bool isDone, bool isNew);
 
     void Follow(float by)

@@ -15,7 +15,7 @@ public interface IRules<TState, TMove> where TState : notnull
     TState Apply(TState state, TMove move);
     bool Solved(TState state);
 
-    /// <summary>The same for all boards that differ only in which of two equal pieces lies where: a search needs but one of them.</summary>
+    /// <summary>One board for all that differ only in which of two equal pieces lies where: a search needs but one of them.</summary>
     TState Alike(TState state) => state;
 
     /// <summary>A board as the code of a game writes it.</summary>

@@ -4,7 +4,7 @@ namespace Latchlight;
 
 /// <summary>Discs with a piece of one line on each. The finger turns a disc round its middle, and it may take another one along. Let go, they settle on the nearest of their places; upright, they join the line.</summary>
 /// <param name="start">The place of each disc at first, from 0.</param>
-/// <param name="places">On which it can rest, once round.</param>
+/// <param name="places">On which each disc can rest, once round.</param>
 public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) : PuzzleGame(part)
 {
     /// <summary>Stands for the disc that is taken along, where there is none.</summary>

@@ -18,7 +18,7 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return new(changed);
     }
 
-    /// <summary>These places have the same numbers in both rows.</summary>
+    /// <summary>Both rows have the same numbers in some places.</summary>
     public bool Shares(Numbers other, params ReadOnlySpan<int> places)
     {
         foreach (int place in places) if (values[place] != other[place]) return false;
@@ -34,7 +34,7 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return true;
     }
 
-    /// <summary>The same for all boards in which pieces of one kind have changed places.</summary>
+    /// <summary>One row for all boards in which pieces of one kind have changed places.</summary>
     public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
 
     public int IndexOf(int value) => Array.IndexOf(values, value);

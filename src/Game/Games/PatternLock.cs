@@ -15,7 +15,7 @@ public class PatternLock : Lock
     bool isJudged;
 
     /// <param name="taken">Shows for each dot that the stroke went through it.</param>
-    /// <param name="wrong">The same, when the stroke was wrong.</param>
+    /// <param name="wrong">Shows for each dot that a wrong stroke went through it.</param>
     /// <param name="line">The stroke itself.</param>
     public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue, string sound = "key.pad")
         : base(part, [.. Enumerable.Repeat(None, Math.Max(dots.Length, answer.Length + 1))], answer, clue)

@@ -38,7 +38,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>With each picture while a piece is carried.</summary>
     protected virtual void Over(int piece) { }
 
-    /// <summary>It can be taken up. One on which others stand only trembles.</summary>
+    /// <summary>The piece can be taken up. One on which others stand only trembles.</summary>
     protected virtual bool MayTake(int piece) => true;
 
     /// <summary>To be called once by each game.</summary>
@@ -117,7 +117,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     {
         return new(pieces[move.Piece], Carried());
 
-        // It keeps its place under the finger, wherever that took hold of it.
+        // The piece keeps its place under the finger, wherever that took hold of it.
         IEnumerable<Vector2> Carried()
         {
             yield return Finger.instance.Position + pieces[move.Piece].Seen(Target(move)) - pieces[move.Piece].OnScreen;
@@ -126,7 +126,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? TrayOf(move.Piece) : PositionOf(move.Place);
 
-    /// <summary>It glides back to where it was. If it was meant for another place, it trembles there.</summary>
+    /// <summary>The piece glides back to where it was. If it was meant for another place, it trembles there.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         int i = move.Piece % pieces.Count;

@@ -15,9 +15,9 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : Puzzl
     static readonly Vector2 jarLip = new(40, -166);
 
     SceneObject[][] layers = null!;     // the lines of each cup, filled with each kind
-    SceneObject[][] amounts = null!;    // the same for what has been filled in
+    SceneObject[][] amounts = null!;    // the lines of what was filled in of each kind
     SceneObject[] onWinShow = null!;    // enough of this kind
-    SceneObject[] goLostNums = null!;   // that was too much
+    SceneObject[] goLostNums = null!;   // too much of this kind
     SceneObject[] pours = null!; Anim aniReset = null!;
 
     IReadOnlyList<ClickButton> vessels = [];

@@ -45,8 +45,8 @@ public static class Pulling
     }
 
     /// <summary>The finger goes through one place after the other.</summary>
-    /// <param name="may">Whether it can begin there.</param>
-    /// <param name="step">It came from one place to another; false if it can't go there.</param>
+    /// <param name="may">Whether the finger can begin there.</param>
+    /// <param name="step">The finger came from one place to another; false if it can't go there.</param>
     public static void PullThrough(this IReadOnlyList<BaseButton> places, Func<int, bool> may, Func<int, int, bool> step)
     {
         foreach (var (start, place) in places.Index())
@@ -75,7 +75,7 @@ public static class Pulling
 
     static Vector2 PlaceOf(this Line line, BaseButton place) => line.FromScreen(place.Middle);
 
-    /// <summary>Which of them lies under the finger, or -1.</summary>
+    /// <summary>Which place lies under the finger, or -1.</summary>
     /// <param name="but">Not this one: the finger holds it.</param>
     public static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1) =>
         places.Index().Where(place => place.Index != but && place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();

@@ -64,7 +64,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Where moves don't lead back: says whether a move that can't be made takes the last one back, as its opposite does. So the player goes back as far as he likes. The last one comes with the board before it.</summary>
     protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
 
-    /// <summary>This would take the last move back.</summary>
+    /// <summary>The move would take the last one back.</summary>
     protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
 
     /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
@@ -83,7 +83,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         return state;
     }
 
-    /// <summary>The same for a game that has its own way to draw a start.</summary>
+    /// <summary>To be called in <c>Init</c> by a game that has its own way to draw a start.</summary>
     protected void Deal(Func<TState> deal) => Start = (this.deal = deal)();
 
     /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>

@@ -24,7 +24,7 @@ public abstract class PuzzleGame : GameBase, ILife
 
     public bool Exists => Part.Exists;
 
-    /// <summary>It is the player's turn, and he looks at something else: its clocks stand still, and what moves in it.</summary>
+    /// <summary>The player has not solved the game, and looks at something else: its clocks stand still, and what moves in it.</summary>
     public bool Rests => IsOpen && Part.Exists && !RoomManager.instance.IsInSight(Part);
 
     protected RoomPart Part { get; }
@@ -49,10 +49,10 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
     protected ClickButton? TipsButton { get; set; }
 
-    /// <summary>That clue.</summary>
+    /// <summary>The clue that <see cref="TipsButton"/> opens.</summary>
     protected string GameInfoName { get; set; } = "";
 
-    /// <summary>The clue that its button opens, or null.</summary>
+    /// <summary>The clue to the game, or null.</summary>
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
     /// <summary>It is the player's turn, though something may still move.</summary>
@@ -70,7 +70,7 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Plays the solution before the player's eyes, from however the board stands.</summary>
     protected abstract Task Solve(Routine routine);
 
-    /// <summary>This win is not the last one: the board can be played on.</summary>
+    /// <summary>A win is not the last one: the board can be played on.</summary>
     protected virtual bool HasMore => false;
 
     /// <summary>Puts the board into its solved look, at once.</summary>
@@ -121,10 +121,10 @@ public abstract class PuzzleGame : GameBase, ILife
 
     /// <summary>Something moves by itself until the game is solved. It stands still while the player looks at something else.</summary>
     /// <param name="pass">Lets so many seconds pass in it, never more than one picture's.</param>
-    /// <param name="isBusy">It still moves, though the game is solved.</param>
+    /// <param name="isBusy">Something still moves, though the game is solved.</param>
     protected void KeepMoving(Action<float> pass, Func<bool>? isBusy = null) => MoveWhile(() => !IsSolved || isBusy?.Invoke() == true, pass);
 
-    /// <summary>The same, as long as that is true.</summary>
+    /// <summary>Something moves by itself as long as <paramref name="goesOn"/> says so.</summary>
     protected void MoveWhile(Func<bool> goesOn, Action<float> pass)
     {
         var clock = Clock.instance;

@@ -4,7 +4,7 @@ namespace Latchlight;
 
 /// <summary>Things glide to keys or drums while a song plays. Whoever strikes as one arrives has met it.</summary>
 /// <remarks>The song is heard only while they glide, and the music of the room only while the player is elsewhere.</remarks>
-/// <param name="notes">How many come.</param>
+/// <param name="notes">How many things come.</param>
 /// <param name="glide">Seconds on their way.</param>
 /// <param name="near">So long before and after its arrival each can be met.</param>
 /// <param name="end">When it is judged whether enough were met.</param>
@@ -31,9 +31,9 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     /// <summary>What each key shows when it is struck.</summary>
     protected abstract Anim[] Pressed { get; }
     protected abstract bool IsEnough { get; }
-    /// <summary>It is won as soon as enough were met, and not at the end of the song.</summary>
+    /// <summary>The game is won as soon as enough were met, and not at the end of the song.</summary>
     protected virtual bool EndsWhenEnough => false;
-    /// <summary>It went by, and can no longer be met.</summary>
+    /// <summary>The thing went by, and can no longer be met.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + near;
     protected abstract int KeyOf(int note);
     protected abstract double LandsAt(int note);

@@ -9,7 +9,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
 {
     const char First = '0';
 
-    /// <summary>Their fields, twins side by side.</summary>
+    /// <summary>The fields of all ends, twins side by side.</summary>
     public int[] Ends { get; } = [.. solution.SelectMany(road => new[] { road[0], road[^1] })];
 
     public IReadOnlyList<int[]> Solution => solution;

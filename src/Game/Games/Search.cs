@@ -36,7 +36,7 @@ public static class Search
         }
     }
 
-    /// <summary>The same for boards that are too many to be searched: it looks for the nearest one on the known way from the start, and goes on along that. Null if none is near.</summary>
+    /// <summary>Moves that solve a board, where the boards are too many to be searched: looks for the nearest one on the known way from the start, and goes on along that. Null if none is near.</summary>
     public static List<TMove>? WayBack<TState, TMove>(IRules<TState, TMove> rules, TState from, TState start, IReadOnlyList<TMove> way) where TState : notnull
     {
         Dictionary<TState, int> known = new() { [start] = 0 }; // the boards on that way, and how many moves lead there
@@ -115,7 +115,7 @@ public static class Search
         return found;
     }
 
-    /// <param name="Before">That from which it was met first, and by which move.</param>
+    /// <param name="Before">The board from which this one was met first, and by which move.</param>
     sealed record Board<TState, TMove>(TState State, bool IsSolved, Board<TState, TMove>? Before, TMove Move)
     {
         /// <summary>All from which a move leads here.</summary>

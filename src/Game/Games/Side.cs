@@ -16,12 +16,12 @@ public static class Sides
         public (int X, int Y) Way => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
     }
 
-    /// <summary>The finger pulls it to a side, and perhaps on from there. A pull that ends early counts, too.</summary>
+    /// <summary>The finger pulls a thing to a side, and perhaps on from there. A pull that ends early counts, too.</summary>
     /// <param name="far">From one call to the next.</param>
     /// <param name="may">Until then the finger waits.</param>
     /// <param name="go">False if it did not go there, or has not stopped after one step: the finger begins anew.</param>
-    /// <param name="tap">It was not pulled.</param>
-    /// <param name="once">It goes one step at a time, however far the finger pulls.</param>
+    /// <param name="tap">The thing was not pulled.</param>
+    /// <param name="once">The thing goes one step at a time, however far the finger pulls.</param>
     public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false) =>
         button.Swipe(new Vector2(far), may, go, tap, once);
 

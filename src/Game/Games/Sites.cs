@@ -52,7 +52,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     /// <summary>The sites on the way of a piece, its own first; null if it cannot come there.</summary>
     public int[]? Route(Numbers state, int piece, int to) => state.IndexOf(to) < 0 ? Approach(state, piece, to) : null;
 
-    /// <summary>The same, also to a site that is taken: there it ends before the other piece.</summary>
+    /// <summary>The way of a piece, also to a site that is taken: there it ends before the other piece.</summary>
     public int[]? Approach(Numbers state, int piece, int to)
     {
         int[] ways = WaysOf(state, piece);

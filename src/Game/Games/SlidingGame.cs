@@ -22,7 +22,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Tap = tap };
     }
 
-    /// <summary>The same for tiles that fill the cells of a <see cref="GameBoard"/>, the sites of <see cref="Sites.Grid"/>.</summary>
+    /// <summary>To be called once by a game with tiles that fill the cells of a <see cref="GameBoard"/>, the sites of <see cref="Sites.Grid"/>.</summary>
     protected void Slide(ClickButton[] tiles, int columns, int rows, string sound, ClickButton? board = null)
     {
         var cells = new GameBoard(tiles[0], columns, rows);
@@ -33,7 +33,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
 
     protected override void Sound((int Piece, int Site) move) { } // heard when it is taken, and when it lies
 
-    /// <summary>It lies.</summary>
+    /// <summary>The piece lies.</summary>
     protected virtual void Land((int Piece, int Site) move) => PlayNewSound(sound);
 
     protected override void Draw(Numbers state)

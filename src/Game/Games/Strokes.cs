@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <param name="lines">For each line the points on it, in their order.</param>
 /// <param name="start">Where the pen stands at first. Without it, it begins anywhere.</param>
 /// <param name="end">Where it must end, if that matters.</param>
-/// <param name="oncePerPoint">It comes to each point once, and need not go along each line.</param>
+/// <param name="oncePerPoint">The pen comes to each point once, and need not go along each line.</param>
 /// <param name="endWaits">With once per point: it cannot come to its end before it was everywhere else.</param>
 public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false, bool endWaits = false) : IRules<Strokes.Pen, int>
 {
@@ -15,7 +15,7 @@ public class Strokes(int[][] lines, int? start = null, int? end = null, bool onc
     readonly (int From, int To)[] strokes = [.. lines.SelectMany(line => line.Zip(line.Skip(1)))];
     readonly int points = lines.Max(line => line.Max()) + 1;
 
-    /// <param name="Point">Where it stands, or -1.</param>
+    /// <param name="Point">Where the pen stands, or -1.</param>
     /// <param name="Done">A bit for each stroke, or point, that is done.</param>
     public readonly record struct Pen(int Point, long Done);
 

@@ -6,8 +6,8 @@ public abstract class TurnedGame(RoomPart part, IRules<Numbers, (int Piece, int 
     readonly List<(ClickButton Handle, Grip Grip)> pieces = [];
 
     /// <summary>The next piece; to be called in <c>Init</c>, in the order of the numbers.</summary>
-    /// <param name="way">How it stands at a stop, and between two: <c>stop => new(yaw: stop * 90)</c>.</param>
-    /// <param name="sound">Heard when it goes over a stop.</param>
+    /// <param name="way">How a piece stands at a stop, and between two: <c>stop => new(yaw: stop * 90)</c>.</param>
+    /// <param name="sound">Heard when a piece goes over a stop.</param>
     /// <param name="handles">What the finger holds, if not the piece itself.</param>
     protected Grip Let(SceneObject piece, int stops, Func<float, Stance> way, string sound, params ClickButton[] handles)
     {

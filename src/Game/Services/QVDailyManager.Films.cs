@@ -38,7 +38,7 @@ public sealed partial class QVDailyManager
         resetRewardBtn(canLoadRewardAd());
     }
 
-    /// <param name="isOneLeft">It can be offered after a while.</param>
+    /// <param name="isOneLeft">A film can be offered after a while.</param>
     void resetRewardBtn(bool isOneLeft)
     {
         resetShowFreeHint?.Stop();

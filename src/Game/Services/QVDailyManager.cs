@@ -33,7 +33,7 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
         needShowDays = true;
     }
 
-    /// <summary>They were taken.</summary>
+    /// <summary>The hints of the day were taken.</summary>
     public void dailyShowOver()
     {
         needShowDays = false;

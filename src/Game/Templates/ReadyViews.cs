@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 // Views of the usual kinds, each a line in its level: sealed class Elmaq_32_6() : _Template_PickupItem(Phone);
-// Their fields get the groups of the drawing; those with a question mark may be missing.
+// The fields of these views get the groups of the drawing; those with a question mark may be missing.
 
 /// <summary>Scenery, and ways to other views.</summary>
 public abstract class _Template_EmptyRoom : RoomPart
@@ -16,7 +16,7 @@ public abstract class _Template_LookTips(string gameInfoName) : RoomPart
 }
 
 /// <summary>One thing to take.</summary>
-/// <param name="itemId">Its row.</param>
+/// <param name="itemId">The thing's row in the level's item table.</param>
 public abstract class _Template_PickupItem(int itemId) : RoomPart
 {
     readonly ClickButton GetMc0 = null!;
@@ -32,7 +32,7 @@ public abstract class _Template_PickupItem(int itemId) : RoomPart
 }
 
 /// <summary>Several things to take, each a step of its own.</summary>
-/// <param name="itemId">Their rows.</param>
+/// <param name="itemId">The things' rows in the level's item table.</param>
 /// <param name="gameinfoName">A clue that is there to be read, too.</param>
 public abstract class _Template_PickupItems(int[] itemId, string? gameinfoName = null) : RoomPart
 {
@@ -59,7 +59,7 @@ public abstract class _Template_Next(int OpenDoorItemId) : RoomPart
 /// <summary>The window of a thing: together with the chosen one it becomes a third.</summary>
 /// <param name="needUseToolId">The thing that the window belongs to.</param>
 /// <param name="needChooseToolId">What is used on it.</param>
-/// <param name="getToolId">What they become.</param>
+/// <param name="getToolId">What the two things become.</param>
 public abstract class _Template_ToolWin(int needUseToolId, int needChooseToolId, int getToolId) : RoomPart
 {
     readonly ClickButton openBtn0 = null!;

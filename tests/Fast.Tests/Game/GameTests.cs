@@ -130,7 +130,7 @@ public abstract class GameTests
         Settle();
     }
 
-    /// <summary>The same, and all that follows.</summary>
+    /// <summary>Presses a thing, and waits for all that follows.</summary>
     protected void Tap(string name)
     {
         Press(name);

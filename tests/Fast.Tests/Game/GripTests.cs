@@ -17,7 +17,7 @@ public class GripTests : GameTests
             Pull(0, drawer, new(z: 200), Show(gem));
             Pull(1, lid, hinge, new(up: 80)).Springs = true;
             Win(2, SpaceDials([knob, dial], [7, 4], [4, 2]));
-            // It swings aside on the way, and is back after a whole turn, but for a rounding error.
+            // The flap swings aside on the way, and is back after a whole turn, but for a rounding error.
             var turns = flap.Whole!.Let(flap, 2, half => new(up: half * 180, x: 20 * MathF.Abs(MathF.Sin(half * MathF.PI))));
             turns.Chosen += side => turns.Settle(Side = side);
             var disk = disc.Whole!.Let(disc, 2, half => new(lean: half * 180), tile);

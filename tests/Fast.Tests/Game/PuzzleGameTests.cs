@@ -44,7 +44,7 @@ public class PuzzleGameTests : GameTests
         }
     }
 
-    /// <summary>The same gears, but who turns one too far has lost.</summary>
+    /// <summary>Gears that do not turn back: who turns one too far has lost.</summary>
     sealed class Ratchets : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(0, 0);

@@ -3,7 +3,7 @@
 /// <param name="goal">The place of the first ones, those that count.</param>
 /// <param name="count">How many rods there are.</param>
 /// <param name="room">How many things one rod holds.</param>
-/// <param name="bySize">They are numbered by size, and none may lie on a smaller one.</param>
+/// <param name="bySize">The things are numbered by size, and none may lie on a smaller one.</param>
 sealed class Rods(int[] start, int[] goal, int count = 4, int room = 4, bool bySize = false) : IRules<Numbers, (int From, int To)>
 {
     public int Room => room;

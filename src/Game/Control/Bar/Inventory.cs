@@ -87,7 +87,7 @@ public sealed partial class Inventory
     // ---- picking up
 
     /// <summary>A piece is found: kept at once, and seen to fly.</summary>
-    /// <param name="toolIndex">Its row in the level's item table.</param>
+    /// <param name="toolIndex">The piece's row in the level's item table.</param>
     public void pickUpItem(int toolIndex, Vector2 from)
     {
         AddToolData(toolIndex);
@@ -123,7 +123,7 @@ public sealed partial class Inventory
     public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 
     /// <summary>The chosen thing is this one, and whole.</summary>
-    /// <param name="use">It loses one use.</param>
+    /// <param name="use">The thing loses one use.</param>
     public bool chooseRightItem(int id, bool use)
     {
         if (selectItem is not { hasItem: true } chosen || chosen.id != id) return false;

@@ -45,7 +45,7 @@ public sealed class Item : ILife
     /// <summary>The window that a tap opens, or empty.</summary>
     public string popShow { get; private set; } = "";
 
-    /// <summary>Its picture for the detail window, or a clue.</summary>
+    /// <summary>The thing's picture for the detail window, or a clue.</summary>
     public string showInfo { get; private set; } = "";
 
     public int curNum { get; private set; }
@@ -59,13 +59,13 @@ public sealed class Item : ILife
     /// <summary>A guided level may lock it.</summary>
     public bool canDown { get; set; } = true;
 
-    /// <summary>Its pieces, large, in one place as they lie here.</summary>
+    /// <summary>The thing's pieces, large, in one place as they lie here.</summary>
     public Panel[] LargePictures(int layer) => [.. pictures.Select(picture => IconOf(picture, layer))];
 
-    /// <summary>Its middle in the window.</summary>
+    /// <summary>The slot's middle in the window.</summary>
     public Vector2 Middle => new(Inventory.Middle, y + bar.Scroll);
 
-    /// <summary>Its place among the slots, before scrolling.</summary>
+    /// <summary>The slot's place among the others, before scrolling.</summary>
     public float Y
     {
         get => y;
@@ -103,7 +103,7 @@ public sealed class Item : ILife
         full.Active = !isChosen && id >= 0;
     }
 
-    /// <summary>It lies somewhere on trial, and only its shadow is left here.</summary>
+    /// <summary>The thing lies somewhere on trial, and only its shadow is left here.</summary>
     public void ShowLent(bool isLent)
     {
         foreach (var icon in icons) icon.Alpha = isLent ? LentAlpha : 1;
@@ -165,7 +165,7 @@ public sealed class Item : ILife
 
     static void Slide(Panel icon, Vector2 from) => Tween.Start(icon, HomeSeconds, () => t => icon.Offset = from * (1 - t));
 
-    /// <summary>Its picture is in the player's hand.</summary>
+    /// <summary>The thing's picture is in the player's hand.</summary>
     internal void Follow(Vector2 finger)
     {
         foreach (var icon in icons)
@@ -189,7 +189,7 @@ public sealed class Item : ILife
         }
     }
 
-    /// <summary>It is seen where it was tried in vain, and comes back.</summary>
+    /// <summary>The thing is seen where it was tried in vain, and comes back.</summary>
     internal void ShowTried(Vector2 place)
     {
         Follow(place);
@@ -203,7 +203,7 @@ public sealed class Item : ILife
         marks.Set("count", $"{curNum}/{totalNum}");
     }
 
-    // It lights up once.
+    // The slot lights up once.
     void Light()
     {
         if (chosen.Active) return;
@@ -216,7 +216,7 @@ public sealed class Item : ILife
     internal void KeepUse() => ToolData.instance.Leave(id, totalNum < 2 ? bar.Items.Where(item => item.id == id).Sum(item => item.useNum) - 1 : 0);
 
     /// <summary>One use less.</summary>
-    /// <returns>It is spent and leaves the bar.</returns>
+    /// <returns>The thing is spent and leaves the bar.</returns>
     internal bool use()
     {
         KeepUse();

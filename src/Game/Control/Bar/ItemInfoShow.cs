@@ -39,7 +39,7 @@ public sealed class ItemInfoShow
         end = Clock.instance.After(panel, stayTime, hide);
     }
 
-    /// <summary>It stays until its magnifier is pressed.</summary>
+    /// <summary>The window stays until its magnifier is pressed.</summary>
     /// <returns>The middle of the magnifier.</returns>
     public Vector2 Keep()
     {

@@ -12,7 +12,7 @@ public sealed class ClueViewer : PictureWindow
     /// <summary>Some clues have no picture: they only say that something was done.</summary>
     public static bool Has(string info) => RoomManager.instance.Drawings.Has(LevelFolder.PictureOf(info));
 
-    /// <param name="info">Its key, such as "Elmaq_02_GameInfo0".</param>
+    /// <param name="info">The clue's key, such as "Elmaq_02_GameInfo0".</param>
     public void Show(string info)
     {
         if (IsOpen) return;

@@ -113,7 +113,7 @@ public sealed record Sound(string Name, double[] At) : Act
 {
     protected override void Happen(RoomPart part)
     {
-        if (part.IsLeft) return; // it belongs to what is no longer seen
+        if (part.IsLeft) return; // the sound belongs to what is no longer seen
         if (At.Length == 0) Play();
         foreach (double seconds in At) Clock.instance.After(part, seconds, Play);
 

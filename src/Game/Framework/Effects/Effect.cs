@@ -3,10 +3,10 @@ namespace Latchlight;
 /// <summary>One thing that a row of a level does. What it does in play and what it leaves in a level that is entered again stand side by side, so that they cannot drift apart.</summary>
 public abstract record Effect
 {
-    /// <summary>What follows at its end.</summary>
+    /// <summary>What follows at the effect's end.</summary>
     public Effect[] Then { get; init; } = [];
 
-    /// <summary>It takes its time, and what stands in its brackets follows at the end.</summary>
+    /// <summary>The effect takes its time, and what stands in its brackets follows at the end.</summary>
     internal virtual bool Lasts => false;
 
     /// <summary>In play.</summary>
@@ -22,7 +22,7 @@ public abstract record Effect
     /// <summary>This effect and all in its brackets.</summary>
     public virtual IEnumerable<Effect> All => Then.Flattened().Prepend(this);
 
-    /// <summary>The same, but input goes on while something in it moves.</summary>
+    /// <summary>This effect, but input goes on while something in it moves.</summary>
     internal virtual Effect Free() => this with { Then = Free(Then) };
 
     internal static Effect[] Free(Effect[] row) => Array.ConvertAll(row, effect => effect.Free());
@@ -35,7 +35,7 @@ public static class EffectRows
     /// <summary>One moment to look at what has just come about, before more follows.</summary>
     internal const double LookSeconds = .7;
 
-    /// <summary>The same row, with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
+    /// <summary>A row with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
     /// <param name="wasSeen">The player has just looked at what brought it about. Only what the row changes is new to him.</param>
     internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
 
@@ -89,7 +89,7 @@ public abstract record Movement : Effect
     protected abstract void Begin(RoomPart part, Action end);
     protected abstract void End(RoomPart part);
 
-    /// <summary>The same thing was set moving anew before the end: how it stands is no longer ours.</summary>
+    /// <summary>What moves was set moving anew before the end: how it stands is no longer ours.</summary>
     protected virtual bool IsOvertaken => false;
 
     /// <summary>The player taps while input waits: he wants to go on.</summary>

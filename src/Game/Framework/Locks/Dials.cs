@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Those whose positions fill a circle, or several, go round and round; others stop at their ends: a knob that drives a slider, or the slider itself. A tap turns each on by one, the mouse's wheel both ways.</remarks>
+/// <remarks>Dials whose positions fill a circle, or several, go round and round; others stop at their ends: a knob that drives a slider, or the slider itself. A tap turns each on by one, the mouse's wheel both ways.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
@@ -81,7 +81,7 @@ public sealed class Dials : Lock
         return this;
     }
 
-    /// <summary>The same, to the right.</summary>
+    /// <summary>Not turned, but pushed to the right, so far from one position to the next.</summary>
     public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
 
     /// <summary>A hand that points up at first: a tap on the rim of its dial turns it there, one on its hub by one.</summary>
@@ -125,7 +125,7 @@ public sealed class Dials : Lock
             drop: () => LetGo(dial), tap: () => Tap(dial), wheel: notch => TurnOn(dial, notch));
     }
 
-    /// <summary>Degrees until it stands as before: more than one turn for the hands of a clock.</summary>
+    /// <summary>Degrees until a dial stands as before: more than one turn for the hands of a clock.</summary>
     float Whole(int dial) => positions[dial] * steps[dial];
 
     bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : MathF.Abs(Whole(dial)) - 360) < .1f;
@@ -225,7 +225,7 @@ public sealed class Dials : Lock
         Settle(dial, Now[dial] + notch, isHeard: false);
     }
 
-    /// <summary>Turns it to a position, the shorter way round; what has ends stays between them.</summary>
+    /// <summary>Turns a dial to a position, the shorter way round; what has ends stays between them.</summary>
     void Settle(int dial, int to, bool isHeard = true)
     {
         float step = steps[dial], from = angles[dial];
@@ -271,7 +271,7 @@ public sealed class Dials : Lock
     static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
 
     /// <summary>By how many degrees a finger has just turned a thing round its middle.</summary>
-    /// <param name="before">Where it was in the window.</param>
+    /// <param name="before">Where the finger was in the window.</param>
     public static float TurnBy(SceneObject dial, Vector2 before) => Between(Around(dial, before), Around(dial, Finger.instance.Position));
 
     /// <summary>Where the finger has to go in the window to turn it on by so many degrees.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Pieces that change places two at a time: tap one and then another, or pull one onto another.</summary>
-/// <remarks>This is how that feels and looks. Whose turn it is and what comes of it, says who uses it.</remarks>
+/// <remarks>Here stands how a swap feels and looks. Whose turn it is and what comes of it, says who uses it.</remarks>
 public sealed class Exchange
 {
     const double LiftSeconds = .1, ReturnSeconds = .25;
@@ -23,7 +23,7 @@ public sealed class Exchange
     /// <param name="swap">Asked to let two pieces change places.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
-    /// <param name="loose">So many of them can be taken up, if not all: the others are free places.</param>
+    /// <param name="loose">So many of the pieces can be taken up, if not all: the others are free places.</param>
     /// <param name="fits">Whether two may change places, if not any two: a tap on one that may not chooses it instead.</param>
     public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
     {
@@ -68,7 +68,7 @@ public sealed class Exchange
         pieces[piece].Position = hand.Target;
     }
 
-    /// <summary>It waits for the next tap. A second one puts it back.</summary>
+    /// <summary>The piece waits for the next tap. A second one on it puts it back.</summary>
     void Tap(int piece)
     {
         if (!isFresh) PutBack(LiftSeconds);

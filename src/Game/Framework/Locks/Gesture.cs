@@ -17,6 +17,6 @@ public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null
 
     public static implicit operator Gesture(BaseButton button) => new(button);
 
-    /// <summary>Pulls it until it lies at a place, in the same coordinates as its position.</summary>
+    /// <summary>Pulls a button until it lies at a place, in the same coordinates as its position.</summary>
     public static Gesture To(BaseButton button, Vector2 place) => new(button, [button.Middle + button.Seen(place) - button.OnScreen]);
 }

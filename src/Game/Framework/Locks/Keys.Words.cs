@@ -78,8 +78,8 @@ public partial class Keys
         };
     });
 
-    /// <summary>They answer only while that thing is in hand. It is not used up.</summary>
-    /// <param name="item">Its id.</param>
+    /// <summary>The keys answer only while a thing from the bar is in hand. It is not used up.</summary>
+    /// <param name="item">The thing's id.</param>
     public Keys With(int item) => this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => Inventory.instance.selectItemId == item);
 
     /// <summary>Only some of the keys are seen at a time. Several locks may share the pages, one to each.</summary>

@@ -57,7 +57,7 @@ public sealed partial class Keys : Lock
         base.Begin();
     }
 
-    /// <summary>It begins empty, but for a right code that was entered too early.</summary>
+    /// <summary>The display begins empty, but for a right code that was entered too early.</summary>
     internal override void Shown()
     {
         if (isTried) base.Shown();

@@ -22,7 +22,7 @@ public abstract class Lock : ISolvable
             throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, and its lock {signs}. Each sign needs an id of its own, else all show at once.");
     }
 
-    /// <summary>It also knows another answer, which opens something else. Each counts once, in any order.</summary>
+    /// <summary>The lock also knows another answer, which opens something else. Each counts once, in any order.</summary>
     /// <param name="clue">Without it that answer opens nothing.</param>
     public Lock Also(int[] answer, string? clue = null)
     {
@@ -36,7 +36,7 @@ public abstract class Lock : ISolvable
 
     public int[] Answer { get; }
 
-    /// <summary>How it stands.</summary>
+    /// <summary>How the lock stands.</summary>
     public int[] Now { get; private init; }
 
     /// <summary>The clue without which even the right numbers do nothing.</summary>
@@ -48,13 +48,13 @@ public abstract class Lock : ISolvable
 
     protected bool KnowsOthers => others.Count > 0;
 
-    /// <summary>An answer stands there whose clue is still to come. It is left as it is: it opens when the clue comes, or when the player is back with it.</summary>
+    /// <summary>The lock stands on an answer whose clue is still to come. It is left as it is: it opens when the clue comes, or when the player is back with it.</summary>
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
 
-    /// <summary>Nothing is left to be opened: it takes no more Presses.</summary>
+    /// <summary>Nothing is left to be opened: the lock takes no more presses.</summary>
     protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
-    /// <summary>So many of its answers were given.</summary>
+    /// <summary>So many of the lock's answers were given.</summary>
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => false;
@@ -68,7 +68,7 @@ public abstract class Lock : ISolvable
     /// <summary>From the last move to what it opens: long enough to see that all is right.</summary>
     public double WinAfter { get; set; } = EffectRows.LookSeconds;
 
-    /// <summary>What stands there opens it.</summary>
+    /// <summary>What the lock stands on opens it.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
 
     /// <summary>How a hand goes the way to the answer.</summary>
@@ -81,10 +81,10 @@ public abstract class Lock : ISolvable
     /// <summary>Does something later, if the lock is still there.</summary>
     protected Wait After(double seconds, Action then) => Clock.instance.After(part, seconds, then);
 
-    /// <summary>Its row is complete.</summary>
+    /// <summary>The lock's row is complete.</summary>
     internal virtual void Begin() => Draw();
 
-    /// <summary>Its view is shown. A right answer that was set too early opens it now.</summary>
+    /// <summary>The lock's view is shown. A right answer that was set too early opens it now.</summary>
     internal virtual void Shown() => Judge();
 
     /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
@@ -191,7 +191,7 @@ public abstract class Lock : ISolvable
         Retire();
     }
 
-    /// <summary>It stands open: what lies behind it can be reached.</summary>
+    /// <summary>The lock stands open: what lies behind it can be reached.</summary>
     protected virtual void Retire() { }
 
     /// <summary>Shows how it stands, at once.</summary>

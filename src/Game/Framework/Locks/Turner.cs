@@ -16,11 +16,11 @@ public sealed class Turner
     float from, sinceTick;
     bool turnsAlone;
 
-    /// <summary>It stays wherever it is let go; a press turns it before our eyes.</summary>
+    /// <summary>The thing stays wherever it is let go; a press turns it before our eyes.</summary>
     public bool IsFree { get; init; }
 
-    /// <param name="may">It can be taken now.</param>
-    /// <param name="notch">Degrees from one to the next. It ticks twice as often.</param>
+    /// <param name="may">The thing can be taken now.</param>
+    /// <param name="notch">Degrees from one notch to the next. The thing ticks twice as often.</param>
     /// <param name="letGo">Asked to let it rest on a notch, from 0, which is how it is drawn.</param>
     /// <param name="follow">What turns by so many degrees; else only the thing itself.</param>
     /// <param name="tap">What a press does, if it does not turn it on.</param>
@@ -39,7 +39,7 @@ public sealed class Turner
 
     public bool IsHeld => hand.IsHeld || turnsAlone;
 
-    /// <summary>It slips out of the hand.</summary>
+    /// <summary>The thing slips out of the hand.</summary>
     public void Drop()
     {
         hand.Lose();
@@ -94,7 +94,7 @@ public sealed class Turner
         });
     }
 
-    /// <summary>Also for what turns without a hand.</summary>
+    /// <summary>Ticks as it turns by so much, also for what turns without a hand.</summary>
     public void Tick(float by)
     {
         sinceTick += MathF.Abs(by);
@@ -104,7 +104,7 @@ public sealed class Turner
     }
 
     /// <summary>A hand that watches the thing while it turns it.</summary>
-    /// <param name="away">So far it turns it away first.</param>
+    /// <param name="away">So far the hand turns it away first.</param>
     public IEnumerable<Vector2> HandTo(float angle, float away = 0)
     {
         const int Longest = 40, Away = 2; // what is not free does not follow

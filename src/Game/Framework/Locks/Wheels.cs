@@ -51,7 +51,7 @@ public sealed class Wheels : Lock
         thing.MayPull = () => thing.Whole == null;
         thing.onDrag += finger =>
         {
-            if (thing.Whole != null) return; // that turns with the finger
+            if (thing.Whole != null) return; // what turns in space has its own way to follow the finger
             var way = finger.Start - finger.Position;
             int wanted = (int)((Math.Abs(way.X) > Math.Abs(way.Y) ? way.X : way.Y) / Notch);
             while (wanted != 0 && turned != wanted)

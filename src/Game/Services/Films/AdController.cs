@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 /// <summary>Keeps a film of one kind ready, shows it when asked, and fetches the next.</summary>
-/// <param name="isForHints">It is fetched only while films may still earn hints, or when someone asks for it.</param>
+/// <param name="isForHints">The film is fetched only while films may still earn hints, or when someone asks for it.</param>
 public abstract class AdController(string id, string name, bool isForHints)
 {
     const int reloadTime = 60, FirstPause = 120; // seconds

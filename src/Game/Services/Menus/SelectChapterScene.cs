@@ -10,7 +10,7 @@ public sealed class SelectChapterScene : Scene
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
 
-    /// <summary>So many are in the strip. Until the server once shows them all, they are the first two.</summary>
+    /// <summary>So many chapters are in the strip: the first two, until the server once shows them all.</summary>
     static int Chapters => JsonDataRecode.instance.HasAllChapters ? LevelList.AllRoomName.Count : 2;
 
     protected override void Open()
@@ -39,10 +39,10 @@ public sealed class SelectChapterScene : Scene
 
     static bool IsChapter(int card) => card < LevelList.AllRoomName.Count;
 
-    /// <summary>Its film was seen. One of its levels may have been opened by name before.</summary>
+    /// <summary>The chapter's film was seen. One of its levels may have been opened by name before.</summary>
     static bool IsKnown(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is { movieShow: true };
 
-    /// <summary>It is the next to begin: one card at a time says so.</summary>
+    /// <summary>The chapter is the next to begin: one card at a time says so.</summary>
     static bool IsNew(int chapter) => !IsKnown(chapter) && Enumerable.Range(0, chapter).All(IsKnown);
 
     protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");

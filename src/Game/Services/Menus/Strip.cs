@@ -28,7 +28,7 @@ abstract class Card
         }
     }
 
-    /// <summary>It does not open.</summary>
+    /// <summary>The card does not open.</summary>
     public void Shake()
     {
         var owner = panes[0].Pane;

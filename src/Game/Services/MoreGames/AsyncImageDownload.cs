@@ -15,18 +15,18 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     /// <summary>Where the next page of them begins.</summary>
     public int listIndex { get; set; }
 
-    /// <summary>The one that is shown large.</summary>
+    /// <summary>The game that is shown large.</summary>
     public BigAd? Big { get; private set; }
 
     public List<AdList> Games { get; private set; } = [];
 
-    /// <summary>Those that the shop may still show. The first is the next.</summary>
+    /// <summary>The games that the shop may still show. The first is the next.</summary>
     public List<AdList> shopShowList { get; private set; } = [];
 
     /// <summary>What is to be shown first is there.</summary>
     public bool IsReady => nowShowData != null && JsonDataRecode.instance.hasReadyMoreGamesJson;
 
-    /// <summary>There are some that the player can look through, and get.</summary>
+    /// <summary>There are games that the player can look through, and get.</summary>
     public bool HasGames => IsReady && Games.Count > 0 && JsonManagerEvent.instance.hasConn;
 
     /// <summary>The file with the picture for the options' button, if there is one.</summary>
@@ -37,7 +37,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     public static (string File, string Url) BannerOf(AdList game) => (game.Appcode + "Shop", game.AppImg + "Shop.jpg");
     public static (string File, string Url) CardOf(AdList game) => (game.Appcode + "Mad", game.AppImg + "Mad.png");
 
-    /// <param name="needUpdate">It names other games or pictures than before.</param>
+    /// <param name="needUpdate">The server names other games or pictures than before.</param>
     public void checkMoreGameInfo(MoreGamesShow showData, bool needUpdate)
     {
         if (!Outside.instance.HasShop || Server.instance.Address == null || showData == nowShowData) return;

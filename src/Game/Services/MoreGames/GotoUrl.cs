@@ -12,7 +12,7 @@ public sealed class GotoUrl : InterfaceButton
     /// <summary>The place, as the reports call it: its drawing says it.</summary>
     string type => Says("type")!;
 
-    /// <summary>It shows this game now, which counts.</summary>
+    /// <summary>The picture is of this game now, which counts as shown.</summary>
     public void setId(string id)
     {
         this.id = id;

@@ -24,7 +24,7 @@ public interface IFetch
     /// <summary>From 0 to 1.</summary>
     float Progress { get; }
 
-    /// <summary>It needs the player's leave to use a network that costs him something.</summary>
+    /// <summary>The pack needs the player's leave to use a network that costs him something.</summary>
     bool WaitsForWiFi { get; }
 
     void Cancel();

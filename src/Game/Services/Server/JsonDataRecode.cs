@@ -15,7 +15,7 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     /// <summary>Films between levels.</summary>
     public int InterstitialTime { get => Store.GetInt("InterstitialTime"); private set => Store.SetInt("InterstitialTime", value); }
 
-    /// <summary>Those of them that earn a hint.</summary>
+    /// <summary>Films that earn a hint.</summary>
     public int RewardedTime { get => Store.GetInt("RewardedTime"); private set => Store.SetInt("RewardedTime", value); }
 
     public void AddUseHint(int num)

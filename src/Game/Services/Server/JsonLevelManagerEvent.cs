@@ -74,7 +74,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         step.path.AddRange(stepPath);
         step.time = step.path.Sum(view => view.time);
         stepPath.Clear();
-        Enter(curPathInfo.id, curPathInfo.info); // he is still there
+        Enter(curPathInfo.id, curPathInfo.info); // the player is still there
         (step.click, downCount) = (downCount, 0);
         SaveData();
     }

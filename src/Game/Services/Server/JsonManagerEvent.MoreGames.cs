@@ -20,13 +20,13 @@ public sealed partial class JsonManagerEvent
         AsyncImageDownload.instance.checkMoreGameInfo(nowData, needUpdate: true);
     }
 
-    /// <summary>The server names none, or the same: what it said last counts.</summary>
+    /// <summary>The server names no other games, or the same as before: what it said last counts.</summary>
     void checkOldMoreGamesShow()
     {
         if (moreGamesShowData != null) AsyncImageDownload.instance.checkMoreGameInfo(moreGamesShowData, needUpdate: false);
     }
 
-    /// <summary>It names other games or pictures than before.</summary>
+    /// <summary>The server names other games or pictures than before.</summary>
     bool checkMoreGameDataUpdate(MoreGamesShow nowData)
     {
         if (moreGamesShowData is not { BigAd: { } oldBig, AdList: { } oldList }) return true;

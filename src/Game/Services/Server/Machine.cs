@@ -22,7 +22,7 @@ static class Machine
         GraphicsMemorySize = "0",
     };
 
-    /// <summary>The same, and how the game has run in this level.</summary>
+    /// <summary>The device, and how the game has run in this level.</summary>
     public static Device DescribeRun()
     {
         var device = Describe();

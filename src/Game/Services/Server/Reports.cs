@@ -98,7 +98,7 @@ public sealed class ShowList
     public int Showtime { get; set; }
 }
 
-/// <summary>How often it was tapped.</summary>
+/// <summary>How often the picture of another game was tapped.</summary>
 public sealed class AdClick
 {
     public string Appcode { get; set; } = "";

@@ -16,7 +16,7 @@ public sealed class DailyReward : Window
         ($"gift{day}", $"{QVLocalization.instance.Phrase("DailyReward/Tips")} ×{Manager.hintPerday[day]}"),
     ];
 
-    /// <summary>Opens it as soon as it is painted.</summary>
+    /// <summary>Opens the window as soon as it is painted.</summary>
     public void init() => Routine.Start(this, async routine =>
     {
         await Screen.instance.Painted(Panel, routine);

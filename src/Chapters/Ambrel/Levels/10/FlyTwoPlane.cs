@@ -26,7 +26,7 @@ sealed class FlyTwoPlane(RoomPart part) : ArrowBlockGame(part, new Together())
             . B . .
             """;
 
-        /// <summary>They go the same way, so neither ever stands where the other one comes to.</summary>
+        /// <summary>Both chicks go the same way, so neither ever stands where the other one comes to.</summary>
         public override Numbers Apply(Numbers state, (int Piece, Side Side) move)
         {
             int other = 1 - move.Piece, beyond = Next(state[other], move.Side);

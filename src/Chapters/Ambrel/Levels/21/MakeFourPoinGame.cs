@@ -84,7 +84,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 }
 
 /// <summary>What is thrown falls to the lowest free place of its column; four roses in a row win, sideways, upwards or slanted. The crocodile answers each rose.</summary>
-/// <remarks>He throws where the longest row would grow, the player's or his own, and rather spoils one than ends his own. A net is its 36 places, column by column from below.</remarks>
+/// <remarks>The crocodile throws where the longest row would grow, the player's or his own, and rather spoils one than ends his own. A net is its 36 places, column by column from below.</remarks>
 sealed class FourRoses : IRules<Numbers, int>
 {
     public const int Side = 6, Free = 0, Player = 1, Crocodile = 2;

@@ -73,7 +73,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         Await();
     }
 
-    /// <summary>It rests at its corner, and the next flap shows another pattern.</summary>
+    /// <summary>The marble rests at its corner, and the next flap shows another pattern.</summary>
     void Await()
     {
         (isWaiting, way, pattern) = (true, 0, shown[nextPos]);
@@ -83,7 +83,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     int LastPos => (nextPos + corners.Length - 1) % corners.Length;
 
-    /// <summary>It sets off for the next corner with another pattern.</summary>
+    /// <summary>The marble sets off for the next corner with another pattern.</summary>
     void Leave()
     {
         way = 0;

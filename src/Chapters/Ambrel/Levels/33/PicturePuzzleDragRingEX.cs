@@ -1,6 +1,6 @@
 /// <summary>Six stars are painted across three rings. The finger turns the two inner ones until the star that the lid shows is whole; then it goes, and the lid shows the next.</summary>
 /// <param name="centreAt">The place of each star's middle piece on its ring.</param>
-/// <param name="innerAt">The same for the innermost pieces.</param>
+/// <param name="innerAt">The place of each star's innermost piece on its ring.</param>
 sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt) : PuzzleGame<Numbers, (int Ring, int Steps)>(part, new Stars(centreAt, innerAt))
 {
     const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a board: how far both rings are turned, and how many stars are done

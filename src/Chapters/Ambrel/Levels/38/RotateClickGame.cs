@@ -18,7 +18,7 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
         foreach (var (bend, place) in now.Index()) bullet[bend].Rotation = TurnAt(bend, place);
     }
 
-    /// <summary>They turn on their way, so that each lies along the ring.</summary>
+    /// <summary>The bends turn on their way, so that each lies along the ring.</summary>
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
         foreach (int bend in (int[])[move.One, move.Other]) bullet[bend].TurnTo(TurnAt(bend, after[bend]), SwapSeconds);

@@ -144,7 +144,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         _ => field + 1,
     };
 
-    /// <summary>They lie by the next buttons and point there, upwards over the head of the piece. The die shows what is left of the throw.</summary>
+    /// <summary>Arrows lie by the next buttons and point there, upwards over the head of the piece. The die shows what is left of the throw.</summary>
     void ShowArrows()
     {
         ShowSide(left);
@@ -217,7 +217,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         ShowBeads();
     }
 
-    /// <summary>Those that are lost drop off the string.</summary>
+    /// <summary>Beads that are lost drop off the string.</summary>
     void ShowBeads()
     {
         foreach (var (i, bead) in fraction.Index())

@@ -17,7 +17,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 
     protected override void Sound(int pot) => PlayNewSound("tin.flower");
 
-    /// <summary>Those that are home, and the one whose turn it is.</summary>
+    /// <summary>The flowers that are home, and the one whose turn it is.</summary>
     protected override void Draw(Numbers state)
     {
         foreach (var (i, flower) in flowers.OrderIn(state).Index())

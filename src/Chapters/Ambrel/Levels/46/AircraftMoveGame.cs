@@ -58,7 +58,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         });
     }
 
-    /// <summary>He can only go back: the floes that he has not crossed tremble.</summary>
+    /// <summary>The penguin can only go back: the floes that he has not crossed tremble.</summary>
     void ShowLeft(Numbers state)
     {
         PlayNewSound("ui.wrong");

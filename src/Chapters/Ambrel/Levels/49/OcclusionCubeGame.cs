@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Four scarves of silk patches over a window: two are pulled sideways, two up and down, until all three stars are free.</summary>
 /// <param name="patches">Of each scarf, by column and row from the lower left.</param>
-/// <param name="stars">The same for the stars.</param>
+/// <param name="stars">The column and row of each star.</param>
 sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : NotchGame(part, new Scarves(patches, stars))
 {
     const float Cell = 100;

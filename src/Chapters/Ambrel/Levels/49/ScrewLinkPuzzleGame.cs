@@ -65,7 +65,7 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
     protected override Vector2 PositionOf(int place) => holes[place];
 
-    /// <summary>It does not come further than its loop stretches. A mark shows the hole where it would drop.</summary>
+    /// <summary>A ring does not come further than its loop stretches. A mark shows the hole where it would drop.</summary>
     protected override void Over(int piece)
     {
         var anchor = OthersOf(piece).Select(other => rings[other].Position).MaxBy(other => Vector2.Distance(other, rings[piece].Position));

@@ -50,7 +50,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         });
     }
 
-    /// <summary>Both ends stir: either can be pulled.</summary>
+    /// <summary>Head and tail stir: either can be pulled.</summary>
     protected override void Begin()
     {
         itemArr[0].Shake();

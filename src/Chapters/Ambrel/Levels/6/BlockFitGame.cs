@@ -95,7 +95,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         });
     }
 
-    // It is in the hand.
+    // The crate is in the hand.
     protected override void ShowBack((int Crate, int Column) move, Numbers after, Action end)
     {
         var place = crates[move.Crate].Position;

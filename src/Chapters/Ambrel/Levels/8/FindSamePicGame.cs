@@ -80,7 +80,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         await Turn(routine, one, other);
     }
 
-    /// <summary>They blink: what was shut is open, and the other way round.</summary>
+    /// <summary>Eyes blink: what was shut is open, and the other way round.</summary>
     async Task Turn(Routine routine, params int[] eyes)
     {
         PlayNewSound("card");

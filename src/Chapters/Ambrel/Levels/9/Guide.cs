@@ -5,7 +5,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
 
     bool isPhotoRead;
 
-    /// <summary>He stands before the player and explains.</summary>
+    /// <summary>The panda stands before the player and explains.</summary>
     public bool Speaks => Leads;
 
     public void InRoom()

@@ -32,7 +32,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The other one of the picture that was met, else one of a pair that is still to be found.</summary>
+    /// <summary>The twin of the picture that was met, else one of a pair that is still to be found.</summary>
     int Wanted() => met >= 0 && (met / 2 != Ships || AreShipsLast) ? met ^ 1 : 2 * Array.FindLastIndex(isFound, found => !found);
 
     protected override void Init()

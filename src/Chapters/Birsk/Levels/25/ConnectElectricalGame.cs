@@ -32,7 +32,7 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
     static void Redden(SceneObject wire) => Tween.Start(wire, 1.2, () => t => wire.Colour = new(1, .2f + .8f * t, .2f + .8f * t)).Ease(Ease.In);
 }
 
-/// <summary>The same with more lamps, on a board of its own.</summary>
+/// <summary>The cord through more lamps, on a board of its own.</summary>
 sealed class ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : ConnectElectricalGame(part, from, to, x, y);
 
 sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])

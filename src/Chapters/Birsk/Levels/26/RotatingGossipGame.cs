@@ -106,7 +106,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         /// <summary>In order, with the gap at the top.</summary>
         public bool Solved(Numbers state) => state.Index().All(bird => bird.Item == bird.Index + 1);
 
-        /// <summary>This bird and the one after it sit beside each other.</summary>
+        /// <summary>A bird and the one after it sit beside each other.</summary>
         public static bool Touch(Numbers state, int bird) =>
             bird >= 0 && bird + 1 < state.Count && state[bird] != Branch && state[bird + 1] != Branch && state[bird + 1] == (state[bird] + 1) % OnDisc;
     }

@@ -59,7 +59,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         });
     }
 
-    // He covers the middle of the stone on which he is, so a hand takes each at its corner that is nearest to him.
+    // The fish covers the middle of the stone on which he is, so a hand takes each at its corner that is nearest to him.
     protected override Gesture GestureOf(int move)
     {
         if (move < Sides) return player.Pull((Side)move, paving.CellSize);

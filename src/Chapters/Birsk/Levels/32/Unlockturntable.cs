@@ -20,7 +20,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
-    /// <summary>Those whose teeth hold it tremble.</summary>
+    /// <summary>The neighbours whose teeth hold a wheel tremble.</summary>
     protected override void Refuse(int wheel)
     {
         PlayNewSound("iron.knock");

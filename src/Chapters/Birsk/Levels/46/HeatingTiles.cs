@@ -1,5 +1,5 @@
 /// <summary>Four boards of four by four tiles, hot or cold, and the number of boards that are done. The next one needs one more tap than the last.</summary>
-/// <param name="taps">Those that made the boards, and solve them.</param>
+/// <param name="taps">The taps that made the boards, and solve them.</param>
 /// <param name="flames">The boards that are done.</param>
 sealed class HeatingTiles(int[] taps, int flames) : IRules<Numbers, int>
 {

@@ -46,7 +46,7 @@ sealed class EightQueensGame : PlacingGame
         foreach (var (field, glow) in glowingBoard.Index()) glow.Active = glowing.Contains(field);
     }
 
-    /// <summary>They quarrel, and he flies back to his perch.</summary>
+    /// <summary>The roosters quarrel, and the new one flies back to his perch.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         PlayNewSound("roosters.quarrel");

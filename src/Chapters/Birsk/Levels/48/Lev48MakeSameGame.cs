@@ -111,7 +111,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
         Routine.Start(this, Next);
     }
 
-    /// <summary>It fits: a moment to look at it, then the next shape, or the win.</summary>
+    /// <summary>The shape fits: a moment to look at it, then the next shape, or the win.</summary>
     async Task Next(Routine routine)
     {
         if (curIndex == tarArr.Length - 1)

@@ -44,7 +44,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
 
         int HomeOf(int tube) => 1 + Array.IndexOf(homes, tube);
 
-        /// <summary>They hang side by side, none under its flower and two beside it.</summary>
+        /// <summary>A start of chance: the chimes hang side by side, none under its flower and two beside it.</summary>
         public Numbers AnyChimes()
         {
             Numbers chimes;

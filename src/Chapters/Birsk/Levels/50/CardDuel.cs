@@ -17,7 +17,7 @@ sealed class CardDuel(int mercy)
     public int MyLives { get; private set; } = Lives;
     public int HerLives { get; private set; } = Lives;
 
-    /// <summary>She always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</summary>
+    /// <summary>The sister always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</summary>
     public bool IsLesson => mercy == 0;
 
     public static bool IsBrush(int card) => card > Signs;
@@ -72,7 +72,7 @@ sealed class CardDuel(int mercy)
         };
     }
 
-    /// <summary>She lays a sign face down.</summary>
+    /// <summary>The sister lays a sign face down.</summary>
     public bool LaysSign()
     {
         if (IsLesson) return true;
@@ -81,7 +81,7 @@ sealed class CardDuel(int mercy)
         return Lays(20 * HerCards, (Hand.Contains(Firefly) ? pity / 5 : pity) + 5 * HerLives - 5);
     }
 
-    /// <summary>She lays a brush face down.</summary>
+    /// <summary>The sister lays a brush face down.</summary>
     public bool LaysBrush(int mine, int hers)
     {
         if (IsLesson || HerCards < 1 || !pack.Exists(IsBrush)) return false;

@@ -33,7 +33,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         Clear();
     }
 
-    /// <summary>She deals as soon as the player sits down.</summary>
+    /// <summary>The sister deals as soon as the player sits down.</summary>
     protected override void Begin() => Clock.instance.When(this, () => RoomManager.instance.IsInSight(Part), () => Start(Deal));
 
     public override void ResetAll(bool isInstant) => Start(Deal);
@@ -102,7 +102,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         await Ask(duel.LaysSign(), routine);
     }
 
-    /// <summary>She lays a card or none, then it is the player's turn, if he has one that fits.</summary>
+    /// <summary>The sister lays a card or none, then it is the player's turn, if he has one that fits.</summary>
     async Task Ask(bool lays, Routine routine)
     {
         hasLaid = lays;

@@ -134,7 +134,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         apple.FadeTo(0, .4);
     }
 
-    /// <summary>It swings, and hangs lower than before: who aimed well sees that the next hit may bring it down.</summary>
+    /// <summary>The wing swings, and hangs lower than before: who aimed well sees that the next hit may bring it down.</summary>
     void Loosen(SceneObject wing, int hits)
     {
         PlayNewSound("wood.creak");

@@ -29,7 +29,7 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
         Shown(Lead(Guide.Begin));
     }
 
-    /// <summary>He has explained enough.</summary>
+    /// <summary>The storyteller has explained enough.</summary>
     public void SitDown() => (person0.Active, person1.Active) = (false, true);
 }
 

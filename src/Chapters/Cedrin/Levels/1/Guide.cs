@@ -7,7 +7,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     bool knowsBadge;
     (RoomPart Here, int Progress) seen;
 
-    /// <summary>He stands beside the book and explains.</summary>
+    /// <summary>The storyteller stands beside the book and explains.</summary>
     public bool Stands => Leads;
 
     static Inventory Bar => Inventory.instance;

@@ -1,5 +1,5 @@
 /// <summary>Castle windows, each with a bit of one golden garland. They change places until its ends meet everywhere.</summary>
-/// <remarks>They hang otherwise each time.</remarks>
+/// <remarks>The windows hang otherwise each time.</remarks>
 sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumerable.Range(0, Garland.Windows)]))
 {
     public ClickButton[] tiles;         // as the garland hangs when it is whole

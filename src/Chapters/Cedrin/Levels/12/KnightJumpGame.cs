@@ -127,7 +127,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         Draw();
     }
 
-    /// <summary>He floats over all that comes, faster and faster.</summary>
+    /// <summary>The knight floats over all that comes, faster and faster.</summary>
     protected override async Task Solve(Routine routine)
     {
         Sound("morlo_tiaoyue");

@@ -65,7 +65,7 @@ sealed class KnightCourse(int[] kinds, int[] tenths)
         return -1;
     }
 
-    /// <summary>He sets out anew before the chimney that he bumped into: those before it need not be jumped again.</summary>
+    /// <summary>The knight sets out anew before the chimney that he bumped into: those before it need not be jumped again.</summary>
     public KnightRide Again(int chimney) => new(Math.Max(0, tenths[chimney] / 10f - RunUp), Cleared: chimney);
 
     /// <summary>Where he sets out anew if nobody presses any more.</summary>

@@ -2,7 +2,7 @@ using static Cedrin_13;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// Its steps 0 to 10 are open in turns, not in their order: the main view decides.
+// The level's steps 0 to 10 are open in turns, not in their order: the main view decides.
 static class Cedrin_13_Steps
 {
     public static readonly List<RoomStep> All =

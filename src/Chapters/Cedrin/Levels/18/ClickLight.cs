@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Two beams of light among mirrors that a tap turns by a quarter. One must reach the sun, the other the moon.</summary>
 /// <param name="columns">The column of each mirror. The first one has two sides and serves both beams, the last ones none.</param>
-/// <param name="rows">Its row.</param>
+/// <param name="rows">The row of each mirror.</param>
 sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<Numbers, int>(part, new ClickLight.Mirrors(columns, rows))
 {
     const int Width = 7, Height = 4;

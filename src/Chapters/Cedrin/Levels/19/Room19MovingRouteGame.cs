@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>A boat in a moat of pools. Where it leaves, the water stays; never twice through one pool. It must take the king's own way; from any other it drifts back.</summary>
 /// <param name="from">For each ditch between two pools its one end; pool 0 is the shore, the last one the castle.</param>
-/// <param name="to">Its other end.</param>
+/// <param name="to">For each ditch its other end.</param>
 sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track) : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;

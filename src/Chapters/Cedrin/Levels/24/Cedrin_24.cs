@@ -36,7 +36,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
         On(giggle, Sound("shadow.giggles"), Replay(aniGiggle), Call(() => teased++), If(() => teased >= Patience && !Did(0), Do(0)));
     }
 
-    /// <summary>She is never where one looks for her.</summary>
+    /// <summary>The shadow is never where one looks for her.</summary>
     void Slip()
     {
         teased++;

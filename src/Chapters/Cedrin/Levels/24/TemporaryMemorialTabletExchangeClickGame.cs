@@ -19,7 +19,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         Burn();
     }
 
-    // Its time stands still while the player looks elsewhere.
+    // The candle's time stands still while the player looks elsewhere.
     void Burn()
     {
         candle.Pose((float)(burnt / CandleSeconds));

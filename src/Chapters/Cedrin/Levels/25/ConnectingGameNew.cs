@@ -1,6 +1,6 @@
 /// <summary>One cord is wound round all pegs: it runs once through each groove, and is unwound by the peg before.</summary>
 /// <param name="from">For each groove its one end.</param>
-/// <param name="to">Its other end.</param>
+/// <param name="to">For each groove its other end.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : StrokeGame(part, new WoundCord(from, to))
 {
     ClickButton[] button;           // the pegs
@@ -47,7 +47,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : StrokeGame
     }
 }
 
-/// <summary>It begins at a ring: only there does an odd number of grooves meet.</summary>
+/// <summary>The cord begins at a ring: only there does an odd number of grooves meet.</summary>
 sealed class WoundCord(int[] from, int[] to) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
 {
     public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(peg => cord.Point >= 0 || IsRing(peg));

@@ -119,7 +119,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
 
         public bool Solved(Numbers state) => Enumerable.Range(0, Lambs).All(lamb => IsHome(state, lamb));
 
-        /// <summary>It has come through its own gate.</summary>
+        /// <summary>The lamb has come through its own gate.</summary>
         public static bool IsHome(Numbers state, int lamb) => state[lamb] == gates[lamb];
 
         static bool IsInGate(Numbers state, int lamb) => char.IsDigit(cells[state[lamb]]);

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over, or the finger carries it there. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
-/// <param name="goal">That colour, -1 for the tubes that only help.</param>
+/// <param name="goal">The colour that each tube must hold, -1 for the tubes that only help.</param>
 sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
 {
     const double LiftSeconds = .18, FlySeconds = .3, LayerSeconds = .28;

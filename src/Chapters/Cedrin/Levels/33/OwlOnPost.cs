@@ -16,7 +16,7 @@ sealed class OwlOnPost : Latchlight.Lock
         owl.LetPull(() => new(owl.Home.X, Top, owl.Home.X, owl.Home.Y), () => !IsSolved, drop: LetGo);
     }
 
-    // Its wings are heard.
+    // The owl's wings are heard.
     protected override bool HasFanfare => false;
 
     void LetGo()

@@ -50,7 +50,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
         });
     }
 
-    /// <summary>She sits down on the eyes that come next, at once if all that she had shown are lit, and again for who has forgotten them.</summary>
+    /// <summary>The moth sits down on the eyes that come next, at once if all that she had shown are lit, and again for who has forgotten them.</summary>
     void Dance(int lit)
     {
         dance?.Stop();

@@ -81,7 +81,7 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         Tween.Start(figure, StepSeconds * .9, () => t => figure.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 26 * MathF.Sin(t * MathF.PI)));
     }
 
-    /// <summary>He goes straight to each sheep that is left, and none runs away.</summary>
+    /// <summary>The lion goes straight to each sheep that is left, and none runs away.</summary>
     protected override async Task Solve(Routine routine)
     {
         while (!Rules.Solved(Now))

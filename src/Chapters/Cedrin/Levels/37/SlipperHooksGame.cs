@@ -55,7 +55,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
         if (isFull && !Rules.Solved(after)) After(HomeSeconds, Tremble);
     }
 
-    /// <summary>These three do not belong together, or not in this order.</summary>
+    /// <summary>Three slippers do not belong together, or not in this order.</summary>
     void Tremble()
     {
         if (!IsOn) return;

@@ -53,7 +53,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     float PlaceOf(int place) => bottom - HeightOf(place) * StepHeight;
 
-    /// <summary>Its arrow shows where it goes next, and its eye shines where the bolt can pass.</summary>
+    /// <summary>A stamper's arrow shows where it goes next, and its eye shines where the bolt can pass.</summary>
     void Point(int bar, int place)
     {
         downs[bar].Active = !(ups[bar].Active = place < Top);

@@ -71,7 +71,7 @@ sealed class ListeningHorn
             Draw();
         }
 
-        /// <summary>The other dial, if this one takes it along.</summary>
+        /// <summary>The dial that this one takes along, if any.</summary>
         Dial? Taken => number == 0 && !horn.dials[1].IsSolved ? horn.dials[1] : null;
 
         protected override bool IsRight => !hand.IsHeld && !horn.Missing(number).Any() && base.IsRight;

@@ -8,7 +8,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the gleam under each sign, the lanterns between the nests, the wheel
 
-    /// <summary>Those that were out.</summary>
+    /// <summary>The winds that were out.</summary>
     public SceneObject[] Late => [itemArr[0], itemArr[5]];
 
     protected override void Init()

@@ -54,7 +54,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 
     Vector2 Over(int cloud) => targetPosition[cloud].Position + new Vector2(0, Arm);
 
-    /// <summary>This cloud has been looked through.</summary>
+    /// <summary>A cloud has been looked through.</summary>
     public void Find(int cloud) => judgeBool[cloud] = true;
 
     public override IEnumerable<Gesture> Way

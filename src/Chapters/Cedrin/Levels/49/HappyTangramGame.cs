@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>Sixteen cloths, cut straight or aslant, for a pattern of sixteen by sixteen fields. Only a small door in it stays free.</summary>
-/// <param name="columns">Where the lower left corner of each lies in the finished pattern.</param>
-/// <param name="rows">The same, counted from below.</param>
+/// <param name="columns">The column where the lower left corner of each lies in the finished pattern.</param>
+/// <param name="rows">The row of that corner, counted from below.</param>
 sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : PlacingGame(part, new HappyTangramGame.Pattern(columns, rows))
 {
     const float InTray = .6f;

@@ -35,7 +35,7 @@ sealed class LittleFisherman
         look();
     }
 
-    /// <summary>He is there at once, with a hop.</summary>
+    /// <summary>The man is there at once, with a hop.</summary>
     public void Go(int place)
     {
         if (place != Place)

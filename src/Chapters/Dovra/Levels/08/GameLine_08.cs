@@ -85,7 +85,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         DrawHot();
     }
 
-    // It was only tapped: the soft end runs on to the next peg and back, for it wants to be pulled.
+    // The glass was only tapped: the soft end runs on to the next peg and back, for it wants to be pulled.
     void ShowPull()
     {
         Let();

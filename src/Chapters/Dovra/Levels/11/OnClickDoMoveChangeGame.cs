@@ -30,7 +30,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         else Choose(bowl);
     }
 
-    /// <summary>It lights up with all that are joined to it, and the rails between them.</summary>
+    /// <summary>A bowl lights up with all that are joined to it, and the rails between them.</summary>
     void Choose(int bowl)
     {
         oneIndex = bowl;

@@ -1,6 +1,6 @@
 /// <summary>Tokens fall into five slots; four in a row win, lengthwise, upwards or slanted. The steward answers each of the player's.</summary>
 /// <remarks>
-/// He weighs each field: he goes on with his own rows and closes threes, but has no eye for slanted ones.
+/// The steward weighs each field: he goes on with his own rows and closes threes, but has no eye for slanted ones.
 /// A board is its 25 fields, column by column from below, what each is worth to him, and the chance that says where he begins the next round.
 /// </remarks>
 sealed class DropFour : IRules<Numbers, int>
@@ -38,7 +38,7 @@ sealed class DropFour : IRules<Numbers, int>
         return new(fallen, four, isOver, isOver ? Open(before[Chance]) : new(board));
     }
 
-    // He begins each round, never in the last slot.
+    // The steward begins each round, never in the last slot.
     static Numbers Open(int chance)
     {
         int[] board = new int[Chance + 1];

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>A cut cloth on the sewing machine. The arrows push it on by a cell, or the hand pulls it; when the beginning of its next seam lies under the needle, the machine sews that seam and takes the cloth along. It is won when all are sewn.</summary>
-/// <param name="cloth">Its number among the cloths of the view.</param>
+/// <param name="cloth">The cloth's number among those of the view.</param>
 /// <param name="seams">Column and row where each seam begins and ends, counted from the middle of the cloth.</param>
 /// <param name="start">The cell that lies under the needle at first.</param>
 /// <param name="motor">The sound of the machine.</param>

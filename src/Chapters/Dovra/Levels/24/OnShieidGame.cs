@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Eight panels lie round the frame of an umbrella roof. A tap turns the frame by an eighth; a panel that is pushed in stays if its hem fits the gap that stands before it.</summary>
 /// <param name="fits">For each panel by how many eighths, counted to the left, the frame must be turned.</param>
-/// <param name="missing">This panel lies there only when the game begins.</param>
+/// <param name="missing">The panel that lies there only when the game begins.</param>
 sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<Numbers, int>(part, new OnShieidGame.Roof(fits))
 {
     const double TurnSeconds = .5, PushSeconds = .45;
@@ -44,7 +44,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
         panel.Raise();
         if (before.Equals(after))
         {
-            // Its hem strikes the rib, and it slides back.
+            // The panel's hem strikes the rib, and it slides back.
             panel.MoveTo(Vector2.Lerp(panel.Home, rotateBtn.Home, .8f), PushSeconds).Then(() =>
             {
                 PlayNewSound("ui.no");

@@ -2,9 +2,9 @@ using System.Numerics;
 
 /// <summary>Seed bags on rails before columns with a picture each. The finger pulls them sideways; none passes another.</summary>
 /// <param name="columns">The picture of each column.</param>
-/// <param name="bags">Their pictures as digits: 151 covers three columns. Three of them hang on each rail.</param>
+/// <param name="bags">The pictures on each bag as digits: 151 covers three columns. Three of them hang on each rail.</param>
 /// <param name="places">The first column of each bag at the beginning.</param>
-/// <param name="winPosIndex">The same, when all is right.</param>
+/// <param name="winPosIndex">The first column of each bag when all is right.</param>
 sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] places, int[] winPosIndex) : NotchGame(part, new SeedRails(columns, bags, places, winPosIndex))
 {
     const float ColumnWidth = 92;

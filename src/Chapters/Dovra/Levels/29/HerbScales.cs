@@ -56,7 +56,7 @@ sealed class HerbScales : Latchlight.Lock
         return Tilt(LookSeconds);
     }
 
-    /// <summary>It was another amount: these weights are not right.</summary>
+    /// <summary>The recipe wants another amount: the weights are not right.</summary>
     public void Doubt()
     {
         foreach (int weight in laid) weights[weight].Shake();

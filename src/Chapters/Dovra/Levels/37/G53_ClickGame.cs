@@ -17,7 +17,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
 
     protected override void Sound(int field) => PlayNewSound("yek_Click");
 
-    /// <summary>He shakes his head: that is too far, or he was there.</summary>
+    /// <summary>The diver shakes his head: that is too far, or he was there.</summary>
     protected override void Refuse(int field) => tranMoveTarger.Shake();
 
     protected override void Draw(PearlDive.Dive dive)

@@ -103,7 +103,7 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
         stuck = mc0.Position;
     }
 
-    /// <summary>It leaps, and the paint pulls it back, not quite as deep as before.</summary>
+    /// <summary>What is stuck leaps, and the paint pulls it back, not quite as deep as before.</summary>
     void Loosen()
     {
         clickNum++;

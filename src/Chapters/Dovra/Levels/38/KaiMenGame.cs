@@ -57,6 +57,6 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
 
     static Vector2 Outwards(int bolt) => new(bolt % 2 == 0 ? -1 : 1, 0);
 
-    // They are drawn as they stand at first.
+    // Brushes are drawn as they stand at first.
     float Angle(Numbers state, int brush) => state[brush] == rules.Start[brush] ? 0 : 180;
 }

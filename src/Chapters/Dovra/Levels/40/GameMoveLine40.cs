@@ -1,7 +1,7 @@
 /// <summary>A ball in tubes between places. Some of these are bends, and all of them turn by a quarter whenever the ball passes a flag: to the right with it, to the left back again.</summary>
 /// <remarks>A state has the place of the ball, then how many quarters the bends are turned to the right.</remarks>
 /// <param name="tubes">Where each place leads, the bends as they stand at first: the sum of 1 up, 2 right, 4 down, 8 left.</param>
-/// <param name="flag">It stands between this place and the one at its right.</param>
+/// <param name="flag">The flag stands between this place and the one at its right.</param>
 sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag) : IRules<Numbers, Side>
 {
     public const int Columns = 6;

@@ -135,7 +135,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 
         public bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
 
-        /// <summary>Also those that end in a shut cage: the player may find that out.</summary>
+        /// <summary>Also moves that end in a shut cage: the player may find that out.</summary>
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 4).Where(side => CanGo(state, side));
 
         public Numbers Apply(Numbers state, int side) => Step(state, side) is (var reached, false) ? reached : Start;

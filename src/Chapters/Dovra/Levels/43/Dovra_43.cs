@@ -60,7 +60,7 @@ abstract class StaffView : RoomPart
 
     protected static bool HasStaff => InHand(Staff);
 
-    /// <summary>It flies from the hand to what it touches, and back.</summary>
+    /// <summary>The staff flies from the hand to what it touches, and back.</summary>
     protected Effect Touch(BaseButton at, params Effect[] then) => Move(() =>
     {
         Vector2 from = staff.Home, to = staff.Beside(at.Middle);
@@ -68,7 +68,7 @@ abstract class StaffView : RoomPart
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }, () => staff.Active = false, then);
 
-    /// <summary>Whoever comes without it sees it pale at what he touched.</summary>
+    /// <summary>Whoever comes without the staff sees it pale at what he touched.</summary>
     protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
     {
         staff.Position = staff.Beside(at.Middle);

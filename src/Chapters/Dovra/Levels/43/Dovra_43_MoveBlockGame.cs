@@ -51,9 +51,9 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         });
     }
 
-    /// <summary>Its cells are counted from the upper left, row by row. After the worms a board holds how each hedge is turned.</summary>
+    /// <summary>The garden's cells are counted from the upper left, row by row. After the worms a board holds how each hedge is turned.</summary>
     /// <param name="across">Whether a path leads from a hedge to the next on its right, row by row.</param>
-    /// <param name="down">The same for the hedge below it.</param>
+    /// <param name="down">Whether a path leads from a hedge to the next below it, row by row.</param>
     /// <param name="beds">The columns of hedges under which a worm can wait.</param>
     /// <param name="hedges">What each hedge is: 0 open at one side, 1 at two sides that meet, 2 at two opposite ones.</param>
     /// <param name="turns">By how many quarters each is turned at first, against the clock.</param>

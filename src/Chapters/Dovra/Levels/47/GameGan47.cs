@@ -136,12 +136,12 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
     Vector2 PlaceOf(Vector2 cell) => cells.At(cell.X, cell.Y);
 
-    /// <summary>He stands behind the ring, so that one sees the ball in it.</summary>
+    /// <summary>The plumber stands behind the ring, so that one sees the ball in it.</summary>
     Vector2 PlayerAt(Numbers state, int rod) =>
         PlaceOf(Rods.Place(rods.HookOf(state, rod)) - BehindHook * rods.All[rod].Ahead);
 
     /// <summary>One rod. Its hook begins at <paramref name="From"/> and can be pushed on by <paramref name="Reach"/> cells.</summary>
-    /// <param name="Stands">It runs up or down over the column <paramref name="Line"/>, with its hook one column beside it; else it lies under the row <paramref name="Line"/>.</param>
+    /// <param name="Stands">The rod runs up or down over the column <paramref name="Line"/>, with its hook one column beside it; else it lies under the row <paramref name="Line"/>.</param>
     sealed record Rod(bool Stands, int Line, int From, int Way, int Reach)
     {
         public Vector2 Ahead => Stands ? new(0, Way) : new(Way, 0);

@@ -34,7 +34,7 @@ sealed class Dovra_50_0 : RoomPart          // the stadium in a cake tin
         var snd = Loop("kdb_50_laoshuchi", volume: 0);
         Pick(0, getMc0, bashou, Handle);
         On(butKey, Sound("kdb_06_laoshu"), Call(() => laoshupaoAnim.Play(speed: Sprint)));      // faster to the end of her lap
-        // She always runs her lap to its end first.
+        // The mouse always runs her lap to its end first.
         Use(1, openBtn0, OpenTin, Disable(butKey), Hide(zhezhao), Sound("metal.drop", .5), Play(guantouAnim, Move(FinishLap, () => { },
             Hide(laoshupaoAnim), Volume(bgSnd, 0), Sound("kdb_06_laoshu"), Sound("cheer", .6), Meanwhile(Replay(aniPegs)), Play(puAnim, Hide(puAnim), Show(chirouAnim, getMc1), Volume(snd, 1)))));
         Pick(2, getMc1, yaoshi, Key, Sound("kdb_06_laoshu"));

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Pawns on a plan of 25 seats: a tap on one pushes its neighbours one seat away from it. It is won when all sit on velvet.</summary>
-/// <param name="velvet">Those seats, from 0 at the upper left to 24.</param>
+/// <param name="velvet">The seats of velvet, from 0 at the upper left to 24.</param>
 /// <param name="taps">The pawns whose taps solve it.</param>
 sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
 {

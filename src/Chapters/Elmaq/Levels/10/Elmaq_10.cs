@@ -60,7 +60,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         Use(0, butUseItem, Gum, Play(ani0), Show(butUseItem2))
             .Else(If(() => InHand(Painting), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum nothing holds it
         Use(2, butUseItem2, Painting, Play(ani02), Enable(rails[2]));
-        // They sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
+        // The pictures sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
         // When the key is taken, the blind comes down and they go back up.
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang);
         Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));

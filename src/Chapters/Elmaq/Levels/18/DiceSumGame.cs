@@ -1,7 +1,7 @@
 /// <summary>Dice on nine fields: each column and each row must come to its sum. Two dice change places, or one goes to a free field.</summary>
 /// <param name="values">The pips of each die.</param>
 /// <param name="start">The field of each die, then the free ones.</param>
-/// <param name="goal">The same when it is solved. Other ways to the sums count as well.</param>
+/// <param name="goal">The field of each die when the game is solved. Other ways to the sums count as well.</param>
 /// <param name="winValueSeting">The sums of the columns, then of the rows.</param>
 sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting) : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Numbers lie side by side. One is pushed onto its neighbour: equal ones vanish, others become their sum. When all are gone a second board follows.</summary>
-/// <param name="numbers">Those of the first board, then those of the second.</param>
+/// <param name="numbers">The numbers of the first board, then those of the second.</param>
 /// <param name="cellX">The column of each, <paramref name="cellY"/> its row.</param>
 /// <param name="passIndexs">Solves each board: which number is pushed onto which, in turn.</param>
 sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cellY, int[][] passIndexs) : PuzzleGame<Numbers, (int From, int To)>(part)

@@ -35,7 +35,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         }, once: true);
     }
 
-    // Their bows point to the pier, at first and in the end.
+    // The boats' bows point to the pier, at first and in the end.
     protected override void Draw(Numbers state)
     {
         base.Draw(state);

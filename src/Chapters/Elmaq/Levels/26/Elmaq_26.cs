@@ -114,8 +114,8 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
 {
     // Where the pipe of each tile leaves it: left, up, right, down. Each leaves to the left, so that gas which comes to a tap's field flows into the tap.
-    // Then its field at first, counted from the lower left.
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
+    // The field of each tile at first, counted from the lower left.
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
 
     ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] goLight; Anim ani0; HuaRongDao_26 pipes;

@@ -39,7 +39,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
         base.Show(before, move, after, end);
     }
 
-    /// <summary>It stays as the player left it. When the level is entered again, gas flows as well.</summary>
+    /// <summary>The board stays as the player left it. When the level is entered again, gas flows as well.</summary>
     protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true).Aggregate(Rules.Start, Rules.Apply);
 
     List<(int Tile, int Field)> WayTo(Func<int, bool> tap) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), Rules.Start)!;

@@ -103,7 +103,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
         Step(3, Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim));
     }
 
-    /// <summary>She looks for her duck in it, and points at the place where it should be.</summary>
+    /// <summary>The ghost looks for her duck in the notebook, and points at the place where it should be.</summary>
     Effect[] GivesBack(int form, int notebook) => [Set(() => tuihuiAnim[form].Pose(0)), Sound("kdb_28_tuihuibijibendiu", 2.4), Play(tuihuiAnim[form], Take(notebook, bijiben))];
 }
 

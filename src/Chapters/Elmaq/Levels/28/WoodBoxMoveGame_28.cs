@@ -9,7 +9,7 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
 
     protected override void Init() => Walk(moveObj, "kdb_28_annniu", dirClickBtn);
 
-    /// <summary>They are not there before they were put into their hollows.</summary>
+    /// <summary>The ducklings are not there before they were put into their hollows.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var duckling in moveObj) duckling.Active = IsOn || IsSolved;

@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Warm water leaves the boiler and runs as far as the pipes fit. It is won when it comes back through all of them, whichever way.</summary>
 /// <param name="shapes">Each pipe: 0 lies, 1 stands, 2 up and right, 3 right and down, 4 down and left, 5 left and up. The last are free places.</param>
 /// <param name="start">The cell of each at first, in rows of six.</param>
-/// <param name="goal">The same when it is solved. Other ways count as well.</param>
+/// <param name="goal">The cell of each when the game is solved. Other ways count as well.</param>
 sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal) : SwappingGame(part, new Pipes(shapes, start, goal))
 {
     static readonly int[] allFixedPipe = [9, 10, 11, 15];

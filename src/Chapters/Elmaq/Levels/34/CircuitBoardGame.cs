@@ -69,7 +69,7 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         /// <summary>Light runs through these buds: they take no spark.</summary>
         public HashSet<int> Carrying(Numbers state) => [.. Laid(state).Where(IsLong).SelectMany(spark => After(state[spark])).Except(state)];
 
-        /// <summary>These can take one.</summary>
+        /// <summary>The buds that can take a spark.</summary>
         public HashSet<int> Open(Numbers state) => [.. Laid(state).SelectMany(spark => Lights(state, spark)).Append(Root).Except(state).Except(Carrying(state))];
 
         public IEnumerable<(int Spark, int Point)> Moves(Numbers state) =>

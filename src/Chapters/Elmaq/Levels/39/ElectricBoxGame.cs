@@ -1,7 +1,7 @@
 /// <summary>Brass arms in a fuse box. Current runs to whatever an arm points at; a tap turns one by a quarter. It is won when it has run through all, and the last arm gives it to the lamp.</summary>
 /// <param name="links">For each arm whom it reaches pointing left, down, right and up, or -1.</param>
 /// <param name="start">The quarters by which each is turned at first.</param>
-/// <param name="goal">The same when it is solved. Another way through all counts as well.</param>
+/// <param name="goal">The quarters by which each is turned when the game is solved. Another way through all counts as well.</param>
 /// <param name="columns">The column of each arm. A lamp stands under each column.</param>
 sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal, int[] columns) : PuzzleGame<Numbers, int>(part, new Circuit(links, start, goal))
 {

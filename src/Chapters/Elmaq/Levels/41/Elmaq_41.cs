@@ -39,7 +39,7 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
         Start(Show(OpenBtn0, wants, dream), Hide(OpenBtn1));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
 
-        // It is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts.
+        // The octopus is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts.
         On(OpenBtn0, Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
             UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0))));
         Use(2, OpenBtn1, Doll, Hide(OpenBtn0, dream, wants), Show(hugs), Sound("octopus.giggles"), After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),

@@ -6,7 +6,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
 {
     public const int Postcard = 0, Plug = 1, Disc = 2, Egg = 3, Slip = 4, PocketGame = 5, Strip = 6;
 
-    // The other two plugs hang on the washing line; the strip is the last row.
+    // Two more plugs hang on the washing line; the strip is the last row.
     public const int PhonePlug = 1, LinePlug = 6, OtherLinePlug = 7, StripRow = 8;
 
     static readonly ToolItem[] Items = Table(

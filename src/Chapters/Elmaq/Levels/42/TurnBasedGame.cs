@@ -125,7 +125,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 }
 
 /// <summary>The rules of the garden. Spots are counted in half fields, so that hedges and gates have theirs, too: fields have even columns and rows.</summary>
-/// <param name="hedges">They stop all but the frame.</param>
+/// <param name="hedges">The hedges stop all but the frame.</param>
 /// <param name="open">A bit for each gate that is open at first.</param>
 sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
 {
@@ -136,7 +136,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     static readonly Vector2 OpenGate = new(.85f, -.8f);     // it has swung to the right, round its upper post
 
     /// <param name="Frame">A field or a gate.</param>
-    /// <param name="IsHeld">She is taken up: the arrows lead her.</param>
+    /// <param name="IsHeld">The turtle is taken up: the arrows lead her.</param>
     /// <param name="Open">A bit for each gate.</param>
     /// <param name="Traces">Where each hedgehog saw her last, or -1.</param>
     public readonly record struct Garden(int Turtle, int Frame, bool IsHeld, int Open, Numbers Hogs, Numbers Traces)

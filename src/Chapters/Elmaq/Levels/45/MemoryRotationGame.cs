@@ -23,7 +23,7 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
         };
     }
 
-    /// <summary>It comes to where it was tapped.</summary>
+    /// <summary>The hand comes to where the dial was tapped.</summary>
     void Tap()
     {
         float angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, dial.FingerPlace - dial.Position);

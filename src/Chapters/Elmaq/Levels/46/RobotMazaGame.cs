@@ -29,7 +29,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
     protected override Gesture GestureOf(int move) => move < Sides ? dirBtns[move] : move == TakeBack ? backBtn : executeBtn;
 
-    /// <summary>The other errand has the same buttons.</summary>
+    /// <summary>Both errands have the same buttons: only the one that is on shows its way.</summary>
     public override IEnumerable<Gesture> Way => IsOn ? base.Way : [];
 
     protected override void Sound(int move) => PlayNewSound("kdb_46_pingmuanniu");

@@ -4,7 +4,7 @@
 /// <param name="pieces">As they lie in the full board, row by row, in the signs of <see cref="covers"/>.</param>
 /// <param name="pivots">Column and row of the field round which each turns.</param>
 /// <param name="start">The field of each at first.</param>
-/// <param name="fixedOne">It never leaves the board; -1 if all do.</param>
+/// <param name="fixedOne">The piece that never leaves the board; -1 if all do.</param>
 sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[] pivots, int[] start, int[] turned, int[] goal, int fixedOne = TangramTable.Beside) : IRules<Numbers, (int Piece, int Place)>
 {
     public const int Beside = PlacingGame.Tray, Turns = 4;

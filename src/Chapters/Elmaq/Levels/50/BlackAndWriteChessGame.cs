@@ -121,7 +121,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         Draw();
     }
 
-    /// <summary>It shows its other side.</summary>
+    /// <summary>A pebble shows its other side.</summary>
     void Turn(int cell) => Tween.Start(chess[cell], TurnSeconds, () => t =>
     {
         if (t > .5f) DrawSide(cell);

@@ -17,7 +17,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
 
     protected override void Sound(int candle) { } // heard when it burns
 
-    /// <summary>It burns already.</summary>
+    /// <summary>The candle burns already.</summary>
     protected override void Refuse(int candle)
     {
         PlayNewSound("ui.no");

@@ -79,7 +79,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
         return Tween.Start(night, seconds, () => t => night.Alpha = from + (to - from) * t);
     }
 
-    /// <summary>It comes out from behind the dormouse, so that it is seen before anybody moves.</summary>
+    /// <summary>The shadow comes out from behind the dormouse, so that it is seen before anybody moves.</summary>
     static void StepOut(SceneObject shadow)
     {
         var place = shadow.Position;

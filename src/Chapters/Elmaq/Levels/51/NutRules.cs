@@ -1,7 +1,7 @@
 /// <summary>How a try to store the nuts stands.</summary>
 /// <param name="Cells">Where the dormouse is, then its shadow, then each nut.</param>
 /// <param name="Steps">Of this try.</param>
-/// <param name="Past">Those of the try before, which the shadow repeats. There is none in the first.</param>
+/// <param name="Past">The steps of the try before, which the shadow repeats. There is none in the first.</param>
 /// <param name="IsStopped">The shadow could not go on, and stands still until all begins again.</param>
 sealed record NutBoard(Numbers Cells, Numbers Steps, Numbers Past, bool IsStopped)
 {

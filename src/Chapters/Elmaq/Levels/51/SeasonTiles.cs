@@ -10,7 +10,7 @@ sealed class SeasonTiles : Lock
     readonly Func<int, int, IEnumerable<BaseButton>> turn;
 
     /// <param name="sinks">A clip for each tile.</param>
-    /// <param name="pressed">Those that must be in, for each season.</param>
+    /// <param name="pressed">The tiles that must be in, for each season.</param>
     /// <param name="notes">Under these keys the notebook keeps the tiles that are in.</param>
     /// <param name="turn">What is pressed to come from one season to another.</param>
     public SeasonTiles(RoomPart part, ClickButton[] tiles, Anim[] sinks, int[][] pressed, string clue, string[] notes, Func<int> season, Func<int, int, IEnumerable<BaseButton>> turn)
