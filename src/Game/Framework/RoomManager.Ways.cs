@@ -3,6 +3,8 @@ namespace Latchlight;
 // How the player goes from view to view.
 public sealed partial class RoomManager
 {
+    readonly List<(RoomPart View, RoomPart From)> beside = []; // went straight from one close-up to the next
+
     /// <summary>Opens a close-up of the view on top, or the window of an item.</summary>
     public void ShowPop(string id, bool isTool)
     {
@@ -32,6 +34,16 @@ public sealed partial class RoomManager
     public void ShowToolWin(string toolPopId)
     {
         if (CurrentRoomPart?.id != toolPopId) ShowPop(toolPopId, true);
+    }
+
+    /// <summary>Opens another thing that a close-up shows beside its own. The back button leads to that close-up again; a view that closes by itself leads to the room, where the story goes on.</summary>
+    internal void GoBeside(RoomPart view)
+    {
+        var from = CurrentRoomPart!;
+        int before = beside.FindIndex(step => step.From == view);
+        if (before >= 0) beside.RemoveRange(before, beside.Count - before); // there again, without the button
+        else if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) beside.Add((view, from));
+        GoTo(view);
     }
 
     public void BackToPrevRoom()
@@ -103,11 +115,12 @@ public sealed partial class RoomManager
         return way;
     }
 
-    void Go(List<RoomPart> way)
+    void Go(List<RoomPart> way, bool isBack = false)
     {
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
-        bool isBack = CurrentRoomPart == view;
+        isBack |= CurrentRoomPart == view;
+        if (view.IsRoom) beside.Clear();
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
         var opened = way.Except(_showParts).ToList();
         _showParts.AddRange(opened);
@@ -161,8 +174,19 @@ public sealed partial class RoomManager
         AudioManager.instance.PlayClick();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
-        if (!CurrentRoomPart!.PutBack()) BackBtnTrigger();
+        if (!CurrentRoomPart!.PutBack()) GoBack();
         if (isLed) TipsStepManager.instance.LeadOn();
+    }
+
+    void GoBack()
+    {
+        var left = CurrentRoomPart;
+        if (beside is [.., var last] && last.View == left)
+        {
+            beside.RemoveAt(beside.Count - 1);
+            Go(WayInto(last.From), isBack: true);
+        }
+        if (CurrentRoomPart == left) BackToPrevRoom();
     }
 
     public void BackBtnTrigger() => BackToPrevRoom();

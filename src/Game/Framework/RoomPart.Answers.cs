@@ -16,7 +16,7 @@ public abstract partial class RoomPart
         if (later == null && Beside(place, seen) is { } other)
         {
             AudioManager.instance.PlayClick();
-            RoomManager.instance.GoTo(other);
+            RoomManager.instance.GoBeside(other);
             return;
         }
         Panel.Give(place);

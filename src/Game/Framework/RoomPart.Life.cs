@@ -90,7 +90,7 @@ public abstract partial class RoomPart
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
         {
             if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
-            if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType()));
+            if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType(), IsBeside: true));
         }
         Init();
         if (leadsBack != null) endLastRow?.Invoke(leadsBack); // the view behind it has said so before

@@ -94,7 +94,7 @@ public class AnswerTests : GameTests
     }
 
     [Test]
-    public void What_a_close_up_shows_of_the_room_opens_from_there()
+    public void What_a_close_up_shows_of_the_room_opens_from_there_and_leads_back_there()
     {
         Vector2 way = new(120, 520), wall = new(400, 100), owl = new(800, 550);
         foreach (var (place, view) in new[] { (way, "01_0"), (wall, "01_0"), (owl, "01_1") })
@@ -102,6 +102,11 @@ public class AnswerTests : GameTests
             Press(Top.Panel.ToScreen(place));
             Settle();
             Assert.That(Top.id, Is.EqualTo(view), $"{place}");
+        }
+        foreach (string view in (string[])["01_0", "01"])
+        {
+            Back();
+            Assert.That(Top.id, Is.EqualTo(view));
         }
     }
 

@@ -150,13 +150,16 @@ public sealed record Close : Act
 }
 
 /// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
-public sealed record Open(Type View) : Act
+/// <param name="IsBeside">It stands beside what this close-up is about: the way back leads here again.</param>
+public sealed record Open(Type View, bool IsBeside = false) : Act
 {
     public RoomPart To => RoomManager.instance.Parts.Single(view => view.GetType() == View);
 
     protected override void Happen(RoomPart part)
     {
-        if (RoomManager.instance.IsOpen(part)) RoomManager.instance.GoTo(To);
+        if (!RoomManager.instance.IsOpen(part)) return;
+        if (IsBeside) RoomManager.instance.GoBeside(To);
+        else RoomManager.instance.GoTo(To);
     }
 
     protected internal override void Keep(RoomPart part) => RoomManager.instance.KeepRoom(To);
