@@ -34,7 +34,7 @@ sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two
 
 sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the boot, a board for the order, a line for the clothes
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered; Anim show, aniPlate, aniCloth, aniLine, aniOrder; Anim[] aniSneeze;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered; Anim show, aniPlate, aniCloth, aniLine, aniPaper, aniOrder; Anim[] aniSneeze;
 
     protected override void Init()
     {
@@ -43,7 +43,7 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
         Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniPlate));
-        Step(1, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("cloth"), Replay(aniLine));
+        Step(1, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("page"), Play(aniPaper, Sound("cloth"), Replay(aniLine)));
         Use(2, OpenBtn1, Clothes, Hide(line), Sound("cloth", .3), Sound("laugh.child", 3), Sound("elves.work", 4.6), Sound("wood.tap", 9.4), Sound("shine", 11), Sound("wood.slide", 12),
             Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0))).Else(Sound("cloth"), Replay(aniLine));
         Pick(4, GetMc0, mc0, Box);
