@@ -31,13 +31,13 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
     }
 
     /// <summary>Steps of drawing one thing alone, as it stands now, without light.</summary>
-    public SKPicture Record(SvgElement thing, Standing[] now) => Recording.Of(null, canvas =>
+    public SKPicture Record(Extract only, Standing[] now) => Recording.Of(null, canvas =>
     {
         foreach (var batch in all)
         {
             var standing = now[batch.Node.Index];
             if (standing.Opacity < .5f || batch.Blend != BlendMode.Normal || batch.IsBent) continue;
-            using var own = batch.Record(thing);
+            using var own = batch.Record(only);
             canvas.Save();
             for (var cutout = standing.Cutout; cutout != null; cutout = cutout.Outer)
             {

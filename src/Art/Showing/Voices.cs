@@ -19,7 +19,8 @@ public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom =
 /// <summary>How what is drawn answers a press: a part or group says <c>voice="owl"</c>, and all that is drawn in it answers so.</summary>
 sealed class Voices(Drawing drawing)
 {
-    const float Solid = .5f; // through what is clearer one sees what lies behind
+    const float Solid = .5f; // through what is clearer one sees what lies behind, unless it says its own voice: a pane, the air in a wheel
+    const float Thick = 8; // units of the view: a thinner line belongs to what lies behind it
 
     readonly Painter painter = new(drawing);
 
@@ -28,7 +29,7 @@ sealed class Voices(Drawing drawing)
     public Seen? At(SKPoint place, SvgElement element, SKMatrix matrix, Style style, float opacity, Seen around)
     {
         opacity *= element.Number("opacity", 1);
-        if (element.IsHidden || element.IsDefinition || opacity < Solid || element.Blend != BlendMode.Normal || element["filter"] != null) return null;
+        if (element.IsHidden || element.IsDefinition || opacity < Solid && element["voice"] == null || element.Blend != BlendMode.Normal || element["filter"] != null) return null;
         style = style.With(element);
         (matrix, var cutout) = painter.Frame(element, matrix);
         if (cutout?.Contains(place.X, place.Y) == false) return null;
@@ -41,8 +42,17 @@ sealed class Voices(Drawing drawing)
                 return null;
             case "use": return At(place, drawing.Definition(element["href"] ?? ""), matrix, style, opacity, around);
             case "text" or "image" or "": return null; // what is written stands on something
-            default: return IsSolid(style, opacity) && matrix.TryInvert(out var inverse) && new Shape(element, style.EvenOdd).Covers(inverse.MapPoint(place)) ? around with { Things = [.. around.Things, element] } : null;
+            default: return Covers(place, element, matrix, style, opacity) ? around with { Things = [.. around.Things, element] } : null;
         }
+    }
+
+    bool Covers(SKPoint place, SvgElement element, SKMatrix matrix, Style style, float opacity)
+    {
+        bool isFilled = element["voice"] != null || IsSolid(style.Fill, style.FillOpacity * opacity);
+        bool isLine = style.StrokeWidth * matrix.MapRadius(1) >= Thick && IsSolid(style.Stroke, style.StrokeOpacity * opacity);
+        if (!isFilled && !isLine || !matrix.TryInvert(out var inverse)) return false;
+        var (shape, at) = (new Shape(element, style.EvenOdd), inverse.MapPoint(place));
+        return isFilled && shape.Covers(at) || isLine && shape.LineCovers(at, style);
     }
 
     public static Seen Within(SvgElement element, Seen around)
@@ -52,8 +62,8 @@ sealed class Voices(Drawing drawing)
         return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
     }
 
-    /// <summary>A part, or a group with a name or a place of its own. The parts <c>things1</c>, <c>things2</c> … gather what stands in a room: each piece is a thing of its own.</summary>
-    static bool IsThing(SvgElement element) => element.Source.IsPlain ? (element["id"] ?? element["transform"]) != null : !element.Source.Name.StartsWith("things");
+    /// <summary>A part, or a group with a name, a place or a voice of its own. The parts <c>things1</c>, <c>things2</c> … gather what stands in a room: each piece is a thing of its own.</summary>
+    static bool IsThing(SvgElement element) => element.Source.IsPlain ? (element["id"] ?? element["transform"] ?? element["voice"]) != null : !element.Source.Name.StartsWith("things");
 
     /// <summary>Where eyes are, in the view as drawn.</summary>
     public IEnumerable<SKPoint> Eyes(SvgElement element, SKMatrix matrix)
@@ -65,11 +75,11 @@ sealed class Voices(Drawing drawing)
 
     static bool IsEye(SvgElement element) => element.Source.Name == "cheye";
 
-    bool IsSolid(in Style style, float opacity)
+    bool IsSolid(Value colour, float opacity)
     {
-        if (style.Fill.Text == "none" || style.FillOpacity * opacity < Solid) return false;
-        if (style.Fill.Text?.StartsWith("url(") != true) return true;
-        var filling = drawing.Definition(style.Fill);
+        if (colour.Text == "none" || opacity < Solid) return false;
+        if (colour.Text?.StartsWith("url(") != true) return true;
+        var filling = drawing.Definition(colour);
         return filling.Name != "pattern" && filling.Children.TrueForAll(stop => stop.Number("stop-opacity", 1) >= Solid);
     }
 }
