@@ -2,8 +2,8 @@
 sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new Sites(Sites.Grid(4, 4), initIndex, winIndex))
 {
     // The site of each cube, counted from the upper left row by row.
-    static readonly int[] initIndex = [0, 1, 3, 5, 8, 9, 6, 2, 12, 4, 11, 7, 13, 14, 15], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
-    static readonly int[] passIndex = [6, 3, 5, 6, 10, 11, 3, 7, 2, 3, 7, 5, 9, 4, 8, 12, 13, 10, 6, 9, 5, 6, 10, 14];
+    static readonly int[] initIndex = [0, 5, 1, 3, 4, 2, 7, 9, 12, 8, 6, 11, 13, 14, 15], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
+    static readonly int[] passIndex = [7, 9, 8, 12, 13, 14, 11, 7, 10, 5, 2, 1, 5, 6, 7, 11];
 
     ClickButton[] fangKuaiBtn; ClickButton tipsBtn;
 
