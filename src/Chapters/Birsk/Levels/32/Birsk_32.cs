@@ -1,8 +1,8 @@
-// Level 32: a locksmith has locked herself in. A magnet fishes up her smallest key, one lock opens the next, and with its last wheel her door can be turned open.
+// Level 32: noodles boil in her cellar, but the best locksmith in town has locked herself out. A magnet fishes up her smallest key, one lock opens the next, and the last wheel lets her in to supper.
 
 using static Birsk_32;
 
-sealed class Birsk_32 : RoomPart            // her cellar
+sealed class Birsk_32 : RoomPart            // her cellar, the table laid
 {
     public const int HalfWheel = 0, OtherHalf = 1, WindingKey = 2, Pliers = 3, SmallKey = 4, ChestKey = 5, Wing = 6, Hammer = 7, Reel = 8, Magnet = 9, FishingMagnet = 10;
 
@@ -20,9 +20,13 @@ sealed class Birsk_32 : RoomPart            // her cellar
     public static readonly int[] wheelY = [41, 75, 75, 78, 164, -22, -20, -25, -117, -164];
     public static readonly int[] gaps = [20, 107, 180, 182, 239, 181, 101, 85, 67, 28];
 
-    NextButton next;
+    Anim aniSupper; NextButton next;
 
-    protected override void Init() => Solved(8, Goto[5], Show(next));
+    protected override void Init()
+    {
+        Loop("bubbles.loop", volume: .35);
+        Solved(8, Goto[5], Sound("laugh.woman", .1), Sound("steps.run", .3), Sound("can.open", 1.7), Sound("slurp", 2.5, 3.2), Play(aniSupper, Show(next)));
+    }
 }
 
 sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
@@ -39,13 +43,13 @@ sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
     }
 }
 
-sealed class Birsk_32_0_0 : RoomPart        // a gap in its top: a key lies deep down
+sealed class Birsk_32_0_0 : RoomPart        // a drain under it: a key lies deep down
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, FishingMagnet, Sound("rope"), Sound("iron.knock", 1), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, FishingMagnet, Sound("rope"), Sound("water.drop", 1.3), Sound("iron.knock", 1.4), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniLack));
         Pick(1, GetMc0, mc0, SmallKey, Do<Birsk_32_0>(2));
     }
 }
@@ -62,13 +66,13 @@ sealed class Birsk_32_0_1 : RoomPart        // the padlocked chest
     }
 }
 
-sealed class Birsk_32_1 : RoomPart          // the hook board: a hammer tied up with wire, a reel of cord, a tin cricket
+sealed class Birsk_32_1 : RoomPart          // the hook board: a hammer and a reel of cord behind taut wires, a tin cricket
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Pliers, Sound("wire.cut", .4, .9), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("metal.drop"), Replay(aniStuck));
+        Use(0, OpenBtn0, Pliers, Sound("wire.cut", .5, 1.3, 2.1), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("wires.hum"), Replay(aniStuck));
         Pick(1, GetMc0, mc0, Hammer);
         Pick(2, GetMc1, mc1, Reel);
     }
@@ -85,18 +89,18 @@ sealed class Birsk_32_1_0 : RoomPart        // the tin cricket, a magnet in its 
     }
 }
 
-sealed class Birsk_32_2 : RoomPart          // a bent iron plate on the wall
+sealed class Birsk_32_2 : RoomPart          // an iron plate, nailed to the wall
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Hammer, Sound("clang", .3, .8), Sound("metal.drop", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniStuck));
+        Use(0, OpenBtn0, Hammer, Sound("nail", 1, 2), Sound("clang", 2.6), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniStuck));
         Pick(1, GetMc0, mc0, WindingKey);
     }
 }
 
-sealed class Birsk_32_3 : RoomPart          // the strongbox
+sealed class Birsk_32_3 : RoomPart          // the strongbox: where others keep gold, she keeps noodles
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -135,7 +139,7 @@ sealed class Birsk_32_5 : RoomPart          // her door
 {
     Anim anim0;
 
-    protected override void Init() => Solved(0, Goto[0], Sound("stone.door"), Play(anim0));
+    protected override void Init() => Solved(0, Goto[0], Sound("stone.door"), Sound("laugh.woman", 1.8), Play(anim0));
 }
 
 sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missing
