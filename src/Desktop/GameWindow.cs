@@ -31,6 +31,9 @@ sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
     }
 
+    /// <summary>The player has minimised the window.</summary>
+    public bool IsAway => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
     /// <summary>What the window shows. After a change of size it is another, empty one.</summary>
     public Frame Frame
     {

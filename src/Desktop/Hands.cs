@@ -46,9 +46,6 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
                 Outside.instance.FillsScreen = next.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
                 run.Preferences.SetInt(GameWindow.FullScreen, Outside.instance.FillsScreen ? 1 : 0);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                run.Clock.IsAway = next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED;
-                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when pressed == null || pressed == next.motion.which:
                 run.Finger.Move(window.ToGame(next.motion.x, next.motion.y));
                 break;

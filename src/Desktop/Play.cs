@@ -98,7 +98,7 @@ sealed class Play : IDisposable
     bool Wait()
     {
         bool isLoading = Beginning.IsLoading;
-        double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.Clock.NextChange);
+        double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.IsAway ? double.PositiveInfinity : run.Clock.NextChange);
         if (painted != fitting) until = Math.Min(until, resized + Rest);
         // Whatever the player does is shown at once, but never faster than the display can.
         if (!Sleep(until - Now)) return false;
@@ -121,6 +121,7 @@ sealed class Play : IDisposable
         run.IsHeard = Speaker.IsHeard;
         run.Advance(Beginning.IsLoading ? Math.Max(now - last, Clock.Frame) : now - last);
         last = now;
+        run.IsAway = window.IsAway && !Beginning.IsLoading;
     }
 
     /// <summary>What can wait until the player sees something.</summary>

@@ -35,6 +35,9 @@ public sealed class GameRun : IDisposable
     /// <summary>A device plays the sounds. Else their time passes with the game's.</summary>
     public bool IsHeard { get; set; }
 
+    /// <summary>The window is minimised: time and sounds stand still until it is back.</summary>
+    public bool IsAway { get; set => field = Sounds.Rests = value; }
+
     /// <summary>Nothing moves, and the finger holds nothing: there is time for what is seen later.</summary>
     public bool IsCalm => Finger.Held == null && Clock.NextChange > 0;
 
@@ -53,6 +56,7 @@ public sealed class GameRun : IDisposable
     /// <summary>Lets time pass: first what the finger did, then clips, tweens and waits. What was to be kept is kept before the next picture.</summary>
     public void Advance(double seconds)
     {
+        if (IsAway) seconds = 0;
         Finger.Update();
         if (!IsHeard) Sounds.Advance(seconds);
         Clock.Advance(seconds);

@@ -13,9 +13,10 @@ namespace Engine;
 public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 {
     const float Recovery = 1 - 1 / (.1f * SoundWave.Rate);  // how slowly the mix gets loud again: a tenth of a second
+    const float Fade = 1 / (.02f * SoundWave.Rate);         // all falls silent so fast: what is played to a beat must not run ahead of the clock
 
     volatile SoundSource[] sources = [];                    // replaced, never changed: the device may be reading it
-    float loudest = 1;
+    float loudest = 1, presence = 1;
     double rest;
 
     public SoundMixer(SoundBank bank, bool patient = false) : this(Task.FromResult(bank), patient) { }
@@ -27,6 +28,9 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     /// <summary>No music behind all else, even without another tune.</summary>
     public bool MusicRests { get; set; }
+
+    /// <summary>All sounds stand still. Later they go on from where they are.</summary>
+    public bool Rests { get; set; }
 
     /// <summary>A new sound, at its start and not yet playing; null when the game has none of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
@@ -67,6 +71,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
     public void Mix(Span<float> block)
     {
         block.Clear();
+        if (Rests && presence == 0) return;
         var playing = sources;
         SoundSource? tune = null;                               // the one that began last
         foreach (var source in playing)
@@ -76,8 +81,9 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         {
             // Many sounds at once may be too loud together. The whole mix steps back then, which is softer than cutting its peaks.
             loudest = Math.Max(1 + (loudest - 1) * Recovery, Math.Max(Math.Abs(block[i]), Math.Abs(block[i + 1])));
-            block[i] /= loudest;
-            block[i + 1] /= loudest;
+            presence = Math.Clamp(presence + (Rests ? -Fade : Fade), 0, 1);
+            block[i] = presence * block[i] / loudest;
+            block[i + 1] = presence * block[i + 1] / loudest;
         }
     }
 }

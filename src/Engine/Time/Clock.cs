@@ -21,11 +21,6 @@ public sealed class Clock
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }
 
-    /// <summary>Seconds of game time, without those in which the window was put away.</summary>
-    public double Played { get; private set; }
-
-    public bool IsAway { get; set; }
-
     /// <summary>Time runs so many times faster: the player waits for something long.</summary>
     public double Haste { get; set; } = 1;
 
@@ -70,8 +65,6 @@ public sealed class Clock
     void Step(double seconds)
     {
         Now += seconds;
-        if (!IsAway) Played += seconds;
-
         try
         {
             foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(seconds);

@@ -159,6 +159,23 @@ public class SoundTests
     }
 
     [Test]
+    public void While_the_window_is_away_all_sounds_wait_where_they_are()
+    {
+        var mixer = new SoundMixer(Bank, patient: true);
+        var hum = Open(mixer, "hum", loop: true);
+        hum.Play();
+        Hear(mixer, 10 * Block);
+        mixer.Rests = true;
+        Hear(mixer, 2 * Block);
+        double reached = hum.Position;
+        Assert.That((Peak(Hear(mixer, 50 * Block)), hum.Position), Is.EqualTo((0f, reached)));
+        Assert.That(reached, Is.LessThan(.13), "a game to its beat waits, too");
+        mixer.Rests = false;
+        Hear(mixer, 2 * Block);
+        Assert.That(Peak(Hear(mixer, Block)), Is.GreaterThan(.1));
+    }
+
+    [Test]
     public void A_sound_is_made_while_the_game_goes_on()
     {
         var mixer = new SoundMixer(new SoundBank());

@@ -63,9 +63,9 @@ public class ServerTests : GameTests
         Press("Goto0");
         Wait(12);
         Press("GetMc0");
-        Clock.IsAway = true;
+        GameRun.instance.IsAway = true;
         Wait(600);
-        Clock.IsAway = false;
+        GameRun.instance.IsAway = false;
         Press("GetMc1");
         Player.useTip(3, new() { tipIndex = 1, tipRoomName = "01_0" }, "拾取", 0);
         GetHintsMc.showGetNum(null, 2, DataType.hide);

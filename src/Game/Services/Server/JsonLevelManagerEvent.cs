@@ -44,7 +44,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 
     // ---- the way
 
-    void Enter(string view, string info) => (curPathInfo, startTime) = (new() { id = view, info = info }, Clock.instance.Played);
+    void Enter(string view, string info) => (curPathInfo, startTime) = (new() { id = view, info = info }, Clock.instance.Now);
 
     void Leave()
     {

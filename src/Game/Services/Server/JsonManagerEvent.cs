@@ -85,7 +85,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     }
 
     /// <summary>From now on the time counts.</summary>
-    public void startPlay() => startTime = Clock.instance.Played;
+    public void startPlay() => startTime = Clock.instance.Now;
 
     public void addLevelDuration()
     {
@@ -95,7 +95,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     }
 
     /// <summary>In which the player had the game before him.</summary>
-    internal static int SecondsSince(double mark) => (int)(Clock.instance.Played - mark + .001); // five seconds of pictures may add up to a little less
+    internal static int SecondsSince(double mark) => (int)(Clock.instance.Now - mark + .001); // five seconds of pictures may add up to a little less
 
     void CountTime()
     {
