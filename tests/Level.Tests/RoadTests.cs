@@ -205,5 +205,6 @@ public class RoadTests
         while (player.GoOn() is GameManager);
         Assert.That(seen, Is.EqualTo(Player.Levels.Index().Where(level => LevelList.IsOnRoad(Player.Levels, level.Index)).Select(level => level.Item.LevelName)));
         Assert.That(Scene, Is.TypeOf<EndScene>());
+        Assert.That(AudioManager.instance.Tune, Is.EqualTo("End@" + first.Split('_')[0]));
     }
 }

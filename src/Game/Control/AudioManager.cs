@@ -18,11 +18,12 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     /// <summary>The title and the strip of chapters belong to none.</summary>
     static string Chapter => LevelChanger.instance.Current is null or MainMenu or SelectChapterScene ? "" : OneGameInfoControl.instance.curRoom;
 
-    /// <summary>The title has a tune of its own. Those of a chapter take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3".</summary>
+    /// <summary>The title has a tune of its own. Those of a chapter take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3"; "End@Dovra" closes it.</summary>
     static string UsualTune
     {
         get
         {
+            if (LevelChanger.instance.Current is EndScene) return $"End@{Chapter}";
             int turn = QVData.instance.curLevel % TunesOfChapter;
             return Chapter == "" ? "BGM" : $"BGM@{Chapter}{(turn > 0 ? turn + 1 : "")}";
         }
