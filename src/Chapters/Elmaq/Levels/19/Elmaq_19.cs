@@ -9,14 +9,13 @@ sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the cl
 
     static readonly ToolItem[] Items = Table(Row(MemoryCard), Row(Fork), Row(WellPhoto, info: "item2Show"), Row(Camera, window: "tool_0"), Row(LoadedCamera, window: "tool_1"), Row(Key));
     const string OpenAtFirst = "1 2 3 4";
-    public const string NightTune = "yek19_BGM_4";      // soft in the hut, loud at the fork desk, silent wherever one has to look closely
+    public const string Night = "yek19_BGM_4";      // soft in the hut, loud at the fork desk, silent wherever one has to look closely
 
     ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
 
     protected override void Init()
     {
-        MusicRests();                       // only the night has a tune
-        Loop(NightTune, volume: .2);
+        Loop(Night, volume: .2);
         Loop("wind.loop", volume: .45);
         Press(0, butOpen0, Sound("curtain"), Play(aniOpen0, Show(Goto[0])), Hide(butOpen0));
         Pick(1, butGetItem, goItem, Camera);
@@ -29,7 +28,7 @@ sealed class Elmaq_19_0 : RoomPart      // the glass door: tracks and a card on 
 
     protected override void Init()
     {
-        LoopRests(NightTune);
+        LoopRests(Night);
         Pick(1, butGetItem, goItem, MemoryCard);
         Solved(0, Goto[0], Show(goShow), Sound("openDoorSnd"), Play(aniOpen0, EndLevel()));
     }
@@ -96,7 +95,7 @@ sealed class Elmaq_19_4 : RoomPart      // the fork desk, a cloth in its drawer
 
     protected override void Init()
     {
-        Loop(NightTune);
+        Loop(Night);
         Press(6, butOpen6, Sound("yek43_DaKaiChouTi"), Play(aniOpen6));
     }
 }
@@ -113,7 +112,7 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
 
     protected override void Init()
     {
-        LoopRests(NightTune);
+        LoopRests(Night);
         Use(0, butUseItem, Fork, Sound("iron.knock"), Show(goItemShow)).Else(Sound("iron.knock"), Replay(aniRest));
         var forks = Swap(butMoveS, startCode, PlacesOf(sillTrack), sound: "piece.slide", seconds: .5).Lift(goClickLights);
         var tracks = new[] { forks, forks.Also(PlacesOf(mapTrack)), forks.Also(PlacesOf(clothTrack)) };
@@ -153,7 +152,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
 
     protected override void Init()
     {
-        LoopRests(NightTune);
+        LoopRests(Night);
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
         var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Tick(30);
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
