@@ -15,6 +15,7 @@ sealed class Dovra_03 : RoomPart            // the classroom with its runway
 
     protected override void Init()
     {
+        Music("kdb_03_fengshanbg");
         Loop("fan.loop", volume: .45);
         Solved(4, Goto[6], Sound("openDoorSnd"), Sound("whoosh", 1.1), Play(kaimenAnim, Show(next)));
     }

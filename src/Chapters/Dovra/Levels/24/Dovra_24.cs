@@ -18,6 +18,7 @@ sealed class Dovra_24 : RoomPart            // the shop: a shut umbrella, as tal
 
     protected override void Init()
     {
+        Music("music.autumn");
         Loop("rain.loop", volume: .45);     // it drums on the shop window
         Solved(9, Goto[7], Sound("whoosh", .3), Sound("brolly.open", 1.5), Sound("openDoorSnd", 2.3), Play(yaoshikaimenAnim, Show(next)));
     }
