@@ -16,7 +16,7 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
 
     protected override void Init()
     {
-        Loop("clock.loop");
+        Loop("clock.loop", volume: .45);
         Solved(0, Goto[4], Sound("morlo_mutoula"), Play(anim0, Enable(Goto[5])));
         Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
         Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));

@@ -20,7 +20,7 @@ sealed class Elmaq_33 : RoomPart
 
     protected override void Init()
     {
-        Loop("clock.loop");
+        Loop("clock.loop", volume: .45);
         Step(0, Toggle(aniDark));
         Step(1, Show(Goto[7]));
         Step(20, Sound("shine"), Play(aniEdge));
