@@ -55,14 +55,17 @@ once() {
   touch -r "$done.begun" "$done"
 }
 
+# Compiles, in silence unless something is wrong. "dotnet build" would always add how it went.
+build() { dotnet msbuild -nologo -v:quiet -p:Configuration=Release "$@"; }
+
 # Builds a program and gives it the words after its name.
 run() {
-  local project=$top/$1 again=()
+  local project=$top/$1 how=(-restore)
   if [ -f "$project/obj/done" ]; then
-    again=(-m:1) # little has changed: one builder is done before eight have started
-    if [ -z "$(code -name '*.*pro*' -newer "$project/obj/done")" ]; then again+=(--no-restore); fi # no project has changed
+    if [ -z "$(code -name '*.*pro*' -newer "$project/obj/done")" ]; then how=(); fi # no project has changed
+    how+=(-m:1) # little has changed: one builder is done before eight have started
   fi
-  once "$project/obj/done" dotnet build "$project" -c Release -v quiet '-clp:ErrorsOnly;NoSummary' "${again[@]}"
+  once "$project/obj/done" build "$project" "${how[@]}"
   exec "$project/bin/Release/net10.0/${1##*/}" "${@:2}"
 }
 
