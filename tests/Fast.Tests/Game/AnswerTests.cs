@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;

@@ -1,4 +1,3 @@
-using Engine;
 using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using static QVTool.Math;
 
 namespace Latchlight.Tests;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
 

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using System.Numerics;
-using Engine;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
 using static Latchlight.ToolItem;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight.Tests;
 
 public class PuzzleGameTests : GameTests

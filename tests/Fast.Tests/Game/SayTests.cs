@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Latchlight.Tests;
 
 /// <summary>Someone in a room says several lines.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using static QVTool.Math;
 
 namespace Latchlight.Tests;

@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>Long numbers one below the other, typed with the same keys: a tap on a row sets the cursor there. A wrong row empties itself, a right one stays, also while the player looks something up.</summary>
 sealed class NumberRowsLock : Lock
 {

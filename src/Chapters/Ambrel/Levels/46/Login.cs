@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>A face and a number say who wants to come in. Either may be set first; a digit is taken back with a key.</summary>
 sealed class Login : Lock
 {

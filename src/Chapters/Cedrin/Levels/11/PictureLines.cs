@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lock = Latchlight.Lock;
 
 /// <summary>Picture keys that fill several lines. A flame burns under the next field, and arrows lead it to another line. All are judged together, when the last field is full.</summary>
 sealed class PictureLines : Lock

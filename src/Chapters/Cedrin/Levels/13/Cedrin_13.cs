@@ -1,6 +1,5 @@
 // Level 13: every evening the ant queen is wheeled round her nine rooms to say good night. Her map is torn: put it together, walk the round for her, and she rolls in with the key of the front door.
 
-using Latchlight;
 using static Cedrin_13;
 
 sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one of them is seen

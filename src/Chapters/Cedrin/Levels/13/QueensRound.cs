@@ -1,6 +1,3 @@
-using Latchlight;
-using Lock = Latchlight.Lock;
-
 /// <summary>A house of nine rooms, three by three, of which one is seen at a time. Whoever has its map can walk the round that it shows; the first room begins it anew.</summary>
 sealed class QueensRound : Lock
 {

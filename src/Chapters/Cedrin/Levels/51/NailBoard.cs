@@ -1,6 +1,3 @@
-using Latchlight;
-using Lock = Latchlight.Lock;
-
 /// <summary>Nails, and grooves between them. The finger lays a thread along the grooves; a tap on a groove lays one there, too, or takes it away.</summary>
 sealed class NailBoard : Lock
 {

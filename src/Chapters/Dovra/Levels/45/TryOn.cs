@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>Hats on a rail. A tap puts one on, and the one before it goes back; the right one opens the lock.</summary>
 sealed class TryOn : Lock
 {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lock = Latchlight.Lock;
 
 /// <summary>Insects on the stems of a vine: tap one and then a free place, or pull it there. They crawl along the stems, never past each other.</summary>
 sealed class VineLock : Lock

@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>A machine for penalty kicks: each side has a lever and a row of buttons, of which some are pressed in their order. A full row is judged: a wrong one springs up again, a right one stays down until all is right.</summary>
 sealed class KickLock : Lock
 {

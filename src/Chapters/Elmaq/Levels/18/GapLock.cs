@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>Two of a ring are shown with a gap between them. Who presses what belongs there sees the next two, a wrong one brings back the first two.</summary>
 sealed class GapLock : Lock
 {

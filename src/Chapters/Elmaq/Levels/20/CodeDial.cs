@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lock = Latchlight.Lock;
 
 /// <summary>One dial for a whole code: each time the finger lets go of it, the digit under the mark is entered. One that is tapped comes there by itself.</summary>
 sealed class CodeDial : Lock

@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>A petrol pump's screen: how many gallons, at what price. What is confirmed is paid from the card before the player's eyes; a wrong sum comes back.</summary>
 sealed class Elmaq_27_password1 : Lock
 {

@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>A knob chooses short or long, a key sends it. A few of them call somebody: who is called right answers and stays, a wrong call costs only itself.</summary>
 sealed class CallLock : Lock
 {

@@ -1,7 +1,6 @@
 // Level 51: who turns the dormouse's calendar turns the year; what stands open in winter tells how to open it in spring.
 
 using static Elmaq_51;
-using Lock = Latchlight.Lock;
 
 sealed class Elmaq_51 : Elmaq_51_View       // the hut in the orchard
 {

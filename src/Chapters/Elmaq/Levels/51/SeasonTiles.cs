@@ -1,5 +1,3 @@
-using Lock = Latchlight.Lock;
-
 /// <summary>Tiles that a press pushes in or lets out. What is done in one season is so in all later ones, and each has its own answer.</summary>
 sealed class SeasonTiles : Lock
 {
