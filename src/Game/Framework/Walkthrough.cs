@@ -74,13 +74,15 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>What step k of the view does for the walkthrough.</summary>
     public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
-    /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is.</summary>
+    /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is. A second answer without a clue means none: the walkthrough does not tell it.</summary>
     Deed? RiddleOf(ISolvable puzzle, List<Deed> open)
     {
         var riddles = open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
-        if (own.Count == 0 && part.Solutions.Count(solution => solution.Row.Length > 0) == 1) own = riddles;
+        if (own.Count == 0 && !IsAside(puzzle) && part.Solutions.Count(solution => solution.Row.Length > 0 && !IsAside(solution.Puzzle)) == 1) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
+
+        static bool IsAside(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null };
     }
 
     /// <summary>So many actions of a deed's step are done after it. What can be done in any order may have been done before.</summary>

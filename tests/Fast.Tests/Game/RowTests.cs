@@ -1,4 +1,3 @@
-using Engine;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
 using static Latchlight.ToolItem;
@@ -49,15 +48,17 @@ public class RowTests : GameTests
         }
     }
 
-    sealed class Test_01_2 : RoomPart       // a picture to be looked at, and a lock
+    sealed class Test_01_2 : RoomPart       // a picture to be looked at, and a lock with another answer aside
     {
         ClickButton[] wheels; ClickButton GetMc0;
 
         protected override void Init()
         {
             Shown(Clue("Test_01_GameInfo0"));
-            Win(0, Wheels(wheels, [2], clue: "Test_01_GameInfo0"), Show(GetMc0));
+            var code = Wheels(wheels, [2]);
+            Win(0, code, Show(GetMc0));
             Pick(1, GetMc0, Gem);
+            Win(2, code.Also([1]), Sound("Click"));
         }
     }
 

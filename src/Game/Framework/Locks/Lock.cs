@@ -31,6 +31,9 @@ public abstract class Lock : ISolvable
         return other;
     }
 
+    /// <summary>It is another answer of a lock, see <see cref="Also"/>.</summary>
+    internal virtual bool IsSecond => false;
+
     /// <summary>What happens when it opens.</summary>
     public Effect[] Row { get; internal set; } = [];
 
@@ -228,6 +231,7 @@ public abstract class Lock : ISolvable
 
         public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue) => (this.first, Now, WinAfter) = (first, first.Now, first.WinAfter);
 
+        internal override bool IsSecond => true;
         public override bool IsForgetful => first.IsForgetful;
         protected override bool HasFanfare => first.HasFanfare;
         protected override bool IsEntered => first.IsEntered;
