@@ -20,7 +20,7 @@ sealed class Beginning
     public static void Check(Options options)
     {
         if (options.Level == null || LevelFolder.Find(options.Level) != null) return;
-        throw new Refusal($"There is no level '{options.Level}'.{Mistake.Suggest(options.Level, LevelFolder.All)}");
+        throw new Refusal(LevelFolder.Missing(options.Level));
     }
 
     /// <summary>Reads what will be needed first, on other threads. Whoever needs it hears of mistakes.</summary>

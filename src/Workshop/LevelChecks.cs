@@ -38,6 +38,7 @@ public sealed class LevelChecks
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
         checks.CheckPictures();
+        checks.CheckThings();
         checks.CheckItems();
         checks.CheckWays();
         return checks.faults;
@@ -136,10 +137,11 @@ public sealed class LevelChecks
         int index = part.Steps.IndexOf(step);
         if (part.Locks.FirstOrDefault(opened => !Names(step, opened)) is { } other)
             Say(part, "answer", $"hint {index} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
+        int known = faults.Count;
         foreach (var action in step.actions)
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
-            if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button says hint=\"{target}\", which the walkthrough points at.");
+            if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button is called {target}, as the walkthrough says. Write hint=\"{target}\" on the one that it means.");
             else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)) && !HasCalls(part))
                 Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
             if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
@@ -147,7 +149,7 @@ public sealed class LevelChecks
             if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
                 Say(part, "Init", $"the walkthrough skips a game in {part.id}, which has none. Write Host(game, …), a lock, or a PassGame of its own.");
         }
-        if (part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
+        if (faults.Count > known || part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
         bool Finishes(Effect effect) => part.Hints.Advances(effect, step);
         if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) where it is done, or call the button as the walkthrough does.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
@@ -179,13 +181,26 @@ public sealed class LevelChecks
             if (LevelFolder.PictureOf(key) is var name && !folder.Drawings.Has(name)) faults.Add($"{folder.Drawings.FileOf(name)} is missing: {by} shows it ({key}).");
     }
 
+    /// <summary>Each thing has a picture and a name in the bar; all its pieces have the same one.</summary>
+    void CheckThings()
+    {
+        string file = folder.Drawings.FileOf("items"), own = Path.Combine(folder.Drawings.Folder, "texts");
+        var texts = QVLocalization.Read("items", "English").Keys.Union(QVLocalization.Read(own, "English").Keys).ToHashSet();
+        var named = new List<(int Thing, string Name)>();
+        foreach (var (row, item) in folder.Items.Index())
+            if (folder.Drawings["items"].Find($"item{item.imgIndex}") is not { } picture)
+            {
+                if (all.Exists(effect => effect is Effects.Take take && take.Row == row)) faults.Add($"{file}: there is no group 'item{item.imgIndex}', the picture of item row {row}.");
+            }
+            else if (picture.Attributes.GetValueOrDefault("name") is not { } name) faults.Add($"{file}: 'item{item.imgIndex}' has no name=\"…\", a key of {own}.tsv or content/texts/items.tsv.");
+            else if (!texts.Contains(name)) faults.Add($"{file}: there is no text '{name}'. Write its line in {own}.tsv, or in content/texts/items.tsv if another level has such a thing, too.");
+            else named.Add((item.itemid, name));
+        foreach (var names in named.GroupBy(piece => piece.Thing, piece => piece.Name).Where(names => names.Distinct().Count() > 1))
+            faults.Add($"{file}: the pieces of item {names.Key} are called {string.Join(" and ", names.Distinct())}. Together they have one name in the bar: give them one that fits all.");
+    }
+
     void CheckItems()
     {
-        string own = Path.Combine(folder.Drawings.Folder, "texts");
-        var names = QVLocalization.Read("items", "English").Keys.Union(QVLocalization.Read(own, "English").Keys).ToHashSet();
-        foreach (var pieces in folder.Items.GroupBy(item => item.itemid, item => folder.Drawings["items"].Find($"item{item.imgIndex}")?.Attributes.GetValueOrDefault("name")))
-            if (pieces.First() is { } name && !names.Contains(name)) faults.Add($"{folder.Drawings.FileOf("items")}: there is no text '{name}'. Write its line in {own}.tsv, or in content/texts/items.tsv if another level has such a thing, too.");
-            else if (pieces.Distinct().Count() > 1) faults.Add($"{folder.Drawings.FileOf("items")}: the pieces of item {pieces.Key} are called {string.Join(" and ", pieces.Distinct())}. Together they have one name in the bar: give them one that fits all.");
         var given = all.SelectMany(effect => effect switch { Effects.Take take => new[] { take.Row }, _ => [] }).ToLookup(row => row);
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)

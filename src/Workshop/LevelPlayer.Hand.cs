@@ -21,7 +21,7 @@ public sealed partial class LevelPlayer
                 Press(opener, until: () => CanPress(target)); // it is there for a moment only
                 while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover lay over another
             }
-            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it");
+            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it{ForgottenLock()}");
         }
         Press(target, manner);
     }

@@ -104,7 +104,8 @@ public sealed partial class LevelPlayer : IDisposable
         int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
-            var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault("all steps are finished, but the exit does not open");
+            var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault(Views.Parts.SelectMany(part => part.Panel.Objects).OfType<NextButton>().FirstOrDefault(exit => exit.IsWithinReach) is { } exit
+                ? $"all steps are finished, but none leaves: the last one is Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit does not open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
@@ -233,7 +234,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    bool IsTooEarly(ISolvable puzzle) =>
+    static bool IsTooEarly(ISolvable puzzle) =>
         !puzzle.IsSolved && (puzzle is Lock shut ? shut.Clue : (puzzle as PuzzleGame)?.WaitsFor) is { } clue && !GameInfo.instance.checkGameInfo(clue, false);
 
     void Pass()
@@ -270,7 +271,24 @@ public sealed partial class LevelPlayer : IDisposable
     }
 
     static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
-        .Select(shut => $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
+        .Select(shut => IsTooEarly(shut) ? $"; the lock waits for the clue {shut.Clue}, which an earlier step must find"
+            : $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
 
-    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(action => $"{action.type} {action.gameInfo ?? action.clickTarget}"))})";
+    /// <summary>A step that only tells a clue is over at the first look if it may mean several locks.</summary>
+    static string ForgottenLock() =>
+        Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.Steps.Exists(step => shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step)))) is { } shut
+            ? $"; no step means the lock that opens at {string.Join(' ', shut.Answer)}: its row says Finish(i) for the i-th step of {Top.id}, counted from 0" : "";
+
+    static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
+
+    /// <summary>As the walkthrough writes it.</summary>
+    internal static string Name(TipAction action) => action.type switch
+    {
+        TipAction.Type.Click => $"Click {action.clickTarget}",
+        TipAction.Type.UseItem => $"Use {action.toolTarget} {action.toolId}",
+        TipAction.Type.GameInfo => $"Clue {action.gameInfo}",
+        TipAction.Type.PassGame => "Pass",
+        TipAction.Type.Empty => "Visit",
+        _ => $"Call {action.roomMethod}",
+    };
 }

@@ -24,9 +24,9 @@ public static class LevelReport
             if (faults.Count > found) return faults; // the others would only repeat it
             foreach (var manner in Enum.GetValues<Manner>().Except([Manner.Straight])) Play(scene, manner, open, faults);
         }
-        catch (Exception e) when (e is LevelFault or Art.ArtException)
+        catch (Exception e)
         {
-            faults.Add(e.Message);
+            faults.Add(Told(e, faults));
         }
         finally
         {
@@ -43,11 +43,14 @@ public static class LevelReport
             using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner);
             player.Play(manner);
         }
-        catch (LevelFault fault)
+        catch (Exception e)
         {
-            faults.Add($"{scene}, {manner}: {fault.Message}");
+            faults.Add($"{scene}, {manner}: {Told(e, faults)}");
         }
     }
+
+    /// <summary>Only what nobody has foreseen, and nothing explains that was found before, says where in the code it happened.</summary>
+    static string Told(Exception e, List<string> faults) => e is LevelFault or Art.ArtException or IOException || faults.Count > 0 ? e.Message : e.ToString();
 
     /// <summary>The window after each step, with the close-up of the step and then the room.</summary>
     public static void DrawSheet(string scene, string file)
@@ -59,7 +62,7 @@ public static class LevelReport
         player.StepDone = step =>
         {
             if (!drawn.Add(step.stepIndex)) return; // it went back when its view was closed for the last picture
-            string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(action => action.type == TipAction.Type.UseItem ? $"item {action.toolId}" : action.clickTarget ?? action.gameInfo))}";
+            string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(LevelPlayer.Name))}";
             sheet.Add(title);
             if (RoomManager.instance.CurrentRoomPart is not { IsRoom: false }) return;
             player.GoHome();

@@ -7,15 +7,20 @@ using Latchlight.Workshop;
 //   Elmaq_01 --last a.png    its close-ups as the player leaves them
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
 //   Elmaq_01 --names a.png   all views with their buttons, names and areas
-var scenes = args.Where(word => LevelFolder.Find(word) != null).ToList();
-string? picture = args.SkipWhile(word => !word.StartsWith("--")).ElementAtOrDefault(1);
-if (args.FirstOrDefault(word => !word.StartsWith("--") && word != picture && !scenes.Contains(word)) is { } unknown)
-{
-    Console.Error.WriteLine($"There is no level {unknown}. There are: {string.Join(' ', LevelFolder.All)}");
-    return 2;
-}
 try
 {
+    var scenes = args.Where(word => LevelFolder.Find(word) != null).ToList();
+    string? picture = args.SkipWhile(word => !word.StartsWith("--")).ElementAtOrDefault(1);
+    if (args.FirstOrDefault(word => !word.StartsWith("--") && word != picture && !scenes.Contains(word)) is { } unknown)
+    {
+        Console.Error.WriteLine(LevelFolder.Missing(unknown));
+        return 2;
+    }
+    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--names") is { } option)
+    {
+        Console.Error.WriteLine($"{option} needs a file after it: {option} out.png");
+        return 2;
+    }
     if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
     else if (args.Contains("--last")) LevelReport.DrawLast(scenes[0], picture!);
     else if (args.Contains("--names")) LevelReport.DrawNames(scenes[0], picture!);
@@ -27,7 +32,7 @@ try
         {
             var found = LevelReport.Of(scene);
             foreach (string fault in found) Console.WriteLine(fault);
-            Console.WriteLine(found.Count == 0 ? $"{scene}: won in every manner" : $"{scene}: {found.Count} faults");
+            Console.WriteLine(found.Count == 0 ? $"{scene}: won in every manner" : $"{scene}: {found.Count} fault{(found.Count == 1 ? "" : "s")}");
             faults += found.Count;
         }
         return faults == 0 ? 0 : 1;

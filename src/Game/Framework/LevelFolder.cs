@@ -20,7 +20,7 @@ public sealed partial class LevelFolder
         Scene = scene;
         Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
         Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
-        Drawings = new Drawings(folder, ConstantsOf(Views));
+        Drawings = new Drawings(folder, Constants());
         perPlayer = [.. from field in FieldsOf(Views) where field.FieldType == typeof(PerPlayer) let numbers = (PerPlayer)field.GetValue(null)! orderby numbers.FollowsOthers select ($"{scene}.{field.Name}", numbers)];
         read = Reading();
     }
@@ -50,7 +50,7 @@ public sealed partial class LevelFolder
         bool areNew = false;
         foreach (var (key, numbers) in perPlayer) areNew |= numbers.Deal(key);
         if (!areNew) return;
-        Drawings.Use(ConstantsOf(Views));
+        Drawings.Use(Constants());
         read = Reading();
     }
 
@@ -85,6 +85,13 @@ public sealed partial class LevelFolder
     public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
         Has(scene) ? new LevelFolder(scene, FolderOf(scene), ViewsOf(scene)) : null);
 
+    /// <summary>What to tell who asks for a level that is not there. Some numbers are written with a zero, others without.</summary>
+    public static string Missing(string scene) => All.Contains(scene) ? $"The folder of {scene} has no class {scene}."
+        : $"There is no level {scene}.{Art.Mistake.Suggest(scene, All.OrderBy(known => known.Replace("_0", "_") != scene.Replace("_0", "_")))}";
+
+    /// <summary>Something is wrong in the code of a level. Who makes it reads where, and no more.</summary>
+    internal static Art.ArtException MistakeIn(string scene, string file, string mistake) => new(Path.Combine(FolderOf(scene), file), 1, mistake);
+
     /// <summary>The drawing for a clue or a thing of the bar by its key: what follows the name of the level, "GameInfo0" of "Elmaq_02_GameInfo0" and "game0Info" of "Ambrel_39game0Info", or all of it, "tips01".</summary>
     public static string PictureOf(string key) => LevelName().Replace(key, "");
 
@@ -115,12 +122,12 @@ public sealed partial class LevelFolder
         LevelList.AllRoomName.Contains(chapter) && Path.Combine(AppContext.BaseDirectory, chapter + ".dll") is var program && File.Exists(program) ? Assembly.LoadFrom(program) : null;
 
     // Answers stand once, in the code; the drawings read them by name.
-    static Dictionary<string, object> ConstantsOf(IEnumerable<Type> views)
+    Dictionary<string, object> Constants()
     {
         var constants = new Dictionary<string, object>();
-        foreach (var field in FieldsOf(views))
+        foreach (var field in FieldsOf(Views))
             if ((field.GetValue(null) is PerPlayer own ? own.Constant : field.GetValue(null)) is { } value and (int or int[]) && !constants.TryAdd(field.Name, value))
-                throw new InvalidOperationException($"{field.DeclaringType!.Name}: this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
+                throw MistakeIn(Scene, $"{Scene}.cs", $"this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
         constants.TryAdd(Drawings.ClueValue, 0);
         return constants;
     }
