@@ -6,8 +6,6 @@ namespace Latchlight;
 /// <summary>Where the player stands in a chapter.</summary>
 public sealed class OneGameSaveInfo
 {
-    public const int Levels = 54;
-
     public int curLev { get; set; }
     public int maxLev { get; set; }
 
@@ -19,8 +17,8 @@ public sealed class OneGameSaveInfo
     public bool movieShow { get; set; }
     public int starCount { get; set; }
 
-    /// <summary>The hidden stars that were found, by the level's place in the list.</summary>
-    public bool[] startData { get; set; } = new bool[Levels];
+    /// <summary>The hidden stars that were found, by the level's place in the list. It grows with the chapter.</summary>
+    public bool[] startData { get; set; } = new bool[54];
 
     /// <summary>What a later version of the game has added.</summary>
     [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }

@@ -107,7 +107,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>Opens all levels of the chapter and gives hints. Only a test build offers it.</summary>
     public void AddresetTime()
     {
-        OneGameInfoControl.instance.SaveMax(OneGameSaveInfo.Levels - 1);
+        OneGameInfoControl.instance.SaveMax(Levels.Count - 1);
         saveTipsNum(50);
     }
 

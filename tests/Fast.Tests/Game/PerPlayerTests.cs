@@ -1,4 +1,3 @@
-using Engine;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
 using static Latchlight.ToolItem;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine;
 using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
@@ -54,6 +53,17 @@ public class PlayerTests : GameTests
         Top.SaveStep(0, 0);
         Assert.That(Saves.GetText("Elmaq"), Does.Contain("\"badges\":[3]").And.Contain("\"movieShow\":true"));
         Assert.That(Saves.GetText(RoomDataController.KeyOf("Test_01")), Does.Contain("\"mood\":2").And.Contain("\"weather\":\"rain\"").And.Contain("[0,0]"));
+    }
+
+    [Test]
+    public void The_star_of_a_level_that_the_chapter_did_not_have_yet_is_kept()
+    {
+        Play();
+        Saves.SetText("Elmaq", """{"starCount":1,"startData":[true,false]}""");
+        Enter();
+        for (int times = 0; times < 2; times++) StarData.Add(60);
+        Enter();
+        Assert.That((StarData.GetIsHave(0), StarData.GetIsHave(1), StarData.GetIsHave(60), OneGameInfoControl.instance.oneGame.starCount), Is.EqualTo((true, false, true, 2)));
     }
 
     [Test]
