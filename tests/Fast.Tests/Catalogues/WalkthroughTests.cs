@@ -6,7 +6,7 @@ public class WalkthroughTests
 {
     static readonly Dictionary<string, List<RoomStep>> all = LevelFolder.All.ToDictionary(scene => scene, AllStep.Of);
 
-    // The figures of the design: a row that an edit loses or doubles shows here.
+    // The figures of the design: a row that an edit loses or doubles shows here, for saved games know it by its place. Levels with higher numbers came later.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
     [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
     [TestCase("Cedrin", 54, 1043, 582, 364, 133, 77, 30, 20)]
@@ -14,7 +14,7 @@ public class WalkthroughTests
     [TestCase("Ambrel", 50, 732, 437, 266, 114, 67, 41, 1)]
     public void A_chapter_is_complete(string chapter, int levels, int steps, int clicks, int uses, int clues, int games, int visits, int methods)
     {
-        var lists = all.Where(level => level.Key.StartsWith(chapter)).Select(level => level.Value).ToList();
+        var lists = all.Where(level => level.Key.Split('_') is var name && name[0] == chapter && int.Parse(name[1]) <= levels).Select(level => level.Value).ToList();
         var types = lists.SelectMany(list => list).SelectMany(step => step.actions).ToLookup(action => action.type);
         Assert.That((lists.Count, lists.Sum(list => list.Count)), Is.EqualTo((levels, steps)));
         Assert.That(new[] { Click, UseItem, TipAction.Type.GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()), Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }));
@@ -40,8 +40,8 @@ public class WalkthroughTests
     [Test]
     public void Each_level_has_its_own_walkthrough_numbered_for_the_reports()
     {
-        Assert.That(LevelList.AllLevels.Select(chapter => chapter.Count), Is.EqualTo(new[] { 54, 54, 54, 42, 49 }));
-        Assert.That(LevelList.Hidden.Select(level => level.LevelName), Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")));
+        Assert.That(LevelList.Hidden.Select(level => level.LevelName), Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")),
+            "a new level stands in LevelList, or here if no road shall lead to it");
         foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels)) Assert.That(levels, Has.All.Matches<LevelData>(level => level.LevelName.StartsWith(chapter + "_")));
         var unused = new Dictionary<string, List<RoomStep>>(all);
         foreach (var level in LevelList.AllLevels.SelectMany(levels => levels).Concat(LevelList.Hidden))

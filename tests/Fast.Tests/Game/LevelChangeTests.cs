@@ -1,4 +1,3 @@
-using Engine;
 using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
@@ -91,9 +90,9 @@ public class LevelChangeTests : GameTests
         Assert.That(log, Is.EqualTo(new[] { "Init", "Step3(2)", "Step1(0)", "OnShow, 1 held, open" }));
     }
 
-    [TestCase("Elmaq_27", 54)]
-    [TestCase("Birsk_51", 42)]
-    public void A_level_beside_the_road_opens_by_name_and_leads_back_to_its_chapter(string scene, int levels)
+    [TestCase("Elmaq_27", 0)]
+    [TestCase("Birsk_51", 3)]
+    public void A_level_beside_the_road_opens_by_name_and_leads_back_to_its_chapter(string scene, int chapter)
     {
         Play();
         Assert.That(Opening.Level(scene));
@@ -101,7 +100,7 @@ public class LevelChangeTests : GameTests
         Assert.That(Views.CurrentRoomName, Is.EqualTo(scene));
         Game.NextLevel();
         Settle();
-        Assert.That((LevelChanger.instance.Current?.GetType(), Player.Levels.Count, Player.curLevel, Player.maxLevel), Is.EqualTo((typeof(SelectLevelScene), levels, 0, 0)));
+        Assert.That((LevelChanger.instance.Current?.GetType(), Player.Levels, Player.curLevel, Player.maxLevel), Is.EqualTo((typeof(SelectLevelScene), LevelList.AllLevels[chapter], 0, 0)));
     }
 
     [Test]
