@@ -64,15 +64,19 @@ public class BrokenLevelTests : GameTests
         }
     }
 
-    static List<RoomStep> Walk() =>
-    [
-        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
-        new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
-        new() { roomId = "01_1", actions = [new() { type = UseItem, toolId = Key, toolTarget = "OpenBtn0" }] },
-        new() { roomId = "01_2", actions = [new() { type = TipAction.Type.GameInfo, gameInfo = "Test_01_GameInfo0" }] },
-        new() { roomId = "01_2", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] },
-        new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] },
-    ];
+    static List<RoomStep> Walk()
+    {
+        RoomStep clue = new() { roomId = "01_1", actions = [new() { type = UseItem, toolId = Key, toolTarget = "OpenBtn0" }] };
+        RoomStep code = new() { roomId = "01_2", actions = [new() { type = TipAction.Type.GameInfo, gameInfo = "Test_01_GameInfo0" }] };
+        return
+        [
+            new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
+            new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
+            .. Breaks("clue too late") ? new[] { code, clue } : [clue, code],
+            new() { roomId = "01_2", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] },
+            .. Breaks("exit forgotten") ? (RoomStep[])[] : [new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }],
+        ];
+    }
 
     [TestCase("nothing", null)]
     [TestCase("wrong item", "does not take it. Write Needs(0)")]
@@ -87,7 +91,10 @@ public class BrokenLevelTests : GameTests
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
     [TestCase("thing without a text", "there is no text 'moonkey'")]
+    [TestCase("thing without a picture", "there is no group 'item0', the picture of item row 0")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
+    [TestCase("clue too late", "the lock waits for the clue Test_01_GameInfo0")]
+    [TestCase("exit forgotten", "the last one is Step(\"01\", Click(\"next\"))")]
     [TestCase("saved late", "item 1 is needed, but not held")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
@@ -111,7 +118,7 @@ public class BrokenLevelTests : GameTests
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
-            (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='item0' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
+            (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
         LoggedErrors();
