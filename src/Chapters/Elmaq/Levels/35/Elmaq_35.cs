@@ -145,7 +145,7 @@ sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them sto
     protected override void Init()
     {
         game = new(this, doLightNums, clickNums);
-        Grown(Call(() => game.ResetAll(false)));
+        Grown(After(1.6, Call(() => game.ResetAll(false))));      // the first round is seen from its beginning
         Host(0, game);
     }
 }
