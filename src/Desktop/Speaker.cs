@@ -11,8 +11,8 @@ static unsafe class Speaker
 {
     const int Rate = 44100, Channels = 2;
 
-    // In milliseconds. A device that asks for nothing so long is gone, or its server hangs.
-    const int Gap = 500, Retry = 20_000, Farewell = 500, Patience = 250;
+    // In milliseconds. A device that asks for nothing is not heard after a gap. After a long one it is gone, or its server hangs: some take two seconds to begin.
+    const int Gap = 500, LongGap = 5_000, Retry = 20_000, Farewell = 500, Patience = 250;
 
     static readonly ManualResetEventSlim isOver = new();
     static readonly AutoResetEvent windowRests = new(false);
@@ -46,7 +46,7 @@ static unsafe class Speaker
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing); // else it tells the player at length that there is no device
         bool wasHeard;
         do wasHeard = PlayAsLongAsHeard();
-        while (!isOver.Wait(wasHeard ? Gap : Retry));
+        while (!isOver.Wait(wasHeard ? LongGap : Retry));
     }
 
     /// <returns>False if there is nothing to play on.</returns>
@@ -58,11 +58,22 @@ static unsafe class Speaker
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         bool isOpen = stream != null && SDL_ResumeAudioStreamDevice(stream);
-        if (isOpen)
-            while (!isOver.Wait(Gap * 2) && IsHeard) { }
+        if (isOpen) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver()); // while its server begins anew, nobody takes the device itself
+        long opened = Environment.TickCount64;
+        while (isOpen && !isOver.Wait(Gap) && IsThere(stream) && Environment.TickCount64 - Math.Max(opened, Volatile.Read(ref asked)) < LongGap) { }
         SDL_DestroyAudioStream(stream);
         WhileWindowRests(() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO));
         return isOpen;
+    }
+
+    /// <summary>When a sound server ends, SDL goes on asking in its place, and never finds the next one. Other systems have none, and it moves to another device by itself.</summary>
+    static bool IsThere(SDL_AudioStream* stream)
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        string? name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        using var devices = SDL_GetAudioPlaybackDevices();
+        for (int i = 0; i < devices?.Count; i++) if (SDL_GetAudioDeviceName(devices[i]) == name) return true;
+        return false;
     }
 
     /// <summary>Whenever the window asks for events, SDL looks after its sound as well, in memory that it makes and frees here without a lock. So meanwhile the window's thread stands still.</summary>
