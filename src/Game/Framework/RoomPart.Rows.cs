@@ -92,7 +92,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Things that stand as the player left them only until the level is left: a menu, a window on a screen.</summary>
-    protected void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
+    protected internal void Unsaved(params SceneObject[] things) => unsaved.UnionWith(things);
 
     /// <summary>A thing that is taken: it flies from the middle of its button. Button and picture are gone then.</summary>
     /// <param name="row">The thing's row in the level's item table.</param>

@@ -80,6 +80,7 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         base.SetUp();
         ShowButtons(false);
+        Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // some games begin as soon as they are seen
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving); // a press during a move counts, too

@@ -78,11 +78,10 @@ sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, t
 
 sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps calls the second lift
 {
-    ConnectElectricalGame game; ClickButton resetBtn;
+    ConnectElectricalGame game;
 
     protected override void Init()
     {
-        Unsaved(resetBtn);                  // there as soon as the board was seen
         game = new(this, wireFrom, wireTo, lampX, lampY);
         Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(4));
     }

@@ -36,14 +36,14 @@ sealed class Cedrin_12_2 : RoomPart         // the knight gallops over the roofs
     static readonly int[] chimneyKinds = [0, 1, 2, 0, 0, 0, 1, 1, 2, 0, 0, 0, 1, 2, 0];      // small, middle, big
     static readonly int[] chimneyTimes = [30, 50, 80, 100, 130, 140, 160, 170, 200, 220, 230, 240, 265, 275, 285];   // tenths of a second
 
-    ClickButton GetMc0, ResetBtn; SceneObject Mc0; KnightJumpGame game;
+    ClickButton GetMc0; SceneObject Mc0; KnightJumpGame game;
 
     protected override void Init()
     {
         game = new(this, new(chimneyKinds, chimneyTimes));
         Host(1, game, Enable(GetMc0));
         Pick(2, GetMc0, Mc0, Knob);
-        Unsaved([ResetBtn, .. game.Passing]);     // his ride begins by itself
+        Unsaved(game.Passing);     // his ride begins by itself
     }
 }
 

@@ -125,12 +125,11 @@ sealed class Cedrin_18_6 : RoomPart         // the shutter in the foot of the li
 
 sealed class Cedrin_18_7 : RoomPart         // mirrors behind it, and behind them a hook
 {
-    ClickButton clickGetItem; SceneObject goItem, resetBtn; Anim goGame; ClickLight game;
+    ClickButton clickGetItem; SceneObject goItem; Anim goGame; ClickLight game;
 
     protected override void Init()
     {
         game = new(this, tileColumns, tileRows);
-        Unsaved(resetBtn);          // there as soon as the board was seen
         Host(0, game, Sound("cupboard.open"), Play(goGame, Hide(goGame), Show(clickGetItem)));
         Pick(1, clickGetItem, goItem, Hook);
     }

@@ -107,12 +107,11 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
 
 sealed class Cedrin_26_6 : RoomPart         // its seven tubes
 {
-    WaterSortPassGame1 game; SceneObject ResetBtn; Anim aniWon;
+    WaterSortPassGame1 game; Anim aniWon;
 
     protected override void Init()
     {
         game = new(this, tubeColours);
-        Unsaved(ResetBtn);                  // this view opens by itself, and the game begins at its first look
         Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
     }
 }

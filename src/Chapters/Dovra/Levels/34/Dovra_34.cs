@@ -121,12 +121,12 @@ sealed class Dovra_34_4 : RoomPart          // the model of an office tower has 
 
 sealed class Dovra_34_4_0 : RoomPart        // its offices: who puts out one light is told where the next one is
 {
-    ClickButton ResetBtn, TipsBtn; BoardOrderClickGame game;
+    BoardOrderClickGame game;
 
     protected override void Init()
     {
         game = new(this, columns: 4);
-        Unsaved([ResetBtn, TipsBtn, .. game.Lights]);
+        Unsaved(game.Lights);
         Host(0, game);
     }
 }
