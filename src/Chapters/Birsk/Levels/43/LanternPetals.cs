@@ -36,7 +36,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
 
     protected override void Init()
     {
-        foreach (var petal in petals) Let(petal, 3, third => new(yaw: third * 120), "dial.tick");
+        foreach (var (side, petal) in petals.Index()) Let(petal, 3, third => new(yaw: side * 90 + third * 120), "dial.tick");
         for (int i = 0; i < knobs.Length; i++)
         {
             int side = i;
