@@ -25,10 +25,12 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
         if (key == KeyOf(scene)) key = "";
     }
 
-    /// <summary>The level starts afresh, but the player still knows what he has seen.</summary>
-    public void Remember(string scene)
+    /// <summary>The level starts afresh, but the player still knows what he has seen. Chance draws his own numbers anew.</summary>
+    /// <param name="stale">The clues that tell them.</param>
+    public void Remember(string scene, string[] stale)
     {
         key = KeyOf(scene);
+        clues.RemoveAll(clue => clue.Key.StartsWith(scene + '.') || stale.Contains(clue.Key));
         Save();
     }
 

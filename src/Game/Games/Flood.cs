@@ -17,6 +17,9 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     /// <summary>The flood also waits while the level shows something and takes no press.</summary>
     public bool IsPatient { get; init; }
 
+    /// <summary>Clues to numbers that chance draws: they are other ones afterwards.</summary>
+    public string[] Stale { get; init; } = [];
+
     double spent, kept, sinceTick;
     bool isRunning, isOver;
     SceneObject[]? things;
@@ -84,7 +87,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
                 QVPlayAn.playAn(end, () =>
                 {
                     QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
-                    GameInfo.instance.Remember(QVData.instance.Levels[QVData.instance.curLevel].LevelName);
+                    GameInfo.instance.Remember(QVData.instance.Levels[QVData.instance.curLevel].LevelName, Stale);
                     game.LoadLevel();
                 });
             });

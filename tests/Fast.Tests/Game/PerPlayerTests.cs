@@ -13,6 +13,7 @@ public class PerPlayerTests : GameTests
     {
         static readonly ToolItem[] Items = Table(Row(Note, info: "item0Show"), Row(Gem));
 
+        public Anim end;
         NextButton next;
 
         protected override void Init() => Step(0, Show(next));
@@ -97,7 +98,7 @@ public class PerPlayerTests : GameTests
     {
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 130}' y='300' hit='-60 -60 120 120'/>"));
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
-        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/><g id='end' dur='.5'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
             ("01_1", Wheel(0) + Wheel(1) + Wheel(2)), ("01_2", Row("first second")), ("01_3", Row("bell")),
             ("game0Info", "<g id='signs' x='{at(0,answer)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"), ("item1Info", "<g id='ruby'/>"),
             ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
@@ -136,6 +137,19 @@ public class PerPlayerTests : GameTests
         Saves.SetInt("Boat_Test_011", 1);
         Player.replayTheLvl(0);
         Assert.That((Saves.Has(notebook), Saves.Has("Boat_Test_01"), Saves.Has("Boat_Test_011")), Is.EqualTo((false, false, true)));
+    }
+
+    [Test]
+    public void After_a_flood_the_player_knows_what_he_has_seen_but_chance_draws_his_codes_anew()
+    {
+        Open();
+        int[] drawn = Code;
+        foreach (string clue in (string[])["Test_01game0Info", "Test_01map"]) GameInfo.instance.addGameInfo(clue, null);
+        new Flood(Top, ((Test_01)Top).end, "water", (_, _) => { }, [], seconds: 1) { Stale = ["Test_01game0Info"] }.Begin();
+        Wait(1);
+        Settle();
+        Assert.That(Code, Is.Not.EqualTo(drawn));
+        Assert.That((GameInfo.instance.checkGameInfo("Test_01game0Info", false), GameInfo.instance.checkGameInfo("Test_01map", false)), Is.EqualTo((false, true)));
     }
 
     [Test]
