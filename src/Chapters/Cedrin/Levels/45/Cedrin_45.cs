@@ -38,8 +38,8 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
 
     protected override void Init()
     {
-        On(line, Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));     // the elves want an order first
-        On(cover, Sound("cloth"), Replay(aniPlate));
+        On(line, Refuse(), Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));     // the elves want an order first
+        On(cover, Refuse(), Sound("cloth"), Replay(aniPlate));
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
         Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniPlate));
