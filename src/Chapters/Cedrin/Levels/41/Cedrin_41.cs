@@ -72,9 +72,7 @@ sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or ou
 
 sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone; somebody lives in its foot
 {
-    const int Knocks = 3;
-
-    ClickButton openBtn0, openBtn1, getMc0; SceneObject iron; GetStarsButtonV2 star; Anim an0, an1, an2, aniBare;
+    ClickButton openBtn0, openBtn1, getMc0; SceneObject iron; GetStarsButtonV2 star; Anim an0, an2, aniBare; Anim[] ajar;
 
     int knocked;
 
@@ -86,7 +84,8 @@ sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone
         // Whoever comes back finds it shut again.
         Start(Disable(star));
         Unsaved(openBtn1, an2, star);
-        On(openBtn1, Sound("door.knock"), If(() => ++knocked == Knocks, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star)))).Else(Replay(an1)));
+        On(openBtn1, Sound("door.knock"), If(() => ++knocked > ajar.Length, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star))))
+            .Else(If(() => knocked == 1, Replay(ajar[0])).Else(Replay(ajar[1]))));
     }
 }
 
