@@ -147,6 +147,18 @@ public class BarTests : GameTests
     }
 
     [Test]
+    public void The_bar_comes_back_when_a_thing_leaves_while_it_still_turns_to_the_last()
+    {
+        foreach (int row in (int[])[0, CoinRow, MatchRow, KeyRow, KeyRow + 1]) Bar.pickUpItem(row, default);
+        Settle();
+        Bar.chooseItem(Key);
+        Bar.pickUpItem(KeyRow + 2, default);
+        Assert.That(Bar.chooseRightItem(Key, true));
+        Settle();
+        Assert.That((Bar.Items.Count, Bar.Scroll), Is.EqualTo((5, 0)));
+    }
+
+    [Test]
     public void What_takes_the_finger_away_leaves_the_bar_in_order()
     {
         Bar.pickUpItem(KeyRow, default);

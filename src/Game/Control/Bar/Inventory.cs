@@ -21,6 +21,7 @@ public sealed partial class Inventory
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
+    float heading;                          // where the slots stop that are on their way
     bool hasDrag, isOnlySeen, isLeftOver;
 
     public Inventory(GameManager game)
@@ -74,7 +75,7 @@ public sealed partial class Inventory
         allItem.Clear();
         (selectItem, downItem, pulled, onChosen) = (null, null, null, null);
         while (allItem.Count < LeastSlots) AddSlot();
-        Scroll = 0;
+        ScrollTo(0, 0);
     }
 
     Item AddSlot()
@@ -156,7 +157,7 @@ public sealed partial class Inventory
         item.Remove();
         if (allItem.Count < LeastSlots) AddSlot();
         for (int i = 0; i < allItem.Count; i++) Slide(allItem[i], FirstY + i * Distance);
-        if (scroll < FurthestScroll) ScrollTo(FurthestScroll, ScrollSeconds);
+        if (Math.Min(scroll, heading) < FurthestScroll) ScrollTo(FurthestScroll, ScrollSeconds);
     }
 
     static void Slide(Item item, float to)
@@ -247,6 +248,7 @@ public sealed partial class Inventory
     void ScrollTo(float to, double seconds)
     {
         up.StopTweens();
+        heading = to;
         if (seconds == 0) Scroll = to;
         else Tween.Start(up, seconds, () =>
         {
