@@ -1,14 +1,15 @@
-/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A wrong one, and all begins anew; but it shows for a moment by its nails when its turn is, and one that was right keeps them: so the order is found by remembering, not by luck.</summary>
+/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A wrong one, and the row is emptied again; but until the next one is struck it shows by its nails when its turn is, and one that was right keeps them: so the order is found by remembering, not by luck.</summary>
 sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
-    const double LightSeconds = .2, GlimpseSeconds = 1;
+    const double LightSeconds = .2, UndoSeconds = .16;
 
-    ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights;   // the horseshoes, what shines behind them, and the row to be filled
-    SceneObject[][] nails;                                                      // of each horseshoe: one nail, two, … eight
-    Anim aniNo, aniYes;                                                         // the horse shakes its head, or nods
+    ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights, rowNext;      // the horseshoes, what shines behind them, the row to be filled, and what it wants next
+    SceneObject[][] nails;                                                                  // of each horseshoe: one nail, two, … eight
+    Anim aniNo, aniYes;                                                                     // the horse shakes its head, or nods
 
     int[] answerPassword;
-    int found;                                                                  // so many of them were right once
+    int found;                      // so many of them were right once
+    int? wrong;                     // the last one that was struck, if it was not its turn
 
     protected override void Init()
     {
@@ -33,29 +34,41 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
         foreach (var (place, shoe) in answerPassword.Index())
         {
             xuanzhongSprite[shoe].Active = rowLights[place].Active = place < right;
-            foreach (var (number, some) in nails[shoe].Index()) some.Active = number == place && place < found;
+            rowNext[place].Active = place == right;
+            foreach (var (number, some) in nails[shoe].Index()) some.Active = number == place && (place < found || shoe == wrong);
         }
     }
 
     protected override void Show(int before, int shoe, int after, Action end)
     {
-        xuanzhongSprite[shoe].Active = true;
         bool isRight = after > before;
+        wrong = null;
+        Draw(before);
+        xuanzhongSprite[shoe].Active = true;
         After(LightSeconds, () =>
         {
-            if (isRight) Draw(after);
-            else
-            {
-                PlayNewSound("horse.snorts");
-                nails[shoe][Array.IndexOf(answerPassword, shoe)].Active = true;
-            }
             (isRight ? aniYes : aniNo).Flash();
-            if (isRight) end();
-            else After(GlimpseSeconds, () =>
+            if (isRight)
             {
                 Draw(after);
                 end();
-            });
+                return;
+            }
+            PlayNewSound("horse.snorts");
+            wrong = shoe;
+            Empty(before, end);
+        });
+    }
+
+    /// <summary>The row gives its horseshoes back, the last one first.</summary>
+    void Empty(int left, Action end)
+    {
+        Draw(left);
+        if (left == 0) end();
+        else After(UndoSeconds, () =>
+        {
+            PlayNewSound("iron.knock");
+            Empty(left - 1, end);
         });
     }
 

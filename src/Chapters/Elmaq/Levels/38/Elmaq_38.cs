@@ -18,9 +18,14 @@ sealed class Elmaq_38 : RoomPart
     /// <summary>Who has seen the ticket and the race knows what belongs into its last field.</summary>
     public static Effect[] KnowWinner => [Clue("Elmaq_38_GameInfo2", () => $"{(int)winner}")];
 
-    Anim kaimenAnim; NextButton next;
+    Anim kaimenAnim, aniHorse, aniThrown; NextButton next; ClickButton horse;
 
-    protected override void Init() => Solved(8, Goto[6], Sound("door.open"), Sound("owl", 1.6), Play(kaimenAnim, Show(next)));
+    protected override void Init()
+    {
+        horse.clickSnd = "horse";
+        On(horse, If(() => InHand(Jockey), Sound("spring", 1.1), Replay(aniThrown)).Else(Refuse()), Replay(aniHorse));
+        Solved(8, Goto[6], Sound("door.open"), Sound("owl", 1.6), Play(kaimenAnim, Show(next)));
+    }
 }
 
 sealed class Elmaq_38_0 : RoomPart      // the racers look out of their boxes: who wears which cap?
@@ -112,6 +117,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
 sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the ticket, and the winner's
 {
     static readonly int[] ticketDigits = [9, 4, 8, 3];
+    static readonly int[] ticketNails = [3, 1, 4, 2];       // over each digit on the ticket: its dial has a horseshoe with as many
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
