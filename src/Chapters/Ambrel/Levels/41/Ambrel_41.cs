@@ -23,11 +23,15 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
     }
 }
 
-sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is stuck behind the last one. Without it they play their tune
+sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is stuck behind the last one. Whichever is pressed, she leans in and calls
 {
-    ClickButton getMc0; SceneObject mc0; Anim animTrue, aniTune;
+    ClickButton getMc0; ClickButton[] clickBtn; SceneObject mc0; Anim animTrue, aniTune;
 
-    protected override void Init() => Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisShoes, mc0), Hide(mc0), Sound("bellows.tune"), Play(aniTune)));
+    protected override void Init()
+    {
+        foreach (var bellows in clickBtn) Answers(bellows, aniTune, "bellows.cuckoo");
+        Press(0, getMc0, Sound("bellows.hoarse"), Play(animTrue, Take(HisShoes, mc0), Hide(mc0), Sound("bellows.cuckoo"), Play(aniTune)));
+    }
 }
 
 sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in its frame
@@ -64,7 +68,7 @@ sealed class Ambrel_41_4 : RoomPart         // the winch: its rope lifts the lid
     ClickButton openBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Handwheel, Sound("piece.snap", .4), Sound("winch.turns", .7), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
+        Use(0, openBtn0, Handwheel, Sound("piece.snap", .5), Sound("winch.turns", 1.3), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
 }
 
 sealed class Ambrel_41_5 : RoomPart         // the shaft: the weight hangs far down
