@@ -46,7 +46,7 @@ sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in
     }
 }
 
-sealed class Ambrel_41_2() : _Template_LookTips("Ambrel_41_GameInfo1");    // a photo of the weather couple
+sealed class Ambrel_41_2() : _Template_LookTips("Ambrel_41_GameInfo1");    // a paper cut of the weather couple
 
 sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she on the left, he on the right, on his hands
 {
