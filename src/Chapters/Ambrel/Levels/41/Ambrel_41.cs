@@ -12,12 +12,13 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
 
     const string OpenAtFirst = "0 1 2 3 4 6 7";
 
-    ClickButton leaf; Anim anim0, aniDoor, aniLeaf; NextButton next0;
+    ClickButton leaf, winchTurns; Anim anim0, aniDoor, aniLeaf; NextButton next0;
 
     protected override void Init()
     {
         Loop("clock.loop", volume: .45);
-        Solved(0, Goto[4], Sound("morlo_mutoula"), Play(anim0, Enable(Goto[5])));
+        // Whoever presses the wheel once more while it turns means the winch, not the cuckoo who is seen there by then.
+        Solved(0, Goto[4], Sound("morlo_mutoula"), Show(winchTurns), Play(anim0, Hide(winchTurns), Enable(Goto[5])));
         Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
         Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));
     }
