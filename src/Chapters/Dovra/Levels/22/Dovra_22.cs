@@ -43,8 +43,8 @@ sealed class Dovra_22_1 : RoomPart          // four tubs of ice: what lies froze
         Pick(0, GetMc0, Mc0, Sponge);
         Use(1, butOpen[0], Scoop, Sound("dig", .3, .9), Play(aniOpen[0], Show(butGetItem)));
         Use(2, butOpen[1], Scoop, Sound("dig", .3, .9), Play(aniOpen[1], Show(butGetItem1)));
-        Use(3, butOpen[2], Scoop, Sound("dig", .3, .9), Sound("bead", 1.3), Play(aniOpen[2]));
-        Use(4, butOpen[3], Scoop, Sound("dig", .3, .9), Sound("ui.pop", 1.3), Play(aniOpen[3]));
+        Use(3, butOpen[2], Scoop, Sound("dig", .3, .9), Sound("ice.knock", 1.3), Play(aniOpen[2]));
+        Use(4, butOpen[3], Scoop, Sound("dig", .3, .9), Sound("ice.knock", 1.3), Play(aniOpen[3]));
         Pick(5, butGetItem, goItem, Chocolate);
         Pick(6, butGetItem1, goItem1, OtherChocolate);
     }
@@ -77,7 +77,7 @@ sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it un
     protected override void Init()
     {
         Solved(1, Goto[0], Hide(iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
-        Pick(3, butGetItem, goItem, Bowl, Sound("ice.crack"), Sound("box.close", .8), Rewind(aniWin, Show(lamp)));
+        Pick(3, butGetItem, goItem, Bowl, Sound("box.close", .8), Rewind(aniWin, Show(lamp)));
         Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
     }
 }
@@ -112,14 +112,15 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
     static readonly int[] winPosIndexS = [0, 1, 3, 4, 5, 6, 7, 8], curPosIndexS = [0, 2, 6, 3, 5, 8, 1, 4];
     static readonly int[] missingPieces = [3, 4];
 
-    ClickButton butUseItem, wait; ClickButton[] butMoveItemS; Anim ani0, aniLack; ChocolatePenguin penguin;
+    ClickButton butUseItem, wait; ClickButton[] butMoveItemS; Anim ani0, aniLack, aniScratch; ChocolatePenguin penguin;
 
     protected override void Init()
     {
         const string Board = "Dovra_22_GameInfo2";
         penguin = new(this, curPosIndexS, winPosIndexS);
         var begins = If(() => Did(0) && CheckGameInfo(Board), Hide(wait), Finish(1, actions: 1), Ready(penguin));
-        Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins)).Else(Sound("ice.knock"), Replay(aniLack));
+        Use(0, butUseItem, Chocolate, Sound("ice.crack"), Sound("piece.put", 1, 1.3), Play(ani0, Show([.. missingPieces.Select(piece => butMoveItemS[piece])]), Hide(ani0), begins))
+            .Else(If(() => InHand(Scoop), Sound("chalk"), Replay(aniScratch)).Else(Sound("ice.knock"), Replay(aniLack)));
         Shown(begins);
         On(wait, ClueFirst());
         Host(penguin, Finish(1));
