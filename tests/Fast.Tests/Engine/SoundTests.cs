@@ -132,6 +132,16 @@ public class SoundTests
         Assert.That(Enumerable.Range(0, 8).Select(_ => Bank.Get(name)).Distinct().Count(), Is.EqualTo(takes));
 
     [Test]
+    public void The_recipe_of_every_sound_can_be_read()
+    {
+        var bank = new SoundBank();
+        Assert.Multiple(() =>
+        {
+            foreach (string name in bank.Names.Concat(bank.Sounds)) Assert.DoesNotThrow(() => bank.IsTune(name), name); // which looks into the recipe
+        });
+    }
+
+    [Test]
     public void Only_one_tune_is_heard()
     {
         var mixer = new SoundMixer(Bank, patient: true);
