@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Art;
 
 namespace Desktop;
 
@@ -11,6 +12,7 @@ static partial class Memory
     /// <summary>Pictures that are no longer used go back to the system at once. Left alone, the C library of Linux soon keeps them, in pieces: some 12 MB more with each level.</summary>
     public static void GiveBack()
     {
+        PictureMemory.GiveBack();
         if (isKept) SetOption(MapThreshold, LargestInHeap);
     }
 

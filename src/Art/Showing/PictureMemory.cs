@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
+namespace Art;
+
+/// <summary>Empty memory for pictures, in large pages where that can be had. Small ones come from Linux one by one, each when it is first written: to wait for them can take longer than to paint.</summary>
+static unsafe partial class PictureMemory
+{
+    const long FirstBytes = 128 << 20, LargePage = 2 << 20;
+    const int InLargePages = 14, IsUnused = 4; // MADV_HUGEPAGE, MADV_DONTNEED
+
+    sealed record Piece(nint Start, nint Length);
+
+    // The many small pictures of a first room have no large page each. They lie in one piece, which is used up once.
+    static readonly nint first = OperatingSystem.IsLinux() ? (Allocate(FirstBytes + LargePage) + (nint)LargePage - 1) & -(nint)LargePage : 0;
+    static readonly ConcurrentQueue<Piece> unused = [];
+    static long taken;
+    static volatile bool isTidy;
+
+    public static nint Take(long bytes)
+    {
+        const long Step = 64;
+        long needed = (bytes + Step - 1) & -Step;
+        return first != 0 && taken + needed <= FirstBytes && Interlocked.Add(ref taken, needed) is var end && end <= FirstBytes ? first + (nint)(end - needed) : Allocate(bytes);
+    }
+
+    static nint Allocate(long bytes)
+    {
+        nint memory = (nint)NativeMemory.AllocZeroed((nuint)bytes);
+        if (bytes >= LargePage && OperatingSystem.IsLinux()) Advise(memory, bytes, InLargePages);
+        return memory;
+    }
+
+    public static void Return(nint memory, long bytes)
+    {
+        if (first == 0 || memory < first || memory >= first + (nint)FirstBytes)
+        {
+            NativeMemory.Free((void*)memory);
+            return;
+        }
+        unused.Enqueue(new(memory, (nint)bytes));
+        if (isTidy) GiveBack();
+    }
+
+    /// <summary>The system gets back what is unused, from now on at once. Before the first room is seen, that would take too long.</summary>
+    public static void GiveBack()
+    {
+        isTidy = true;
+        while (unused.TryDequeue(out var piece)) Advise(piece.Start, piece.Length, IsUnused);
+    }
+
+    static void Advise(nint memory, long bytes, int advice)
+    {
+        nint page = Environment.SystemPageSize, start = (memory + page - 1) & -page, end = (memory + (nint)bytes) & -page;
+        if (end > start) _ = madvise(start, end - start, advice);
+    }
+
+    [LibraryImport("libc")]
+    private static partial int madvise(nint start, nint length, int advice);
+}
