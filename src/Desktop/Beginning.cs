@@ -19,16 +19,26 @@ sealed class Beginning
     /// <exception cref="Refusal">There is no such level.</exception>
     public static void Check(Options options)
     {
-        if (options.Level == null || LevelFolder.Find(options.Level) != null) return;
+        if (options.Level == null || LevelFolder.Has(options.Level)) return;
         throw new Refusal(LevelFolder.Missing(options.Level));
     }
 
-    /// <summary>Reads what will be needed first, on other threads. Whoever needs it hears of mistakes.</summary>
-    public static void ReadAhead(Options options)
+    /// <summary>Finds the level while the window opens. All else would hold that up.</summary>
+    public static void FindAhead(Options options)
+    {
+        if (options.Level != null) Task.Run(() => LevelFolder.Find(options.Level));
+    }
+
+    /// <summary>Reads and paints what will be needed first, on other threads. Whoever needs it hears of mistakes.</summary>
+    /// <param name="scale">Pixels for each unit of the window.</param>
+    public static void ReadAhead(Options options, float scale)
     {
         Task.Run(Opening.Practise);
         Task.Run(Engine.Content.Parts.Load); // meanwhile the level's classes are found, which takes as long
-        if (options.Level != null) LevelFolder.Find(options.Level)!.Read();
+        if (options.Level == null) return;
+        var level = LevelFolder.Find(options.Level)!;
+        Task.Run(() => level.PaintRoom(scale));
+        level.Read();
     }
 
     /// <summary>A level is on its way: until it is there, the last picture stays.</summary>

@@ -28,6 +28,7 @@ sealed unsafe class GameWindow : IDisposable
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isFull ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
         if (window == null) throw new Refusal($"No window can be opened: {SDL_GetError()}.");
+        SDL_FlushEvent(SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED); // its first size is no change: nothing is drawn yet
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
     }
 

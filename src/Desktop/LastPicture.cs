@@ -1,43 +1,60 @@
+using System.Runtime.InteropServices;
 using Art;
 using SkiaSharp;
 
 namespace Desktop;
 
 /// <summary>What the player saw last is shown at the next start, while the real thing is painted.</summary>
+/// <remarks>Its file holds width, height and all pixels as they are. A smaller one would have to be unpacked first, which takes as long as all else before the first picture.</remarks>
 static class LastPicture
 {
-    const int Quality = 90;
+    const int HeadBytes = 2 * sizeof(int), PixelBytes = 4, Bands = 8;
 
-    static Task<SKImage?>? ahead;
-
-    static string Name => Path.Combine(Preferences.UserFolder, "last-picture.jpg");
-
-    /// <summary>Reads the picture on another thread, while the window opens.</summary>
-    public static void ReadAhead() => ahead = Task.Run(Read);
-
-    static SKImage? Read()
-    {
-        using var image = File.Exists(Name) ? SKImage.FromEncodedData(Name) : null; // null as well if it is damaged
-        return image?.ToRasterImage(true);
-    }
+    static string Name => Path.Combine(Preferences.UserFolder, "last-picture");
 
     public static void Show(Frame frame)
     {
+        var last = Read(frame);
+        if (last == frame) return;
         using var surface = frame.Surface(frame.Area);
         surface.Canvas.Clear(Compositor.Dark);
-        using var image = ahead != null ? ahead.Result : Read();
-        ahead = null;
-        if (image != null) surface.Canvas.DrawImage(image, new Letterbox(frame.Width, frame.Height).Area, new SKSamplingOptions(SKFilterMode.Linear));
+        if (last == null) return;
+        using var image = last.AsImage();
+        surface.Canvas.DrawImage(image, new Letterbox(last.Width, last.Height).Area, new Letterbox(frame.Width, frame.Height).Area, new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    /// <returns>The given frame, if the picture is as large; else one of its own. Null if there is no picture, or only a piece of it.</returns>
+    static Frame? Read(Frame frame)
+    {
+        if (!File.Exists(Name)) return null;
+        try
+        {
+            using var file = File.OpenHandle(Name);
+            var size = new int[2];
+            RandomAccess.Read(file, MemoryMarshal.AsBytes(size.AsSpan()), 0);
+            int width = size[0], height = size[1], rowBytes = width * PixelBytes;
+            if (RandomAccess.GetLength(file) != HeadBytes + (long)rowBytes * height) return null;
+            var picture = width == frame.Width && height == frame.Height ? frame : new Frame(width, height);
+            Parallel.For(0, Bands, band => // side by side: most of the time new memory is waited for
+            {
+                for (int y = height * band / Bands; y < height * (band + 1) / Bands; y++) RandomAccess.Read(file, picture.Row(y, 0, width), HeadBytes + (long)rowBytes * y);
+            });
+            return picture;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     public static void Keep(Frame frame)
     {
         try
         {
-            using var image = frame.AsImage();
-            using var game = image.Subset(new Letterbox(frame.Width, frame.Height).Area);
-            using var encoded = game.Encode(SKEncodedImageFormat.Jpeg, Quality);
-            File.WriteAllBytes(Name, encoded.ToArray());
+            using var file = new BinaryWriter(File.Create(Name));
+            file.Write(frame.Width);
+            file.Write(frame.Height);
+            for (int y = 0; y < frame.Height; y++) file.Write(frame.Row(y, 0, frame.Width));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

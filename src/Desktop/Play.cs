@@ -26,29 +26,27 @@ sealed class Play : IDisposable
     readonly Ahead ahead;
     readonly SavedDrawings savedDrawings;
     readonly Beginning beginning;
-    readonly Task<Frame> icon;
     readonly TaskCompletionSource firstPicture = new();
     Frame frame;
     float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
     double resized, last;
     bool isComplete;
+    Task<Frame>? icon; // until the window has it
 
     public Play(Options options)
     {
-        Memory.GiveBack();
         preferences = new Preferences(Preferences.UserFolder);
-        LastPicture.ReadAhead();
+        Beginning.FindAhead(options);
         window = new GameWindow("Latchlight", options.Size, preferences.GetInt(GameWindow.FullScreen) == 1);
         frame = window.Frame;
         LastPicture.Show(frame);
         Task.Run(() => // not before: it would hold up the window
         {
             GC.TryStartNoGCRegion(StartMemory); // clearing up in between takes a tenth of the time until the first room
-            Beginning.ReadAhead(options);
+            Beginning.ReadAhead(options, new Letterbox(frame.Width, frame.Height).Scale);
         });
         window.Show([frame.Area]);
         Log.Info("The last picture is shown.");
-        icon = Task.Run(PaintIcon);
 
         run = new GameRun(preferences) { Language = Languages.Preferred };
         run.Sounds.MadeAfter = firstPicture.Task;
@@ -57,7 +55,7 @@ sealed class Play : IDisposable
         Outside.instance.FillsScreen = preferences.GetInt(GameWindow.FullScreen) == 1;
         compositor = new Compositor(run.Screen);
         ahead = new Ahead(run.Screen, Wake) { Tidied = Memory.GiveBackRest };
-        savedDrawings = new SavedDrawings(run.Screen, Wake);
+        savedDrawings = new SavedDrawings(run.Screen, Wake, firstPicture.Task);
         beginning = new Beginning(options);
     }
 
@@ -127,12 +125,19 @@ sealed class Play : IDisposable
     /// <summary>What can wait until the player sees something.</summary>
     void Complete()
     {
+        if (icon is { IsCompleted: true })
+        {
+            window.SetIcon(icon.Result);
+            icon = null;
+        }
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
+        Memory.GiveBack(); // until now it was used again, which is faster
         if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // else it was more, and has ended by itself
         firstPicture.SetResult();
         Speaker.Open(run.Sounds);
-        window.SetIcon(icon.Result);
+        icon = Task.Run(PaintIcon);
+        icon.ContinueWith(_ => Wake());
     }
 
     void Draw()

@@ -18,11 +18,12 @@ sealed class SavedDrawings
     Panel? line;
 
     /// <param name="wake">Called from another thread when it is time to <see cref="GoOn"/>.</param>
-    public SavedDrawings(Screen screen, Action wake)
+    /// <param name="begun">Over as soon as there is time to watch.</param>
+    public SavedDrawings(Screen screen, Action wake, Task begun)
     {
         this.screen = screen;
         if (!Path.Exists(Content.File(".git"))) return; // only those who make the game change them
-        Task.Run(Watch); // it goes through hundreds of folders
+        begun.ContinueWith(_ => Watch()); // it goes through hundreds of folders
         Log.Written += (level, line) =>
         {
             if (level != LogLevel.Error || !line.Contains(".svg(")) return;

@@ -44,6 +44,10 @@ public sealed partial class LevelFolder
     /// <summary>Reads all its drawings, on all cores. Nothing is painted yet.</summary>
     public void Read() => _ = read.Value;
 
+    /// <summary>Paints what the room consists of. Whoever shows it soon finds that there.</summary>
+    /// <param name="scale">Pixels for each unit of the window.</param>
+    public void PaintRoom(float scale) => Drawings[Room].Paint(scale * PopFrame.RoomScale);
+
     /// <summary>The level begins: the numbers that each player has of his own are there before anything reads them.</summary>
     internal void Deal()
     {

@@ -7,12 +7,13 @@ namespace Latchlight;
 /// <remarks>The first close-up grows out of what was pressed, deeper ones appear at once. Closing takes effect at once; only the picture shrinks away.</remarks>
 sealed class PopFrame
 {
+    public const float RoomScale = .92f;
     public const double ChangeSeconds = .3;
     const double GrowSeconds = .75, ShrinkSeconds = .3, ShadeSeconds = .2;
     const float SmallestZoom = .25f, ShadeAlpha = .5f;
 
     const float Border = 30; // of the frame
-    const float RoomScale = .92f, PopScale = .7f;
+    const float PopScale = .7f;
     static readonly Vector2 roomPlace = new(0, 29), popPlace = new(140, 114);
 
     readonly RoomManager rooms;
