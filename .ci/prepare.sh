@@ -33,7 +33,7 @@ need_display() {
   case "$(uname)" in Linux) ;; *) return 0 ;; esac
   need xvfb xauth
   echo "There is no display: the window opens on a virtual one." >&2
-  on_display=(xvfb-run -a -s "-screen 0 3840x2160x24")
+  on_display=(xvfb-run -a -s "-screen 0 3840x2160x24 -noreset") # else it starts anew after each window, and the next one waits for it
 }
 on_display=()
 

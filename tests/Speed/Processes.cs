@@ -12,8 +12,8 @@ static class Processes
     {
         double opening = Steps.Opening();
         double empty = TimeUntil(Started.Shown, "window");
-        table.Compare("Start to the first picture, beside an empty window", TimeUntil(Started.Pictured, "game"), empty, 1.5);
-        table.Compare("Start to the living room, beside a window and its reopening", TimeUntil(Started.Begun, "game"), empty + opening, 2);
+        table.Compare("Start to the first picture, beside an empty window", TimeUntil(Started.Pictured, "game"), empty, 1.3);
+        table.Compare("Start to the living room, beside a window and its reopening", TimeUntil(Started.Begun, "game"), empty + opening, 1.9);
     }
 
     public static void MeasureRest(Table table)
