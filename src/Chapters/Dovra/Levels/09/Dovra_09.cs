@@ -103,14 +103,14 @@ sealed class Dovra_09_5 : RoomPart          // the clown; behind his ear sits th
     const int Squeezes = 3;                 // until it drops out
 
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject dao; GetStarsButtonV2 star;
-    Anim labahuandaoAnim, daiMaoziAnim, zhuangBiziAnim, xiaochouxiao, niebiziAnim, aniTie, aniStar;
+    Anim labahuandaoAnim, daiMaoziAnim, zhuangBiziAnim, xiaochouxiao, niebiziAnim, aniTie, aniWish, aniStar;
     int count;
 
     protected override void Init()
     {
         Effect[] sighs = [Sound("clown.sigh"), Replay(aniTie)];
         Effect laughs = If(() => Did(1, 2), Do(3));
-        Use(0, openBtn0, Trumpet, Sound("clown.march", .9), Play(labahuandaoAnim, Take(Scissors, dao), Hide(dao))).Else(sighs);
+        Use(0, openBtn0, Trumpet, Sound("clown.march", .9), Play(labahuandaoAnim, Take(Scissors, dao), Hide(dao))).Else([.. sighs, Replay(aniWish)]);
         Use(1, openBtn1, Hat, Sound("whoosh"), Sound("cloth", 1), Play(daiMaoziAnim, laughs)).Else(sighs);
         Use(2, openBtn1, Nose, Sound("whoosh"), Sound("kdb_09_bizi", .7), Play(zhuangBiziAnim, laughs)).Else(sighs);
         Step(3, Hide(openBtn1), Show(openBtn2), Sound("kdb_09_yaohuangnaodai", 1.3), Play(xiaochouxiao, Close(), Do<Dovra_09>(8)));
