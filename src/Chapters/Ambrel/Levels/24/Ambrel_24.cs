@@ -125,7 +125,7 @@ sealed class Ambrel_24_4_0 : RoomPart       // a paw stamps a card when its guar
     public static readonly int[] guardRound = [1, 5, 0, 4];
     public static readonly int[] doorRound = [3, 0, 5, 2, 6];
 
-    ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton back, clear, doorBack, doorClear; SceneObject first, second, pass; Anim aniNext, aniStamp;
+    ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton back, clear, doorBack, doorClear, slot; SceneObject first, second, pass; Anim aniNext, aniStamp, aniSlot;
 
     protected override void Init()
     {
@@ -133,6 +133,7 @@ sealed class Ambrel_24_4_0 : RoomPart       // a paw stamps a card when its guar
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
         Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear).JudgeAfter(.5),
             UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)));
+        On(slot, Sound("wood.tap"), Replay(aniSlot), If(() => InHand(GuardCard) || InHand(DoorCard), Call(() => ShowTextInfo.instance.ShowTooEarly())).Else(Refuse()));
     }
 }
 
