@@ -62,11 +62,12 @@ sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls fi
 {
     const double FirstCall = .7, NextCall = 1.26;
 
-    ClickButton openBtn0, openBtn1; Anim zhizhenAnim; GetStarsButtonV2 star;
+    ClickButton openBtn0, openBtn1; Anim zhizhenAnim, aniTwitch; GetStarsButtonV2 star;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1));
+        Shown(If(() => Did(0) && !Did(1), Meanwhile(After(.6, Replay(aniTwitch)))));
+        Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1), Meanwhile(Replay(aniTwitch)));      // it wants to turn
         Press(1, openBtn1, [Clue("Dovra_31_GameInfo0"), .. Dovra_31_4_0.answerPassword.Select((bird, i) => Sound(Dovra_31_4_0.yinfuSnd[bird], FirstCall + i * NextCall)), Play(zhizhenAnim)]);
     }
 }
