@@ -8,15 +8,16 @@ sealed class CodeDial : Lock
     const double SettleSeconds = .4, BlinkSeconds = .2;
 
     readonly ClickButton dial;
-    readonly SceneObject[] windows;
+    readonly ClickButton[] windows;
     readonly Turner hand;
     int entered;
 
     /// <param name="dial">At rest 0 stands under the mark; turned to the right by one step, 1.</param>
-    /// <param name="windows">Where the digits show. The groups in each are 0 to 9.</param>
-    public CodeDial(RoomPart part, ClickButton dial, SceneObject[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
+    /// <param name="windows">Where the digits show. The groups in each are 0 to 9. A press on one that is filled takes the last digit back.</param>
+    public CodeDial(RoomPart part, ClickButton dial, ClickButton[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.dial, this.windows) = (dial, windows);
+        windows.WhenPressed(TakeBack);
         hand = new(dial, () => !IsSolved, Step, () => "yek20_ChiLun", Enter, tap: Tap, wheel: false);
     }
 
@@ -39,6 +40,14 @@ sealed class CodeDial : Lock
             end();
             if (IsFull && !IsSolved && !WaitsForClue) Reject();
         }));
+    }
+
+    void TakeBack(int place)
+    {
+        Play("Click");
+        if (IsSolved || Now[place] < 0) return;
+        Now[--entered] = -1;
+        Draw();
     }
 
     void Reject()

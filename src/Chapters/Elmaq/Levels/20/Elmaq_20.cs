@@ -59,7 +59,22 @@ sealed class Elmaq_20_2 : RoomPart      // the fish board: who swims in the side
 
 sealed class Elmaq_20_3() : _Template_PickupItem(Crab);                                           // the rock basin
 
-sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1");   // its dark cave: a lantern fish lights the tiles
+sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1")    // its dark cave: a lantern fish lights the tiles
+{
+    const float Left = 190, Right = 1110, Stroke = 230;     // so far it swims at a tap, and from the right end back to the left one
+
+    ClickButton torch, water;
+
+    protected override void Init()
+    {
+        base.Init();
+        Unsaved(torch);
+        torch.LetPull(() => new(Left, 494, Right, 584), tap: () => SwimTo(torch.Position.X < Right ? torch.Position.X + Stroke : Left));
+        On(water, Sound("water.drop"), Call(() => SwimTo(water.FingerPlace.X)));
+    }
+
+    void SwimTo(float x) => torch.MoveTo(new(Math.Clamp(x, Left, Right), torch.Position.Y), .8);
+}
 
 sealed class Elmaq_20_4() : _Template_PickupItem(Seahorse);                                       // the tall glass
 
@@ -88,7 +103,7 @@ sealed class Elmaq_20_6_0 : RoomPart    // its dial: the four digits in the cave
 {
     static readonly int[] endPassWord = [2, 8, 4, 7];   // no digit twice running: the dial must turn for each
 
-    ClickButton dial; SceneObject[] _sprShowAnswer;
+    ClickButton dial; ClickButton[] _sprShowAnswer;
 
     protected override void Init() => Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1"));
 }
