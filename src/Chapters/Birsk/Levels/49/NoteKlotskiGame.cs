@@ -6,7 +6,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     const int Hooks = 6;
     const double RiseSeconds = .7;
 
-    ClickButton[] tubes; ClickButton board; SceneObject[] free, glows;
+    ClickButton[] tubes; ClickButton board; SceneObject[] free, glows; Anim[] calls;
 
     GameBoard hooks;
 
@@ -15,6 +15,13 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         Deal(((Rail)Rules).AnyChimes);
         hooks = new(tubes[0], Hooks, rows: 2);      // the flowers hang in the upper row, the first hook has none
         Slide(tubes, [.. hooks.Places.Skip(Hooks), .. hooks.Places.Take(Hooks).Skip(1)], sizes: [60], "chime.slides", board, free);
+        foreach (var (i, tube) in tubes.Index()) tube.onDown += () => Call(i);
+    }
+
+    /// <summary>Its own flower answers a chime that the finger touches: there it wants to go.</summary>
+    void Call(int tube)
+    {
+        if (IsOn && Now[tube] < Hooks) calls[Array.IndexOf(homes, tube)].Flash();
     }
 
     /// <summary>Who starts anew has the same chimes before him.</summary>
