@@ -1,13 +1,14 @@
 using System.Numerics;
 
-/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, and only his light shows them; round stones turn at a tap.</summary>
+/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes on towards a press, and only his light shows them; round stones turn at a tap.</summary>
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
 {
     const int Sides = Yard.Sides;
     const float Pulled = .55f;                          // so far from him the finger draws him on, in cells
-    const double StepSeconds = .26, TurnSeconds = .3;
+    const double StepSeconds = .26, TurnSeconds = .3, StartSeconds = .45;
+    const float Reach = .3f;                            // so far he starts towards a side, in cells
 
-    ClickButton player; ClickButton[] stones; SceneObject swimmer;
+    ClickButton player, floor; ClickButton[] stones; SceneObject swimmer;
     GameBoard paving;
     Touch hand;
     bool wasLed;
@@ -18,23 +19,63 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         hand = new(player, take: () => wasLed = false, pull: Follow, tap: () =>
         {
             int under = Array.IndexOf(turning, ((Yard)Rules).StoneAt(Now));
-            if (under >= 0) Act(Sides + under);          // a tap on him means the stone below
+            if (under >= 0 && IsOn) Act(Sides + under);  // a tap on him means the stone below
+            else if (IsOn && Ways is [var only]) Act(only);
+            else StartUp();
         });
+        floor.clickSnd = "none";
+        floor.onDown += () =>
+        {
+            if (IsOn && Ahead(Wanted) is { } side) Act(side);
+            else StartUp();
+        };
         foreach (var (i, stone) in stones.Index()) stone.onDown += () => Act(Sides + i);
     }
+
+    /// <summary>The sides on which the finger is, seen from his stone, the farthest first.</summary>
+    int[] Wanted
+    {
+        get
+        {
+            var way = (player.FingerPlace - PlaceOf(Now)) / paving.CellSize;
+            float Along(int side) => Vector2.Dot(way, WayTo(side));
+            return [.. Enumerable.Range(0, Sides).Where(side => Along(side) > Pulled).OrderByDescending(Along)];
+        }
+    }
+
+    /// <summary>The sides to which a groove leads.</summary>
+    int[] Ways => [.. Rules.Moves(Now).Where(move => move < Sides)];
+
+    /// <summary>The first of these to which a groove leads.</summary>
+    int? Ahead(int[] sides) => sides.Intersect(Ways).Cast<int?>().FirstOrDefault();
+
+    static Vector2 WayTo(int side) => new(((Side)side).Way.X, ((Side)side).Way.Y);
 
     /// <summary>One stone on towards the finger, if a groove leads there.</summary>
     void Follow()
     {
-        if (!hand.IsHeld || !IsOpen) return;
-        var pull = (player.FingerPlace - player.Position) / paving.CellSize;
-        float Along(int side) => Vector2.Dot(pull, new(((Side)side).Way.X, ((Side)side).Way.Y));
-        int[] wanted = [.. Enumerable.Range(0, Sides).Where(side => Along(side) > Pulled).OrderByDescending(Along)];
-        if (wanted.Length == 0) return;
-        int open = Array.FindIndex(wanted, side => Rules.Moves(Now).Contains(side));
-        if (open >= 0) Act(wanted[open]);
-        else if (!wasLed) Refuse(wanted[0]);
+        if (!hand.IsHeld || !IsOpen || Wanted is not [var first, ..] wanted) return;
+        if (Ahead(wanted) is { } side) Act(side);
+        else if (!wasLed) Refuse(first);
         wasLed = true;
+    }
+
+    /// <summary>He starts towards each side where he could swim, and comes back.</summary>
+    void StartUp()
+    {
+        if (IsMoving || Clock.instance.IsMoving(swimmer)) return;
+        Vector2[] ways = [.. Ways.Select(WayTo)];
+        if (ways.Length == 0)
+        {
+            Refuse((int)Side.Up);
+            return;
+        }
+        PlayNewSound("fish.swims");
+        Tween.Start(swimmer, StartSeconds * ways.Length, () => t =>
+        {
+            float way = t * ways.Length;
+            swimmer.Position = t < 1 ? ways[(int)way] * Reach * paving.CellSize * MathF.Sin(way % 1 * MathF.PI) : default;
+        }).Ease(Ease.Linear);
     }
 
     Vector2 PlaceOf(Numbers state) => paving.At(state[0], state[1]);
