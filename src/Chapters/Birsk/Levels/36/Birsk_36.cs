@@ -53,23 +53,23 @@ sealed class Birsk_36_1 : RoomPart          // the round table: the officers' fo
 
 sealed class Birsk_36_1_1 : RoomPart        // a toy tray with three hungry guests, for fun
 {
-    MakeNumTotalGame game;
+    MakeNumTotalGame game; Anim aniFeast;
 
     protected override void Init()
     {
         game = new(this);
-        Host(0, game);
+        Host(0, game, Play(aniFeast));
     }
 }
 
 sealed class Birsk_36_2 : RoomPart          // the painting: four officers at table, and what is behind them
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniDrape;
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniAjar, aniDrape;
 
     protected override void Init()
     {
         Shown(Clue("Birsk_36_GameInfo1"));
-        Solved(0, Goto[0], Enable(OpenBtn0));
+        Solved(0, Goto[0], Enable(OpenBtn0), Sound("wood.creak"), Play(aniAjar));
         Press(1, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Cake, Finish(0));
         Unveil(3, aniDrape, "cloth");
