@@ -9,7 +9,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     const double HopSeconds = .2;
     static readonly int[] depths = [0, 1, 2, 2, 1];     // the nearer posts hide the farther ones
 
-    ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight;
+    ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight; Anim aniFull;      // aniFull: a full post flashes
 
     int picked = -1;        // the post whose hoop waits to be sent
     readonly List<int> early = [];     // pressed while a hoop flies
@@ -60,7 +60,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     protected override void Sound((int From, int To) move) => PlayNewSound("yek_GameHuo");
 
-    /// <summary>No way leads there: the hoop sets out, bumps into the full post that stands in its way, and comes back. It stays chosen.</summary>
+    /// <summary>No way leads there: the hoop sets out, bumps into the full post that stands in its way, which flashes, and comes back. It stays chosen.</summary>
     protected override void Refuse((int From, int To) move)
     {
         PlayNewSound("ui.no");
@@ -80,6 +80,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         hoops[hoop].MoveAlong(path, seconds).Then(() => hoops[hoop].Raise(false));
         After(seconds / 2, () =>
         {
+            (aniFull.Position, aniFull.Order) = (clickButtons[way[barrier]].Position, OrderOf(way[barrier], Hoops.Room));
+            aniFull.Play(from: 0);
             foreach (var (i, place) in Now.Index()) if (place / Hoops.Room == way[barrier]) hoops[i].Shake();
         });
     }
