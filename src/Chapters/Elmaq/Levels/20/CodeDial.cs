@@ -10,7 +10,6 @@ sealed class CodeDial : Lock
     readonly ClickButton dial;
     readonly ClickButton[] windows;
     readonly Turner hand;
-    int entered;
 
     /// <param name="dial">At rest 0 stands under the mark; turned to the right by one step, 1.</param>
     /// <param name="windows">Where the digits show. The groups in each are 0 to 9. A press on one that is filled takes the last digit back.</param>
@@ -21,7 +20,8 @@ sealed class CodeDial : Lock
         hand = new(dial, () => !IsSolved, Step, () => "yek20_ChiLun", Enter, tap: Tap, wheel: false);
     }
 
-    bool IsFull => entered == Answer.Length;
+    int Entered => Now.Count(digit => digit >= 0);
+    bool IsFull => Entered == Answer.Length;
 
     void Tap()
     {
@@ -33,7 +33,7 @@ sealed class CodeDial : Lock
     {
         Play("yek-jisuanqi");
         if (IsFull) Clear();
-        Now[entered++] = digit;
+        Now[Entered] = digit;
         Draw();
         Turn(end => dial.TurnTo(digit * Step, SettleSeconds).Then(() =>
         {
@@ -46,7 +46,7 @@ sealed class CodeDial : Lock
     {
         Play("Click");
         if (IsSolved || Now[place] < 0) return;
-        Now[--entered] = -1;
+        Now[Entered - 1] = -1;
         Draw();
     }
 
@@ -64,11 +64,7 @@ sealed class CodeDial : Lock
         });
     }
 
-    void Clear()
-    {
-        entered = 0;
-        Array.Fill(Now, -1);
-    }
+    void Clear() => Array.Fill(Now, -1);
 
     protected override void Draw()
     {
@@ -76,5 +72,5 @@ sealed class CodeDial : Lock
             window.Children.Only(Now[place]);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered).Select(digit => new Gesture(dial, hand.HandTo(digit * Step, away: Step)));
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(Entered).Select(digit => new Gesture(dial, hand.HandTo(digit * Step, away: Step)));
 }
