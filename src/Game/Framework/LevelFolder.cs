@@ -10,7 +10,7 @@ namespace Latchlight;
 /// <remarks>Nothing lists them. "Elmaq_01" is the folder Levels/01 of the chapter Elmaq, and all its classes whose names begin so.</remarks>
 public sealed partial class LevelFolder
 {
-    static readonly ConcurrentDictionary<string, LevelFolder?> levels = new();
+    static readonly ConcurrentDictionary<string, LevelFolder> levels = new(); // only what was found: a pack may still bring others
 
     readonly (string Key, PerPlayer Numbers)[] perPlayer;
     Lazy<bool> read;
@@ -72,7 +72,7 @@ public sealed partial class LevelFolder
     });
 
     /// <summary>There is such a level. To ask costs next to nothing.</summary>
-    public static bool Has(string scene) => levels.TryGetValue(scene, out var known) ? known != null : ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
+    public static bool Has(string scene) => levels.ContainsKey(scene) || ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
 
     /// <summary>The names of all that have a folder.</summary>
     public static IEnumerable<string> All =>
@@ -86,8 +86,8 @@ public sealed partial class LevelFolder
     internal static Type? ClassOf(string name) => ProgramOf(ChapterOf(name))?.GetType(name);
 
     /// <summary>Null if there is no such level.</summary>
-    public static LevelFolder? Find(string scene) => levels.GetOrAdd(scene, scene =>
-        Has(scene) ? new LevelFolder(scene, FolderOf(scene), ViewsOf(scene)) : null);
+    public static LevelFolder? Find(string scene) =>
+        Has(scene) ? levels.GetOrAdd(scene, scene => new LevelFolder(scene, FolderOf(scene), ViewsOf(scene))) : null;
 
     /// <summary>What to tell who asks for a level that is not there. Some numbers are written with a zero, others without.</summary>
     public static string Missing(string scene) => All.Contains(scene) ? $"The folder of {scene} has no class {scene}."
@@ -106,7 +106,8 @@ public sealed partial class LevelFolder
     static string FolderOf(string scene) => Content.File(Path.Combine("src", "Chapters", ChapterOf(scene), "Levels", scene[(scene.IndexOf('_') + 1)..]));
 
     /// <summary>A level that lies elsewhere. Tests bring their own.</summary>
-    internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels[scene] = new LevelFolder(scene, folder, views);
+    internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels.TryAdd(scene, new LevelFolder(scene, folder, views));
+    internal static void Remove(string scene) => levels.TryRemove(scene, out _);
 
     /// <summary>The classes of a level: Elmaq_01_3 belongs to Elmaq_01. They are found by the names in the program's file: to load all classes of a chapter would take longer than the level.</summary>
     static IEnumerable<Type> ViewsOf(string scene)

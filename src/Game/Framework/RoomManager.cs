@@ -67,6 +67,7 @@ public sealed partial class RoomManager : ILife
                 {
                     // A mistake in a drawing, a class or a save closes its level, not the game.
                     Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
+                    folder.LetGo(); // it may come anew, and whole
                     GiveUp();
                 }
             });

@@ -7,6 +7,8 @@ namespace Latchlight.Tests;
 /// <remarks>Its views are the classes in the test that are called <c>Test_01</c>, <c>Test_01_0</c> …, each with a drawing of its own.</remarks>
 public abstract class GameTests
 {
+    static readonly List<string> levels = [];
+
     readonly List<string> errors = [];
     readonly Preferences saves = new();
     string folder = "";
@@ -57,11 +59,21 @@ public abstract class GameTests
     protected void Open((string View, string Drawing)[] drawings, params Func<List<RoomStep>>[] walks)
     {
         this.walks = walks.Length == 0 ? [() => []] : walks;
-        foreach (var (view, drawing) in drawings) File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
+        levels.ForEach(LevelFolder.Remove);
+        levels.Clear();
+        foreach (var (view, drawing) in drawings) Draw(view, drawing);
         var views = GetType().GetNestedTypes(BindingFlags.NonPublic).Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(RoomPart)))
             .ToLookup(type => string.Join('_', type.Name.Split('_').Take(2)));
-        foreach (var level in views) LevelFolder.Add(level.Key, folder, level);
+        foreach (var level in views) Add(level.Key, level);
         Enter();
+    }
+
+    protected void Draw(string view, string drawing) => File.WriteAllText(Path.Combine(folder, view + ".svg"), $"<svg width='1280' height='720' palette='elmaq'>{drawing}</svg>");
+
+    protected void Add(string level, IEnumerable<Type> views)
+    {
+        levels.Add(level);
+        LevelFolder.Add(level, folder, views);
     }
 
     /// <summary>Starts the game anew, with what was kept.</summary>

@@ -75,6 +75,34 @@ public class PackTests : GameTests
         Assert.That(packs.checkCanPlay(5), Is.False, "what can't be opened is fetched anew");
     }
 
+    [Test]
+    public void A_level_opens_as_soon_as_its_pack_is_there_and_whole()
+    {
+        Open([("01", ""), ("items", "")], [.. Enumerable.Repeat<Func<List<RoomStep>>>(() => [], 12)]);
+        string? Choose()
+        {
+            Player.setCurLvl(2);
+            LevelChanger.instance.FadeToScene("Main");
+            Settle();
+            return GameManager.instance?.Views.CurrentRoomName;
+        }
+
+        Assert.That(Choose(), Is.Null, "it is not there");
+        Draw("03", "<g");
+        Add("Test_03", [typeof(Fetched.Test_03)]);
+        Assert.That((Choose(), LoggedErrors()), Is.EqualTo(((string?)null, 1)), "it is broken");
+        Draw("03", "");
+        Assert.That(Choose(), Is.EqualTo("Test_03"));
+    }
+
+    static class Fetched
+    {
+        internal sealed class Test_03 : RoomPart
+        {
+            protected override void Init() { }
+        }
+    }
+
     sealed class Delivery : IDelivery, IFetch
     {
         readonly HashSet<string> there = [];

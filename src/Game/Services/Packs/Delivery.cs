@@ -8,7 +8,7 @@ public interface IDelivery
     /// <param name="answered">Gets the bytes, or what went wrong.</param>
     void AskSize(string pack, Action<long?, string?> answered);
 
-    /// <param name="ended">Gets what went wrong, or null. It is not called before this returns, nor after a cancel.</param>
+    /// <param name="ended">Gets what went wrong, or null: then the folder of each of its levels lies where it would have come with the game, <c>Content.File("src/Chapters/Elmaq/Levels/04")</c>. Their classes are there already. It is not called before this returns, nor after a cancel.</param>
     IFetch Fetch(string pack, Action<string?> ended);
 
     /// <param name="answered">Gets whether the player agrees.</param>
