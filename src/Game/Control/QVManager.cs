@@ -27,17 +27,20 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     public double fpsav { get; private set; } = TargetRate;
     public double minfps { get; private set; } = TargetRate;
 
-    /// <summary>The level is there. Its time counts, if there is a server to be told, and films for hints may come due.</summary>
+    /// <summary>The level is there, and what was seen before it no longer counts.</summary>
     public void levelStart()
     {
         minfps = TargetRate;
+        Clock.instance.TakeRate();
         JsonManagerEvent.instance.startPlay();
-        if (Server.instance.Address != null || QVBase.instance.HasStartLoad) Measure();
+        Measure();
     }
 
-    void Measure()
+    /// <summary>While a level is played its time counts, if there is a server to be told, and films for hints may come due. Else the game is left to rest.</summary>
+    internal void Measure()
     {
         measuring?.Stop();
+        if (Server.instance.Address == null && !QVBase.instance.HasStartLoad) return;
         measuring = Clock.instance.After(this, MeasureSeconds, () =>
         {
             if (Clock.instance.TakeRate() is { } rate) (fpsav, minfps) = ((fpsav + rate) / 2, Math.Min(minfps, rate));

@@ -112,9 +112,10 @@ public class FilmTests : GameTests
     }
 
     [Test]
-    public void The_shop_button_offers_films_for_hints_until_none_is_left()
+    public void The_shop_button_offers_films_for_hints_until_none_is_left([Values] bool isAllowedLate)
     {
-        Open(new());
+        Open(new() { IsLate = isAllowedLate });
+        if (isAllowedLate) films.Answer();
         Offer(films: 2, interval: 60);
         var hints = new List<int>();
         foreach (double pause in (double[])[50, 20, 50, 20, 80])
@@ -141,11 +142,18 @@ public class FilmTests : GameTests
     {
         public string? Error { get; init; }
         public bool IsGiven { get; init; } = true;
+        public bool IsLate { get; init; }
+        public Action Answer { get; private set; } = null!;
         public string[] Missing { get; set; } = [];
         public List<(string Id, double At)> Asked { get; } = [];
         public List<Film> Shown { get; } = [];
 
-        public void Ask(Action<string?> answered) => answered(Error);
+        public void Ask(Action<string?> answered)
+        {
+            Answer = () => answered(Error);
+            if (!IsLate) Answer();
+        }
+
         public void Start(Action started) => started();
 
         public void Load(string id, Action<IFilm?, string?> loaded)

@@ -32,6 +32,7 @@ public sealed class QVBase : DDOLSingleton<QVBase>
         interAD.LoadAd();
         rewardAD.LoadAd();
         rewardinterAD.LoadAd();
+        QVManager.instance.Measure();
     }
 
     public void ShowInterstitialAD(Action call) => interAD.ShowAd(call);
