@@ -22,7 +22,9 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
         .........
         """;
 
-    ClickButton[] btns, arrows;
+    static readonly int[] clear = [.. groove.Replace("\n", "").Index().Where(cell => cell.Item == '*').Select(cell => cell.Index)];
+
+    ClickButton[] btns, arrows; SceneObject[] shines;
 
     protected override void Init()
     {
@@ -31,5 +33,23 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
             (0, Side.Right), (1, Side.Left), (3, Side.Left), (1, Side.Down), (3, Side.Right), (1, Side.Up), (0, Side.Left), (0, Side.Down), (2, Side.Right), (1, Side.Down), (3, Side.Up),
         ];
         Slide(btns, arrows, "pvr_xuehuayidong");
+    }
+
+    protected override void Look(Numbers flakes)
+    {
+        base.Look(flakes);
+        Shine(flakes);
+    }
+
+    protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
+    {
+        Shine(before.Intersect(after));
+        base.Show(before, move, after, end);
+    }
+
+    /// <summary>A clear cell shines as long as a flake rests on it.</summary>
+    void Shine(IEnumerable<int> covered)
+    {
+        foreach (var (cell, shine) in clear.Zip(shines)) shine.Active = covered.Contains(cell);
     }
 }
