@@ -5,7 +5,7 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
     const int Columns = 8, Nest = 3;
     const string Signs = ".#!.#";
 
-    SceneObject[] moveObj; ClickButton[] dirClickBtn;
+    SceneObject[] moveObj; ClickButtonLight[] dirClickBtn;
 
     protected override void Init() => Walk(moveObj, "kdb_28_annniu", dirClickBtn);
 
