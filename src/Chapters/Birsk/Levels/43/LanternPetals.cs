@@ -7,7 +7,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
     const float Rest = 104, Out = 158;              // a petal from the middle
     const float Tremble = 5, TrembleSeconds = 2;    // so far the ball goes, and how long until then
 
-    ClickButton[] petals, knobs; ClickButton lid, GetMc0; SceneObject calls; SceneObject[] stalks, shines, asks;
+    ClickButton[] petals, knobs; ClickButton lid, GetMc0; SceneObject calls, glow; SceneObject[] stalks, shines, asks;
 
     float trembling;                                // 0 to 1
 
@@ -54,8 +54,11 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
             float before = trembling;
             trembling = Math.Clamp(trembling + passed / TrembleSeconds * (AreIn(Now) && !IsSolved ? 1 : -1), 0, 1);
             if (before + trembling > 0) GetMc0.Whole!.Put(GetMc0, new(x: Tremor(), z: Tremor()));
+            Glow();
         }, isBusy: () => trembling > 0);
     }
+
+    void Glow() => glow.Alpha = IsSolved ? 1 : trembling;
 
     float Tremor() => trembling * Tremble * (2 * GameRun.instance.Random.NextSingle() - 1);
 
@@ -71,6 +74,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
 
     protected override void Look(Numbers now)
     {
+        Glow();
         calls.Active = !IsSolved && AreIn(now);
         hum.Swell(this, calls.Active && !Rules.Solved(now) ? .4 + .2 * now[Lid] : 0, TrembleSeconds);
         whirr.Swell(this, petals.Index().Any(petal => now[petal.Index] != 0 && now[Knob + petal.Index] == 1) ? .6 : 0, .3);
