@@ -74,8 +74,11 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
 {
     ClickButton[] tile;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Grown(Call(() => ShowTextInfo.instance.showPlayGame()));
         Win(Dials(tile, positions: 4, answer: new int[9], sound: "stone.tap").Dealt(), Sound("cock.crow"), After(1.3));
+    }
 }
 
 sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning coal
