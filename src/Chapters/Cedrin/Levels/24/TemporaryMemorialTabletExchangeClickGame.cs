@@ -6,7 +6,6 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
     public ClickButton[] bullet; public Anim candle; SceneObject[] correctLightEffect; Anim gameOver;
 
     double burnt;
-    Sound? countdown;       // the last seconds are heard
     bool isDark;
 
     protected override bool IsMoving => isDark || base.IsMoving;
@@ -25,18 +24,26 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         candle.Pose((float)(burnt / CandleSeconds));
         After(Beat, () =>
         {
-            if (!IsOn)
-            {
-                countdown?.Finish();
-                return;
-            }
+            if (!IsOn) return;
             bool wasEarly = burnt < CandleSeconds - CountedSeconds;
             burnt += Beat;
-            if (wasEarly && burnt >= CandleSeconds - CountedSeconds) countdown = PlayNewSound("tnf_daojishi");
+            if (wasEarly && burnt >= CandleSeconds - CountedSeconds) Hear(PlayNewSound("tnf_daojishi"));
             if (burnt < CandleSeconds || IsMoving) Burn();
             else GoOut();
         }).IsForPlayer = true;
     }
+
+    // The last seconds are heard, and their sound waits with the candle.
+    void Hear(Sound countdown, bool isHeard = true) => Clock.instance.When(Part, () => !IsOn || countdown.finished || isHeard == Rests, () =>
+    {
+        if (!IsOn || countdown.finished)
+        {
+            countdown.Finish();
+            return;
+        }
+        countdown.PlayOrPause(!isHeard);
+        Hear(countdown, !isHeard);
+    }).IsForPlayer = true;
 
     void GoOut()
     {
