@@ -269,5 +269,5 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
     }
 
-    public override string Measure() => Search.Measure(Rules, Solution) + (Undoes == null ? "" : "  each step can be taken back\n");
+    public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each step can be taken back\n");
 }

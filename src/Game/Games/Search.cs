@@ -58,15 +58,16 @@ public static class Search
     }
 
     /// <summary>For the maker of a game: how hard its start is, and which others there are.</summary>
-    public static string Measure<TState, TMove>(IRules<TState, TMove> rules, IReadOnlyList<TMove>? stored) where TState : notnull
+    /// <param name="start">As it is drawn, or as chance has dealt it.</param>
+    public static string Measure<TState, TMove>(IRules<TState, TMove> rules, TState start, IReadOnlyList<TMove>? stored) where TState : notnull
     {
         var text = new StringBuilder();
-        var (boards, solved) = All(rules, rules.Start);
+        var (boards, solved) = All(rules, start);
         var shortest = solved.FirstOrDefault();
-        if (shortest == null && stored == null && Soon(() => rules.Way(rules.Start)) is { } known) text.AppendLine($"  its rules know a way of {known.Count} moves");
+        if (shortest == null && stored == null && Soon(() => rules.Way(start)) is { } known) text.AppendLine($"  its rules know a way of {known.Count} moves");
         if (stored != null)
         {
-            var state = rules.Start;
+            var state = start;
             int right = 0;
             for (; right < stored.Count && rules.Moves(state).Contains(stored[right]); right++) state = rules.Apply(state, stored[right]);
             if (right < stored.Count) text.AppendLine($"  WRONG: move {right + 1} of its solution cannot be made");
