@@ -16,7 +16,7 @@ try
         Console.Error.WriteLine(LevelFolder.Missing(unknown));
         return 2;
     }
-    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--names") is { } option)
+    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--last" or "--names") is { } option)
     {
         Console.Error.WriteLine($"{option} needs a file after it: {option} out.png");
         return 2;
@@ -39,7 +39,7 @@ try
     }
     return 0;
 }
-catch (Exception e) when (e is LevelFault or Art.ArtException)
+catch (Exception e) when (e is LevelFault or Art.ArtException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
