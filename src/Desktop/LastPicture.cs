@@ -51,6 +51,7 @@ static class LastPicture
     {
         try
         {
+            File.Delete(Name + ".jpg"); // as earlier versions kept it
             using var file = new BinaryWriter(File.Create(Name));
             file.Write(frame.Width);
             file.Write(frame.Height);
