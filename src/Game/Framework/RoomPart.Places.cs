@@ -45,10 +45,10 @@ public abstract partial class RoomPart
 
         internal bool Takes(int item) => takes.Exists(take => take.Item == item && !part.Did(take.Step));
 
-        /// <summary>How it answers a bare hand and whatever does not fit. To a thing it says by itself that it can't be used here.</summary>
+        /// <summary>How it answers a bare hand and whatever does not fit.</summary>
         public void Else(params Effect[] row)
         {
-            refuses = [Refuse(), .. row];
+            refuses = row;
             Write();
         }
 

@@ -11,13 +11,14 @@ public class AnswerTests : GameTests
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
         const string OpenAtFirst = "0";
 
-        ClickButton lever, lid, ring;
+        ClickButton lever, lid, ring, bell;
 
         protected override void Init()
         {
             Press(0, lever, Enable(lid));
             Press(1, lid, Show(ring));
             Use(2, ring, 0);
+            On(bell, Keeps(1, Sound("Click")));
         }
     }
 
@@ -33,7 +34,7 @@ public class AnswerTests : GameTests
 
     [SetUp]
     public void Play() => Open([
-        ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/>"
+        ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/>"
             + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<things1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
         ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", ""),
@@ -73,6 +74,17 @@ public class AnswerTests : GameTests
             Press(Top.Panel.ToScreen(new(900, 360)));
             Assert.That(IsSeen("toast"), Is.EqualTo(isTried));
         }
+    }
+
+    [Test]
+    public void What_answers_any_hand_also_says_that_a_thing_does_not_fit()
+    {
+        Press("bell");
+        Assert.That(IsSeen("toast"), Is.False);
+        Inventory.instance.pickUpItem(0, default);
+        Inventory.instance.chooseItem(0);
+        Press("bell");
+        Assert.That(IsSeen("toast"), Is.True);
     }
 
     [Test]

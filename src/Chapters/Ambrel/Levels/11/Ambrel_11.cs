@@ -64,7 +64,7 @@ sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth in
         Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(0))).Else(Sound("roller.spins"), Replay(aniLack0));
         Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(1))).Else(Sound("roller.spins"), Replay(aniLack1));
         // Held under the needle, a cloth finds its own roller.
-        On(needle, Needs(Stripes, Needs(Curls, Refuse(), Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
+        On(needle, Needs(Stripes, Needs(Curls, Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
     }
 }
 

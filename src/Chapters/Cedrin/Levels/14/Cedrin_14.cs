@@ -132,7 +132,7 @@ sealed class Cedrin_14_8 : RoomPart         // the pond: something golden lies o
     ClickButton openBtn0; SceneObject net; Anim an0;
 
     protected override void Init() =>
-        Use(1, openBtn0, Net, Sound("water.splash", .5), Sound("water.drop", 1.5), Play(an0, Take(Clasp, net))).Else(Sound("water.drop"), Refuse());
+        Use(1, openBtn0, Net, Sound("water.splash", .5), Sound("water.drop", 1.5), Play(an0, Take(Clasp, net))).Else(Sound("water.drop"));
 }
 
 sealed class Cedrin_14_tool_0 : RoomPart    // something rattles in the little sack

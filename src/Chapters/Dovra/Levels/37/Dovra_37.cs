@@ -61,7 +61,7 @@ sealed class Dovra_37_1_0 : RoomPart        // the screen: her game, then its tw
         Use(0, butUseItem, LiveController, Sound("paper.put", .6), Sound("power.up", .9), Play(ani0, Hide(goGamePanel), Ready(gameBase)));
         Host(10, gameBase, Clue("Dovra_37_GameInfo0"), Fade(null, goPanel1, .5, Enable(butOpen01, picture)));
         On(butOpen01, Next());
-        On(picture, Keeps(Magnifier, Next()), Refuse());          // who looks closer at the four places does not want another picture
+        On(picture, If(() => InHand(Magnifier), Refuse()).Else(Next()));         // who looks closer at the four places does not want another picture
         Unsaved(goPanel1, goPanel2);          // who enters again finds the first picture
     }
 

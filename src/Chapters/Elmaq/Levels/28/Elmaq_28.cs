@@ -98,8 +98,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
     {
         FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
         Solved(0, Goto[0], Show(openBtn0));
-        Effect[] blows = [Refuse(), Sound("bubbles"), Replay(aniGhost)];
-        On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, blows), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
+        On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, Sound("bubbles"), Replay(aniGhost)), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
         Step(3, Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim));
     }
 

@@ -88,7 +88,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
         Pick(3, getMc1, yaokong, Remote, Show(openBtn0));
 
         // While the picture comes or goes there is nothing to press.
-        On(openBtn0, Keeps(Remote, Refuse(), Sound("static"), Replay(aniAerial)), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
+        On(openBtn0, Keeps(Remote, Sound("static"), Replay(aniAerial)), Hide(openBtn0), Sound("beep", .6), Sound("tv.switch", .8), FromStart(yaokongAnim), Play(yaokongAnim, If(() => isOpen, Do(4, Dark), Show(openBtn0)).Else(
             Do(4, Racing), Clue("Elmaq_38_GameInfo0"), If(() => CheckGameInfo("Elmaq_38_GameInfo1"), KnowWinner),
             FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);

@@ -119,7 +119,7 @@ sealed class Elmaq_40_4 : RoomPart      // the wall cabinet: a clock hand is its
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SecondHand, Sound("lock.click", .7), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, SecondHand, Sound("lock.click", .7), Sound("cupboard.open", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, Mc0, CabinetBook);
         Solved(4, Goto[0], Sound("wood.slide"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, Mc1, CabinetMan);
@@ -189,7 +189,7 @@ sealed class Elmaq_40_7 : RoomPart      // the station master
         var hiccups = Loop("hiccups", .5);
         Use(0, OpenBtn0, Medicine, Set(() => hiccups.IsOn = false), Hide(anim3), Show(anim0), Sound("water.pour", .5),
             Play(anim0, Hide(anim0), Show(anim1), Sound("bubbles"), Play(anim1, Hide(anim1), Show(anim2), Sound("cock.glad"), Play(anim2, Enable(GetMc0)))))
-            .Else(Refuse(), Sound("hm"));
+            .Else(Sound("hm"));
         Pick(1, GetMc0, Mc0, Key);
     }
 }
@@ -199,7 +199,7 @@ sealed class Elmaq_40_8 : RoomPart      // the lock of the platform door
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("lock.open", 1.2), Play(anim0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("lock.open", 1.2), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Elmaq_40_9 : RoomPart      // the chess table

@@ -127,7 +127,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 
         Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // else they would count without it
         Effect[] Fits() => [Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)];
-        On(OpenBtn0, [Needs(SwitchPlate, Refuse(), Sound("iron.knock"), Replay(aniSlot)), .. Fits()]);
+        On(OpenBtn0, [Needs(SwitchPlate, Sound("iron.knock"), Replay(aniSlot)), .. Fits()]);
         Grown(If(() => InHand(SwitchPlate), [UseUp(SwitchPlate), .. Fits()]));    // who comes with the plate in hand has said what it is for
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
