@@ -16,7 +16,7 @@ static unsafe class Speaker
 
     static readonly ManualResetEventSlim isOver = new();
     static readonly AutoResetEvent windowRests = new(false);
-    static readonly Lock changing = new();
+    static volatile ManualResetEventSlim changed = new();
 
     static Thread? thread;
     static SoundMixer mixer = null!;
@@ -79,19 +79,19 @@ static unsafe class Speaker
     /// <summary>Whenever the window asks for events, SDL looks after its sound as well, in memory that it makes and frees here without a lock. So meanwhile the window's thread stands still.</summary>
     static void WhileWindowRests(Action act)
     {
-        lock (changing)
-        {
-            SDL_RunOnMainThread(&Rest, 0, false);
-            WaitHandle.WaitAny([windowRests, isOver.WaitHandle]); // when the game ends, that thread waits in Close
-            act();
-        }
+        var done = changed = new ManualResetEventSlim(); // its own each time: the next change may begin before that thread is awake
+        SDL_RunOnMainThread(&Rest, 0, false);
+        WaitHandle.WaitAny([windowRests, isOver.WaitHandle]); // when the game ends, that thread waits in Close
+        act();
+        done.Set();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Rest(nint nothing)
     {
+        var done = changed;
         windowRests.Set();
-        if (changing.TryEnter(Patience)) changing.Exit(); // not for a server that hangs
+        done.Wait(Patience); // not for a server that hangs
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
