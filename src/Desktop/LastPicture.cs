@@ -41,7 +41,7 @@ static class LastPicture
             });
             return picture;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or AggregateException)
         {
             return null;
         }
@@ -52,7 +52,12 @@ static class LastPicture
         try
         {
             File.Delete(Name + ".jpg"); // as earlier versions kept it
-            using var file = new BinaryWriter(File.Create(Name));
+            using var file = new BinaryWriter(new FileStream(Name, new FileStreamOptions
+            {
+                Mode = FileMode.Create,
+                Access = FileAccess.Write,
+                PreallocationSize = HeadBytes + (long)frame.Width * PixelBytes * frame.Height, // whole or not at all: a piece would take the last place on a full disk
+            }));
             file.Write(frame.Width);
             file.Write(frame.Height);
             for (int y = 0; y < frame.Height; y++) file.Write(frame.Row(y, 0, frame.Width));
