@@ -120,7 +120,7 @@ public sealed partial class RoomManager
         var (view, left, room) = (way[^1], CurrentRoomPart!, Room);
         while (_showParts.Count > 0 && !way.Contains(CurrentRoomPart!)) CloseTop();
         isBack |= CurrentRoomPart == view;
-        if (view.IsRoom) beside.Clear();
+        if (beside is [.., var last] && !way.Contains(last.View)) beside.Clear();
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
         var opened = way.Except(_showParts).ToList();
         _showParts.AddRange(opened);

@@ -135,6 +135,7 @@ public sealed partial class RoomManager : ILife
         foreach (var part in _allRoomParts.Values) Screen.instance.Remove(part.Panel);
         _allRoomParts.Clear();
         AllGotoRooms.Clear();
+        beside.Clear();
         CurrentRoomName = null;
         AudioManager.instance.StopLoops();
         AudioManager.instance.ResetBGM();

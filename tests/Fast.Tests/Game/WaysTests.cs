@@ -154,6 +154,22 @@ public class WaysTests : GameTests
     }
 
     [Test]
+    public void The_way_back_to_a_neighbour_is_forgotten_when_the_story_leads_elsewhere()
+    {
+        Views.ChangeMainRoom("02");
+        Settle();
+        Tap("Goto0");
+        Views.GoBeside(Views.GetRoomPartById("02_1")!);
+        Settle();
+        Views.GoTo(Views.GetRoomPartById("02_0")!);
+        Settle();
+        Views.GoTo(Views.GetRoomPartById("02_1")!);
+        Settle();
+        Back();
+        Assert.That(Top.id, Is.EqualTo("02"));
+    }
+
+    [Test]
     public void What_awaits_the_first_look_also_happens_on_the_way_back_from_a_closer_view()
     {
         Views.GoTo(Views.GetRoomPartById("02_1_0")!);
