@@ -33,19 +33,17 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
     }
 
     /// <summary>Ends the sound for good. Who waits for it hears so, once.</summary>
-    public void Finish()
-    {
-        if (source == null) return;
-        source.Stop();
-        source = null;
-        callback?.Invoke(this);
-    }
+    public void Finish() => End(source => source.Stop());
 
     /// <summary>Ends music for good, gently.</summary>
-    public void FadeOut()
+    public void FadeOut() => End(source => source.FadeOut());
+
+    void End(Action<SoundSource> end)
     {
-        source?.FadeOut();
+        if (source is not { } ended) return;
         source = null;
+        end(ended);
+        callback?.Invoke(this);
     }
 
     /// <summary>This is the music behind all else, and makes room for every tune.</summary>
