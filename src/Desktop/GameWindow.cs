@@ -9,27 +9,59 @@ namespace Desktop;
 /// <summary>The window and the memory behind it, which the game draws on directly.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    /// <summary>The preference that says how the player left it.</summary>
+    /// <summary>The preferences that say how the player left it.</summary>
     public const string FullScreen = "isFullScreen";
+    const string Maximized = "isMaximized", Width = "windowWidth", Height = "windowHeight";
 
     const double UsualRate = 60;
+    const float FirstPart = 2 / 3f; // of the screen
 
+    readonly Preferences preferences;
     readonly SDL_Window* window;
     SDL_Surface* between; // what the game draws on where the window's own memory has other colours
     nint pixels;
     Frame? frame;
 
-    public GameWindow(string title, SKSizeI size, bool isFull = false)
+    /// <param name="size">Null for how the player left it.</param>
+    public GameWindow(string title, SKSizeI? size, Preferences? preferences = null)
     {
+        this.preferences = preferences ??= new Preferences();
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // X11 tells of a click twice, as the mouse's and as the pointer's. SDL takes a short one for two.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new Refusal($"There is no desktop to open a window on: {SDL_GetError()}.");
         // The game paints on the processor. Where the system shows such memory itself, a graphics driver in between costs ten times as much.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (isFull ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (preferences.GetInt(FullScreen) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        if (size == null && preferences.GetInt(Maximized) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+        var own = size ?? OwnSize();
+        window = SDL_CreateWindow(title, own.Width, own.Height, flags);
         if (window == null) throw new Refusal($"No window can be opened: {SDL_GetError()}.");
         SDL_FlushEvent(SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED); // its first size is no change: nothing is drawn yet
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
+    }
+
+    /// <summary>As the player left it, or a good part of the screen, if that is enough for the game. Never more than the screen holds.</summary>
+    SKSizeI OwnSize()
+    {
+        SDL_Rect area;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &area)) return new(Screen.Width, Screen.Height);
+        float full = new Letterbox(area.w, area.h).Scale, first = Math.Min(full, Math.Max(1, full * FirstPart));
+        return new(Math.Min(area.w, preferences.GetInt(Width, (int)(Screen.Width * first))), Math.Min(area.h, preferences.GetInt(Height, (int)(Screen.Height * first))));
+    }
+
+    /// <summary>What fills the screen has no size of its own: that from before stays.</summary>
+    void KeepSize()
+    {
+        var flags = SDL_GetWindowFlags(window);
+        if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) return;
+        bool isMaximized = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        preferences.SetInt(Maximized, isMaximized ? 1 : 0);
+        if (isMaximized) return;
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        preferences.SetInt(Width, width);
+        preferences.SetInt(Height, height);
     }
 
     /// <summary>The player has minimised the window.</summary>
@@ -87,7 +119,11 @@ sealed unsafe class GameWindow : IDisposable
         return new Letterbox(frame.Width, frame.Height).FromPixels(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));
     }
 
-    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    public void SwitchFullScreen()
+    {
+        KeepSize();
+        SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    }
 
     /// <param name="icon">Square.</param>
     public void SetIcon(Frame icon)
@@ -105,6 +141,7 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        KeepSize();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // sound ends on its own thread
     }

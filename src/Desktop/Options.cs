@@ -34,7 +34,8 @@ sealed class Options
     /// <summary>A file: the game is drawn there, without a window.</summary>
     public string? Picture { get; }
 
-    public SKSizeI Size { get; } = new(Screen.Width, Screen.Height);
+    /// <summary>Null if nothing is said of it.</summary>
+    public SKSizeI? Size { get; }
 
     static SKSizeI SizeFrom(string text)
     {

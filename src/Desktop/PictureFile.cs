@@ -22,7 +22,8 @@ static class PictureFile
         }
         for (double passed = 0; passed < Patience && run.Clock.IsBusy; passed += Clock.Frame) run.Advance(Clock.Frame);
 
-        var frame = new Frame(options.Size.Width, options.Size.Height);
+        var size = options.Size ?? new(Screen.Width, Screen.Height);
+        var frame = new Frame(size.Width, size.Height);
         new Compositor(run.Screen).Draw(frame);
         using var image = frame.AsImage();
         using var encoded = image.Encode(SKEncodedImageFormat.Png, 100);

@@ -37,7 +37,7 @@ sealed class Play : IDisposable
     {
         preferences = new Preferences(Preferences.UserFolder);
         Beginning.FindAhead(options);
-        window = new GameWindow("Latchlight", options.Size, preferences.GetInt(GameWindow.FullScreen) == 1);
+        window = new GameWindow("Latchlight", options.Size, preferences);
         frame = window.Frame;
         LastPicture.Show(frame);
         Task.Run(() => // not before: it would hold up the window

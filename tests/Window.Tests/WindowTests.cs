@@ -33,6 +33,15 @@ public class WindowTests
         Play(["Elmaq_01", "01_1"], isReady: IsInView, place: null, isDone: () => HasKey);
     }
 
+    [Test]
+    public void A_window_opens_as_large_as_it_was_left()
+    {
+        var preferences = new Preferences();
+        new GameWindow("Left", new(900, 700), preferences).Dispose();
+        using var next = new GameWindow("Next", null, preferences);
+        Assert.That((next.Frame.Width, next.Frame.Height), Is.EqualTo((900, 700)));
+    }
+
     static bool IsInView() => GameManager.instance is { allCanClick: true } && RoomManager.instance.CurrentRoomPart?.id == "01_1";
     static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
 
