@@ -25,6 +25,26 @@ public class ElmaqTests
     }
 
     [Test]
+    public void Who_presses_while_the_pawns_of_02_show_what_they_do_has_not_moved_yet()
+    {
+        using var player = new LevelPlayer("Elmaq_02");
+        bool isPressed = false;
+        player.Passed = run =>
+        {
+            if (isPressed || RoomManager.instance.CurrentRoomPart is not { id: "02_1", Game: PuzzleGame { IsOn: true } } part) return;
+            isPressed = true;
+            run.Finger.Tap(((BaseButton)part.Hints.Target("baseButtons4")!).Middle);
+        };
+        bool? isFresh = null;
+        player.StepDone = _ =>
+        {
+            if (isPressed) isFresh ??= RoomManager.instance.CurrentRoomPart!.Game is PuzzleGame<Numbers, int> game && game.Now.Equals(game.Start);
+        };
+        player.Play(Manner.Straight);
+        Assert.That(isFresh, Is.True);
+    }
+
+    [Test]
     public void Pots_of_04_change_places_whichever_is_taken_up()
     {
         const int PotsAreIn = 0;

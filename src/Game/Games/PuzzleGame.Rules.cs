@@ -225,6 +225,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (isBack && !IsWayBack(move)) // a piece at its end, or one that is gone since it was pressed
         {
             Refuse(move);
+            if (IsStuck) Beckon();
             return;
         }
         var before = Now;
@@ -266,8 +267,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     {
         if (ResetButton == null) return;
         lost = IsLost(Now) ? lost + 1 : 0;
-        if (lost > 0 && (lost % Grace == 0 || !Rules.Moves(Now).Any())) Beckon();
+        if (lost > 0 && (lost % Grace == 0 || IsStuck)) Beckon();
     }
+
+    bool IsStuck => !Rules.Moves(Now).Any();
 
     public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each step can be taken back\n");
 }

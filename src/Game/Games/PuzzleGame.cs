@@ -14,7 +14,7 @@ public abstract class PuzzleGame : GameBase, ILife
     // The button that starts anew, by any of its names. No game has more than one.
     ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
-    bool isReady, isSkipping;
+    bool isReady, isShowing, isSkipping;
 
     protected PuzzleGame(RoomPart part)
     {
@@ -59,10 +59,13 @@ public abstract class PuzzleGame : GameBase, ILife
     protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
 
     /// <summary>The player may act.</summary>
-    protected bool IsOpen => IsOn && !IsMoving;
+    protected bool IsOpen => IsOn && !IsMoving && !isShowing;
 
     /// <summary>A move is under way.</summary>
     protected abstract bool IsMoving { get; }
+
+    /// <summary>Shows what the things do, before the player's first move.</summary>
+    protected Func<Routine, Task>? Demonstration { get; set; }
 
     /// <summary>How long the solution takes when it is shown.</summary>
     protected abstract double SolveSeconds { get; }
@@ -115,6 +118,15 @@ public abstract class PuzzleGame : GameBase, ILife
         isReady = true;
         ShowButtons(true);
         Begin();
+        if (type == 1 && Demonstration != null) Routine.Start(this, Demonstrate);
+    }
+
+    async Task Demonstrate(Routine routine)
+    {
+        isShowing = true;
+        using (Hold()) await Demonstration!(routine);
+        await routine.Until(() => !Finger.instance.IsWaiting); // who pressed meanwhile has not played yet
+        isShowing = false;
     }
 
     /// <summary>The game can be played from now on.</summary>

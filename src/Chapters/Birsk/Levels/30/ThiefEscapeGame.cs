@@ -19,6 +19,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         Slide(baseButtons, pointObjects.Select(point => point.Home), [PieceSize], "wood.tap", floor, pointObjects);
         screens.clickSnd = "wood.creak";
         screens.onDown += ShowWhoTurns;
+        Demonstration = StepAndBack;
     }
 
     /// <summary>A screen is pressed: whoever can turn it hops.</summary>
@@ -31,22 +32,15 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
     }
 
     /// <summary>Nobody sees that a screen turns with whoever walks along it: a cook shows it, and goes back.</summary>
-    public override void Ready(int type)
+    async Task StepAndBack(Routine routine)
     {
-        bool isNew = type == 1 && !IsOn;
-        base.Ready(type);
-        if (!isNew || !IsOn) return;
         var (cook, site) = Solution![0];
         Numbers before = Now, after = Rules.Apply(before, (cook, site));
-        Routine.Start(this, async routine =>
-        {
-            using var gate = Hold();
-            await routine.Seconds(LookSeconds);
-            Show(before, (cook, site), after, () => { });
-            await routine.Seconds(LookSeconds);
-            Show(after, (cook, before[cook]), before, () => { });
-            await routine.Seconds(LookSeconds);
-        });
+        await routine.Seconds(LookSeconds);
+        Show(before, (cook, site), after, () => { });
+        await routine.Seconds(LookSeconds);
+        Show(after, (cook, before[cook]), before, () => { });
+        await routine.Seconds(LookSeconds);
     }
 
     protected override void Look(Numbers state)

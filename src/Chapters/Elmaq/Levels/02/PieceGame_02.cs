@@ -16,7 +16,7 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter) = (taps, .45, .7);
+        (Solution, Pace, WinAfter, Demonstration) = (taps, .45, .7, PushOnce);
         plan = new(baseButtons[0], Pushing.Side, Pushing.Side);
         baseButtons.WhenPressed(Tap);
     }
@@ -30,22 +30,15 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     }
 
     /// <summary>Nobody sees what the pawns do: the middle one shows it, then all go back.</summary>
-    public override void Ready(int type)
+    async Task PushOnce(Routine routine)
     {
-        bool isNew = type == 1 && !IsOn;
-        base.Ready(type);
-        if (!isNew || !IsOn) return;
-        Routine.Start(this, async routine =>
-        {
-            using var gate = Hold();
-            await routine.Seconds(LookSeconds);
-            Hop(Middle);
-            Push(Now, Middle, Rules.Apply(Now, Middle));
-            await routine.Seconds(PushSeconds + LookSeconds);
-            foreach (var (i, pawn) in baseButtons.Index()) pawn.MoveTo(PlaceOf(i, Now), PushSeconds);
-            await routine.Seconds(PushSeconds + Clock.Frame);
-            Draw(Now);
-        });
+        await routine.Seconds(LookSeconds);
+        Hop(Middle);
+        Push(Now, Middle, Rules.Apply(Now, Middle));
+        await routine.Seconds(PushSeconds + LookSeconds);
+        foreach (var (i, pawn) in baseButtons.Index()) pawn.MoveTo(PlaceOf(i, Now), PushSeconds);
+        await routine.Seconds(PushSeconds + Clock.Frame);
+        Draw(Now);
     }
 
     protected override void Sound(int pawn) { } // heard when they stand
