@@ -5,6 +5,19 @@ namespace Level.Tests;
 public class DovraTests
 {
     [Test]
+    public void Esc_leads_out_of_01_beside_its_guide_whose_hand_waits()
+    {
+        using var player = new LevelPlayer("Dovra_01", isGuided: true);
+        var game = GameManager.instance!;
+        var hand = game.PointsAt;
+        game.Back();
+        Assert.That((game.HasWindow, game.PointsAt), Is.EqualTo((true, (System.Numerics.Vector2?)null)));
+        game.Back();
+        player.Settle();
+        Assert.That(game.PointsAt, Is.Not.Null.And.EqualTo(hand));
+    }
+
+    [Test]
     public void The_small_tiger_of_41_wins_also_where_he_can_go_no_further()
     {
         const string Way = "URDL";

@@ -85,10 +85,10 @@ public sealed partial class GameManager
         Clock.instance.After(rays, clip.Seconds, () => Screen.instance.Remove(rays));
     }
 
-    /// <summary>In the room itself Esc brings the options, unless a guide holds them back.</summary>
+    /// <summary>In the room itself Esc brings the options, also while a guide holds back their button: nobody is kept in the game.</summary>
     protected override void GoBack()
     {
         if (!allCanClick || Views.CurrentRoomPart is { IsRoom: false }) Views.OnBackToPrev();
-        else if (options.IsActive) onMainMenuClick();
+        else onMainMenuClick();
     }
 }

@@ -32,8 +32,10 @@ public sealed partial class GameManager
     {
         if (!allCanClick) return;
         AudioManager.instance.PlayUIClick();
+        bool isLed = pointer.Visible && !options.IsActive;
         RemoveTips();
         (optionWin ??= new OptionWin(this)).show();
+        if (isLed) Clock.instance.When(this, () => !HasWindow, () => pointer.Visible = true); // a guide points only once
     }
 
     public void showShoopingWin()
