@@ -13,7 +13,7 @@ public sealed class DailyReward : Window
     static IEnumerable<(string, object)> TextsOf(int day) =>
     [
         ($"day{day}", string.Format(QVLocalization.instance.Phrase("Daily/Day"), day + 1)),
-        ($"gift{day}", $"{QVLocalization.instance.Phrase("DailyReward/Tips")} ×{Manager.hintPerday[day]}"),
+        ($"gift{day}", $"{QVLocalization.instance.Phrase("DailyReward/Tips")}\n×{Manager.hintPerday[day]}"),
     ];
 
     /// <summary>Opens the window as soon as it is painted.</summary>
