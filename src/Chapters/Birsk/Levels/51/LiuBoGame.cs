@@ -76,6 +76,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     void Choose(int stone)
     {
+        if (open.Contains(game.Mine[stone].Burrow)) burrow = game.Mine[stone].Burrow;   // who presses a guest means his burrow
         if (!IsOpen || thrown == None) return;
         if (stone == chosen) Go();
         else if (CanGo(game.Mine[stone]))
