@@ -86,7 +86,7 @@ sealed class Dovra_36_4 : RoomPart          // the capsule machine
 
 sealed class Dovra_36_4_0 : RoomPart        // its drum
 {
-    static readonly int[] firstCapsules = [8, 9, 10, 0, 1, 2, 7, 11, 12, 21];       // three cells in each tube, the lower row first; the helmets come first
+    static readonly int[] firstCapsules = [1, 2, 3, 0, 4, 5, 9, 10, 11, 12];       // three cells in each tube, the lower row first; the helmets come first
 
     GameRotateTong36 gameRotateTong36;
 

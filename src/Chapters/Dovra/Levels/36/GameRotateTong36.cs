@@ -22,6 +22,8 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 
     protected override void Sound(int move) => PlayNewSound(move <= TurnLeft ? "yek36_XuanZhuan" : "yek_ChiLunDianJi");
 
+    protected override bool IsLost(Numbers state) => Drum.IsLost(state);
+
     protected override void Draw(Numbers state)
     {
         disc.StopTweens();
@@ -91,6 +93,10 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
         public Numbers Apply(Numbers state, int move) => Fall(Carry(state, move));
 
         public bool Solved(Numbers state) => Enumerable.Range(Tubes, Slots).All(helmet => state[helmet] / Slots == state[Target]);
+
+        /// <summary>Once capsules lie in all columns, that stays so, and the helmets stay apart.</summary>
+        public static bool IsLost(Numbers state) =>
+            state.Skip(Tubes).Select(cell => cell / Slots % Columns).Distinct().Count() == Columns && state.Skip(Tubes).Take(Slots).Select(cell => cell / Slots).Distinct().Count() > 1;
 
         public Numbers Alike(Numbers state) => state.Alike(kinds);
 
