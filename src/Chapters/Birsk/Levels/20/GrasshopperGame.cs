@@ -18,7 +18,9 @@ sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board)
 
     protected override void Look(Numbers state)
     {
-        int gone = state.Count(field => field == Jumps.Gone);
-        foreach (var (i, button) in taken.Index()) button.Active = i < gone;
+        foreach (var (i, button) in taken.Index()) button.Active = state[i] == Jumps.Gone;
+
+        // The dish has a place less: the last one lies where another belongs that is still on the board.
+        taken[^1].Position = taken[Enumerable.Range(0, taken.Length).Last(i => state[i] != Jumps.Gone)].Home;
     }
 }
