@@ -34,7 +34,11 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
     protected override void Init()
     {
         base.Init();
-        stopAndRestarButton.onDown += () => IsStopped = IsOn && !IsStopped;
+        stopAndRestarButton.onDown += () =>
+        {
+            IsStopped = IsOn && !IsStopped;
+            Look();
+        };
         stopAndRestarButton.Active = false;
     }
 
