@@ -25,6 +25,14 @@ public sealed class Screen
         return pane;
     }
 
+    /// <summary>The pane goes over to another layer, above all that is there.</summary>
+    public void Lift(Pane pane, int layer)
+    {
+        if (pane.Layer == layer || !panes.Remove(pane)) return;
+        pane.Layer = layer;
+        Add(pane);
+    }
+
     /// <summary>Set by whoever draws the window: whether a panel could be shown without a wait.</summary>
     public Func<Panel, bool>? IsPainted { get; set; }
 

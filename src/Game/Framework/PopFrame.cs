@@ -85,6 +85,7 @@ sealed class PopFrame
             Open(top, null);
             return;
         }
+        HideAllBut(closed);
         shade.IsGhost = true; // the room answers at once
         Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
         Back.fade();
@@ -123,13 +124,16 @@ sealed class PopFrame
         Back.remove();
     }
 
-    // What was shrinking away is gone at once when something opens.
+    // What was shrinking away is gone at once when something opens. A close-up as big as the room takes its place behind a framed one.
     void HideAllBut(RoomPart? top)
     {
         foreach (var part in rooms.Parts.Where(part => !part.IsRoom))
         {
+            bool isBehind = part.type == RoomType.Big && top?.type == RoomType.Small && rooms.IsOpen(part);
             part.Panel.StopTweens();
-            if (part != top) part.Panel.Visible = false;
+            if (part != top) part.Panel.Visible = isBehind;
+            if (isBehind) Stand(part.Panel);
+            Screen.instance.Lift(part.Panel, isBehind ? Layers.Room : Layers.PopUp);
         }
         foreach (var pane in (Pane[])[shade, frame]) pane.StopTweens();
     }
