@@ -17,7 +17,7 @@ public sealed class Item : ILife
     readonly List<Panel> icons = [];
     readonly List<int> pictures = [];       // of its pieces, by their number in the level's items.svg
     float y;
-    Vector2 gathered;                       // how far from their place in the whole they lie, while some are missing
+    Vector2 gathered;                       // how far from their place in the drawing they lie
 
     public Item(Inventory bar, float y)
     {
@@ -85,12 +85,12 @@ public sealed class Item : ILife
         foreach (var icon in icons) icon.Position += gathered;
     }
 
-    /// <summary>Pieces that wait for others take the middle together, above their count. The last one brings all to their places.</summary>
+    /// <summary>Pieces take the middle together, above their count.</summary>
     void Gather()
     {
         gathered = Vector2.Zero;
         Place();
-        if (hasItem) return;
+        if (totalNum < 2) return;
         var filled = icons.Select(icon => icon.Extent).Aggregate(SKRect.Union);
         float room = (IconSize * IconScale - filled.Height) / 2 - Rim;
         gathered = Middle - new Vector2(filled.MidX, filled.MidY + Math.Clamp(room, 0, AboveCount));
