@@ -58,6 +58,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         StopGame();
         int mine = attempt;
         Rest();
+        Light(lights.Length);       // so many must shine at the end: they go out when the tune begins
         music = AudioManager.instance.NewSound("lev44game", false, null, true);     // made during the countdown
         PlayNewSound("sarn_44daoshu");
         starAn.Active = true;
@@ -67,6 +68,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             await routine.Until(() => !starAn.IsPlaying || mine != attempt);
             if (mine != attempt) return;
             starAn.Active = false;
+            Light(0);
             music?.PlayOrPause(true);
             (isPlaying, since) = (true, Clock.instance.Now);
             while (IsOn && mine == attempt && !isHit[^1] && time < LandsAt(Steps.Length - 1) + Late)
@@ -94,7 +96,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         Array.Clear(isHit);
         foreach (var ring in rings) ring.Active = false;
         foreach (var (i, dancer) in dancers.Index()) (dancer.Position, dancer.Rotation) = (OnDrum(i * 2), 0);
-        Count();
+        Light(allNum);
         CountDown();
     }
 
@@ -102,9 +104,9 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     Vector2 OnDrum(int drum) => rings[drum].Home;
 
-    void Count()
+    void Light(int count)
     {
-        foreach (var (i, light) in lights.Index()) light.Active = i < allNum;
+        foreach (var (i, light) in lights.Index()) light.Active = i < count;
     }
 
     void Advance()
@@ -147,7 +149,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         isHit[step] = true;
         allNum++;
         effArr[drum].Flash();
-        Count();
+        Light(allNum);
     }
 
     async Task Judge(Routine routine, int mine)
@@ -170,7 +172,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         StopGame();
         for (; allNum < lights.Length; allNum++)
         {
-            Count();
+            Light(allNum);
             await routine.Seconds(.02);
         }
     }
@@ -180,7 +182,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         allNum = lights.Length;
-        Count();
+        Light(allNum);
         foreach (var ring in rings) ring.Active = false;
     }
 }
