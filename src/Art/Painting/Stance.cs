@@ -6,4 +6,5 @@ namespace Art;
 /// else one would get the shadow of another, whichever was painted first.</summary>
 /// <param name="Shines">A lamp or flame.</param>
 /// <param name="Appears">A clip fades it in.</param>
-readonly record struct Stance(Matrix3x2 ToView, bool Shines, bool Appears);
+/// <param name="Slides">A clip moves it.</param>
+readonly record struct Stance(Matrix3x2 ToView, bool Shines, bool Appears, bool Slides);
