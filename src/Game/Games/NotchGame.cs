@@ -42,8 +42,9 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
             {
                 Hold(false);
                 var (back, on) = Room(i);
+                way = WayOfTap(piece) ?? way;
                 if ((way > 0 ? on : back) == 0) way = -way;
-                Go(i, way * WayOfTap(piece));
+                Go(i, way);
             }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // what is wound up goes up
 
             void Hold(bool isHeld)
@@ -57,8 +58,8 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
     /// <summary>Shows all where they stand, also between two notches.</summary>
     protected abstract void Stand(IReadOnlyList<float> at);
 
-    /// <summary>Where it was pressed, a piece may go back instead: -1.</summary>
-    protected virtual int WayOfTap(ClickButton piece) => 1;
+    /// <summary>Where it was pressed may say whether a piece goes on or back: 1 or -1. Else it turns round only at its end.</summary>
+    protected virtual int? WayOfTap(ClickButton piece) => null;
 
     /// <summary>The finger took a piece, or let it go: what goes with it may shine.</summary>
     protected virtual void Mark(int piece, bool isHeld) { }

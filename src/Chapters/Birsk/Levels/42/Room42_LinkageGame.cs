@@ -4,9 +4,9 @@ using System.Numerics;
 sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 {
     const int Lowest = 4, Line = 2;
-    const float RowHeight = 95;
+    const float RowHeight = 95, Middle = 45;
 
-    ClickButton[] btns; SceneObject[] glows; ClickButton tipsBtn;
+    ClickButton[] btns; SceneObject[] glows, ups, downs; ClickButton tipsBtn;
 
     protected override void Init()
     {
@@ -16,6 +16,9 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 
     protected override void Sound((int Piece, int To) move) { } // heard with each row
 
+    /// <summary>It goes the way of the arrow that is nearer.</summary>
+    protected override int? WayOfTap(ClickButton weight) => weight.FromScreen(Finger.instance.Position).Y < Middle ? -1 : 1;
+
     protected override void Stand(IReadOnlyList<float> at)
     {
         for (int i = 0; i < btns.Length; i++) btns[i].Position = btns[i].Home + new Vector2(0, (at[i] - Rules.Start[i]) * RowHeight);
@@ -24,6 +27,8 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
     protected override void Look(Numbers state)
     {
         foreach (var (i, glow) in glows.Index()) glow.Active = state[i] == Line;
+        foreach (var (i, up) in ups.Index()) up.Active = IsOn && Rules.Can(state, (i, state[i] - 1));
+        foreach (var (i, down) in downs.Index()) down.Active = IsOn && Rules.Can(state, (i, state[i] + 1));
     }
 
     sealed class Cords : IRules<Numbers, (int Piece, int To)>

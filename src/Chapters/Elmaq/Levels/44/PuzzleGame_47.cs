@@ -14,7 +14,7 @@ sealed class PuzzleGame_47(RoomPart part, int[] ups, int[] downs, int[][] ends, 
     protected override void Init() => Pull(btns, _ => new(-PieceWidth, 0), "sarn_chilun0", round: ups.Length);
 
     /// <summary>Beside the arrow at the left comes the piece before.</summary>
-    protected override int WayOfTap(ClickButton belt) => belt.FromScreen(Finger.instance.Position).X < -PieceWidth / 3 ? -1 : 1;
+    protected override int? WayOfTap(ClickButton belt) => belt.FromScreen(Finger.instance.Position).X < -PieceWidth / 3 ? -1 : 1;
 
     protected override void Stand(IReadOnlyList<float> at)
     {
