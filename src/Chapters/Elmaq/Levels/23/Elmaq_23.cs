@@ -94,7 +94,7 @@ sealed class Elmaq_23_4 : RoomPart      // his head: he winks, and his cap opens
 {
     static readonly int[] tarIndex = [0, 1, 1, 0, 1, 0];    // the eye that he shuts: 0 is the one on the left
 
-    ClickButton OpenBtn0, GetMc0; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] lamps; Anim anim0, aniEyes; Anim[] anims;
+    ClickButton OpenBtn0, GetMc0, mouth; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] lamps; Anim anim0, aniEyes, aniMouth, aniSpits; Anim[] anims;
 
     protected override void Init()
     {
@@ -103,6 +103,7 @@ sealed class Elmaq_23_4 : RoomPart      // his head: he winks, and his cap opens
         Use(0, OpenBtn0, Eye, Sound("glass.tap", .5, .8), Play(aniEyes, Show(baseButtons)));
         Win(1, winks, Hide(baseButtons), Sound("spring"), Sound("box.open", .5), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Kernel);
+        On(mouth, Sound("wood.tap"), Replay(aniMouth), If(() => InHand(Kernel), Sound("cork", 1), Replay(aniSpits)).Else(Refuse()));      // it has no shell: nothing to crack
     }
 }
 
