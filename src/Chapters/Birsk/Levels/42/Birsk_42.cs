@@ -20,13 +20,14 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
     public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones that the mosaic lacks, from its middle
     public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where they lie at first
 
-    Anim anim0, anim1; NextButton Next0;
+    Anim anim0, anim1, aniUp; ClickButton Next0;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
         Solved(16, Goto[4], Sound("stone.slide.long"), Sound("giant.hum", 1.6), Play(anim0, Show(Goto[5])));
         Solved(17, Goto[6], Sound("cloth"), Sound("stone.door", .4), Sound("mountain.sings", 1), Play(anim1, Show(Next0)));
+        On(Next0, Sound("hare.hops", .1, 1.1), Play(aniUp, EndLevel()));
     }
 }
 
