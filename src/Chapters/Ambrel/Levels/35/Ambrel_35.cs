@@ -78,10 +78,13 @@ sealed class Ambrel_35_5 : _Template_EmptyRoom;     // the cupboard
 
 sealed class Ambrel_35_5_0 : RoomPart       // the hole in its sliding door
 {
-    ClickButton OpenBtn0; Anim anim0, aniStuck;
+    ClickButton OpenBtn0, tin; Anim anim0, aniStuck;
 
-    protected override void Init() =>
-        Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(1, Open<Ambrel_35>(), Do<Ambrel_35>(7)))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init()
+    {
+        Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(3, Open<Ambrel_35>(), Do<Ambrel_35>(7)))).Else(Sound("door.stuck"), Replay(aniStuck));
+        On(tin, Open<Ambrel_35_6>());       // seen as soon as the door is open
+    }
 }
 
 sealed class Ambrel_35_6 : RoomPart         // the biscuit tin
