@@ -114,6 +114,7 @@ sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: his three cousins, 
     {
         Shown(If(() => Has(Slip), Show(slip), Lend(true)));      // it hangs beside the door as long as he is here
         Hidden(Lend(false));
+        Unsaved(slip);
         On(slip, Read("Birsk_42_GameInfo1"));
         Win(0, Swap(btns, tilesAtFirst, [.. Enumerable.Range(0, 12)], clue: "Birsk_42_GameInfo1", sound: "stone.tap"), UseUp(Slip), Hide(slip), Sound("stone.door"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Flower);
