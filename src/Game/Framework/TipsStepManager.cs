@@ -85,14 +85,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             switch (action.type)
             {
                 case TipAction.Type.PassGame: return true;
-                case TipAction.Type.Click when !CanPress(action.clickTarget): return false;
-                case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || !CanPress(action.toolTarget): return false;
+                case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may wait for something
+                case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || WithinReach(action.toolTarget) == null: return false;
                 case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false): return false;
                 case TipAction.Type.UsageMethod when string.IsNullOrEmpty(action.roomMethod): return false;
             }
         return true;
 
-        static bool CanPress(string? target) => target != null && Room.Hints.Target(target)?.IsWithinReach == true;
+        static BaseButton? WithinReach(string? target) => target != null && Room.Hints.Target(target) is { IsWithinReach: true } button ? button : null;
     }
 
     /// <summary>Nothing is paid for a hint that shows nothing.</summary>

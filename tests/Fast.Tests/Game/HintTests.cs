@@ -101,6 +101,14 @@ public class HintTests : GameTests
     }
 
     [Test]
+    public void A_way_is_pointed_at_only_when_its_step_has_come()
+    {
+        Play(("01_3", Press()), ("03", new() { type = TipAction.Type.Click, clickTarget = "Goto2" }));
+        GoTo("03");
+        Assert.That(Ask(), Is.EqualTo("GotoRoom02"), "what lies behind Goto2 would send the player back");
+    }
+
+    [Test]
     public void Only_a_hint_that_shows_something_is_paid_for()
     {
         Play(("04", Press()), ("03_4", Press(isThere: false)), ("01_3", Press()), ("03_2", new() { type = TipAction.Type.PassGame }));
