@@ -73,8 +73,9 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return others.Find(step => RoomManager.instance.GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
-    /// <summary>The window of a thing that the player does not hold.</summary>
-    static bool IsGone(string roomId) => roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0;
+    /// <summary>The window of a thing that the player does not hold, or a close-up that is solved and shut.</summary>
+    static bool IsGone(string roomId) => roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0
+        || RoomManager.instance.Parts.Any(part => $"{roomId}_".StartsWith($"{part.id}_") && part.IsOver);
 
     static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
 

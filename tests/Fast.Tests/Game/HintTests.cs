@@ -8,14 +8,18 @@ public class HintTests : GameTests
 
     abstract class Plain : RoomPart
     {
-        ClickButton? thing;
+        protected ClickButton? thing;
 
         protected override void Init() { }
     }
 
     // Room 01 leads to 02, that to 03 and back. A dead end comes first in the list of ways.
-    sealed class Test_01 : Plain { static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2")); }
-    sealed class Test_01_3 : Plain;
+    sealed class Test_01 : Plain
+    {
+        static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2"));
+        protected override void Init() => Solved(0, Goto[3]);
+    }
+    sealed class Test_01_3 : Plain { protected override void Init() => Press(0, thing!); }
     sealed class Test_01_Room02 : Plain;
     sealed class Test_01_Room03 : Plain;
     sealed class Test_01_Room03_2 : Plain;
@@ -106,6 +110,16 @@ public class HintTests : GameTests
         Play(("01_3", Press()), ("03", new() { type = TipAction.Type.Click, clickTarget = "Goto2" }));
         GoTo("03");
         Assert.That(Ask(), Is.EqualTo("GotoRoom02"), "what lies behind Goto2 would send the player back");
+    }
+
+    [Test]
+    public void What_was_left_in_a_closeup_that_is_solved_and_shut_is_no_longer_hinted_at()
+    {
+        Play(("01_3", Press(isThere: false)), ("03_4", Press()));
+        GoTo("01_3");
+        Press("thing");
+        Settle();
+        Assert.That((Top.id, Ask()), Is.EqualTo(("01", "GotoRoom02")));
     }
 
     [Test]
