@@ -88,7 +88,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 case TipAction.Type.PassGame: return true;
                 case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may wait for something
                 case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || WithinReach(action.toolTarget) == null: return false;
-                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false): return false;
+                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || Room.Locks.Any(shut => shut.Clue == action.gameInfo && !shut.IsClueKnown): return false;
                 case TipAction.Type.UsageMethod when string.IsNullOrEmpty(action.roomMethod): return false;
             }
         return true;

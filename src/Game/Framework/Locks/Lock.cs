@@ -45,7 +45,10 @@ public abstract class Lock : ISolvable
     /// <summary>The clue without which even the right numbers do nothing.</summary>
     public string? Clue { get; }
 
-    protected bool IsClueKnown => Clue == null || GameInfo.instance.checkGameInfo(Clue, false);
+    /// <summary>The other half of what tells the answer, see <see cref="LockWords.And"/>.</summary>
+    internal string? OtherClue { get; set; }
+
+    protected internal bool IsClueKnown => new[] { Clue, OtherClue }.All(clue => clue == null || GameInfo.instance.checkGameInfo(clue, false));
 
     public bool IsSolved { get; private set; }
 

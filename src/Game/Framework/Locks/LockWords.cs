@@ -12,6 +12,9 @@ public static class LockWords
     /// <summary>Only then does the right setting count: the side of a clock that it belongs to is turned to us. Whoever changes that calls <see cref="Lock.Judge"/>.</summary>
     public static T When<T>(this T shut, Func<bool> isTime) where T : Lock => shut.Judged(fits => (now, answer) => isTime() && fits(now, answer));
 
+    /// <summary>Its clue tells only half of the answer, this one the rest.</summary>
+    public static T And<T>(this T shut, string clue) where T : Lock => shut.Set(() => shut.OtherClue = clue);
+
     /// <summary>What is pressed before it can be reached: a lid, a switch.</summary>
     public static T Behind<T>(this T shut, BaseButton cover) where T : Lock => shut.Reached(way => cover.IsShown ? way.Prepend(cover) : way);
 

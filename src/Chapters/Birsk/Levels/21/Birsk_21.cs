@@ -83,7 +83,7 @@ sealed class Birsk_21_6_0 : RoomPart        // its lock: a wheel for each aunt
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin").Across(-2).When(() => CheckGameInfo("Birsk_21_GetMc0_Phone")),
+        Win(0, Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin").Across(-2).And("Birsk_21_GetMc0_Phone"),
             UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(3));
 }
 

@@ -74,7 +74,7 @@ sealed class Birsk_23_4_0 : RoomPart        // its wheels: a number for each fla
     ClickButton[] clickBtn; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]).When(() => CheckGameInfo("Birsk_23_GameInfo0")));
+        Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]).And("Birsk_23_GameInfo0"));
 }
 
 sealed class Birsk_23_5 : RoomPart          // his first ship under glass

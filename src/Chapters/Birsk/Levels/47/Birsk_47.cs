@@ -110,7 +110,7 @@ sealed class Birsk_47_5 : RoomPart          // a chest with three weathercocks
 
     protected override void Init()
     {
-        Win(0, Dials(cocks, 10, vanes, start: vanesAtFirst, clue: "Birsk_47_GameInfo0", sound: "dial.tick").PointsToTap().When(() => CheckGameInfo("Birsk_47_GameInfo5")),
+        Win(0, Dials(cocks, 10, vanes, start: vanesAtFirst, clue: "Birsk_47_GameInfo0", sound: "dial.tick").PointsToTap().And("Birsk_47_GameInfo5"),
             UseUp(LeftHalf), UseUp(RightHalf), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Egg);
     }
