@@ -49,11 +49,14 @@ public sealed partial class LevelPlayer
             else
             {
                 Back();
-                if (TipsStepManager.instance.GetCurRoomStep() is { } step) Solve(step, Manner.Straight);
+                if (TipsStepManager.instance.GetCurRoomStep() is { } step && !CanSkip(step)) Solve(step, Manner.Straight);
             }
         }
         else Note(Done == done && Top == part ? "nothing" : "the deed itself");
     }
+
+    /// <summary>A game that can be played, and that the lamp must offer to skip.</summary>
+    static bool CanSkip(RoomStep step) => Top.IsPlayable && step.actions.Skip(step.TipIndex).Any(next => next.type == TipAction.Type.PassGame);
 
     static int Done => Game.CurRoomSteps.Sum(step => step.TipIndex);
 

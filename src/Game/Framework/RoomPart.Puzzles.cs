@@ -63,7 +63,7 @@ public abstract partial class RoomPart
         });
     }
 
-    bool IsPlayable => Game is PuzzleGame { IsOn: true, IsToy: false };
+    internal bool IsPlayable => Game is PuzzleGame { IsOn: true, IsToy: false };
 
     /// <summary>A button shows the card with the rule of the view's game. A press on the card puts it away; so does leaving it, and a skip.</summary>
     protected void RuleCard(ClickButton button, ClickButton card)

@@ -103,10 +103,11 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>An action that is only looked at. In front of a press it is no step of its own.</summary>
     public bool IsLook(TipAction action) => looks.Contains(action);
 
-    /// <summary>A hint has shown a clue: the next one goes on to what it is good for.</summary>
+    /// <summary>A hint has shown a clue: the next one goes on to what it is good for, also to the skip of a game that can be played.</summary>
     public void WasRead(RoomStep step)
     {
-        if (IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
+        bool isForGame = part.IsPlayable && step.actions.ElementAtOrDefault(step.TipIndex + 1)?.type == TipAction.Type.PassGame;
+        if (isForGame || IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
     }
 
     /// <summary>So many actions of a step are done. It is never fewer than before.</summary>
