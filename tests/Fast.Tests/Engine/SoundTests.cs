@@ -142,6 +142,14 @@ public class SoundTests
     }
 
     [Test]
+    public void Every_part_that_answers_by_its_name_has_a_sound()
+    {
+        var bank = new SoundBank();
+        var voices = Art.Markup.Load(Content.File("content/parts/01-names.svg")).Children.Where(list => list.Name == "voices").SelectMany(list => list.Attributes);
+        Assert.That(voices.Select(voice => voice.Name).Where(sound => !bank.Has(sound)), Is.Empty);
+    }
+
+    [Test]
     public void Only_one_tune_is_heard()
     {
         var mixer = new SoundMixer(Bank, patient: true);
