@@ -56,12 +56,13 @@ public class StageTests
             <sky t='2' mx='900' my='100' q='40'/><path d='M0 300H1280V720H0Z' fill='#374'/><brickwall x='40' y='320' w='300' h='200'/><bigwheel x='1100' y='300' q='100'/>
             <g x='600' y='400'><rect width='300' height='200' fill='#843'/></g><g x='700' y='300'><rect width='40' height='400' fill='#ca8'/></g>
             <g x='400' y='600' firm='1'><rect width='100' height='100' fill='#999'/></g><path d='M960 400V700' fill='none' stroke='#5a3' stroke-width='30'/>
+            <circle cx='1200' cy='600' r='40' opacity='0' voice='wind'/>
             """);
         var now = new Standing[view.Nodes.Count];
         Standing.Fill(now, view.Nodes, new HashSet<Node>(), _ => null);
         Picture? At(int x, int y) => view.ThingAt(new(x, y), now, SKRect.Create(1280, 720), 1);
         (string What, int X, int Y)[] places =
-            [("moon", 900, 100), ("sky", 300, 100), ("meadow", 300, 560), ("bricks", 100, 400), ("air in a wheel", 1130, 200), ("box", 650, 450), ("chimney", 450, 650), ("thick line", 965, 500)];
+            [("moon", 900, 100), ("sky", 300, 100), ("meadow", 300, 560), ("bricks", 100, 400), ("air in a wheel", 1130, 200), ("box", 650, 450), ("chimney", 450, 650), ("thick line", 965, 500), ("nothing but air", 1200, 600)];
         Assert.That(places.Where(place => At(place.X, place.Y) != null).Select(place => place.What), Is.EqualTo(["moon", "air in a wheel", "box", "thick line"]));
         Assert.That(At(900, 100)!.Width, Is.LessThan(90), "without its glow");
 
