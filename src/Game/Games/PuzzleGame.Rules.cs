@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 1, GlideSeconds = 1, BackSeconds = .4;
+    const double LongestMove = 5, GlideSeconds = 1, BackSeconds = .4;
     const int LongestSkip = 20; // moves
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so

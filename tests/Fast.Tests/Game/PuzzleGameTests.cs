@@ -5,6 +5,7 @@ public class PuzzleGameTests : GameTests
     static int wins;
     static string? waitsFor;
     static bool isDealt, isOneWay, isSlow, hasWayBack;
+    static double turnSeconds;
     const int WayBack = 2;
 
     sealed class Test_01 : RoomPart
@@ -19,7 +20,7 @@ public class PuzzleGameTests : GameTests
         }
     }
 
-    /// <summary>Two gears of four teeth, each turned by one tooth in .3 seconds.</summary>
+    /// <summary>Two gears of four teeth, each turned by one tooth at a time.</summary>
     sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, isOneWay ? new Ratchets() : new Counters([0, 0], [1, 2], 4))
     {
         ClickButton[] gears; ClickButton tips;
@@ -34,7 +35,7 @@ public class PuzzleGameTests : GameTests
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];
-        protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, .3).Then(end);
+        protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, turnSeconds).Then(end);
 
         protected override void Draw(Numbers state)
         {
@@ -57,7 +58,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack) = (null, false, false, false, false);
+        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, turnSeconds) = (null, false, false, false, false, .3);
         Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -135,6 +136,15 @@ public class PuzzleGameTests : GameTests
         Wait(.1);
         Assert.That(Look, Does.StartWith("0 90"));
         Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void A_skip_shows_slow_moves_to_their_end()
+    {
+        turnSeconds = 4;
+        Puzzle.PassGame();
+        for (int i = 0; i < 10; i++) Wait(1);
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
 
