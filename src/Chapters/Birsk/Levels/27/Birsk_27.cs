@@ -107,6 +107,6 @@ sealed class Birsk_27_4 : RoomPart          // six hollows before the catfish's 
     {
         Use(0, OpenBtn0, Stone, Sound("piece.put"), Show(stones[1], stones[2])).Else(Sound("stone.tap"), Replay(aniLack));
         Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide"),
-            UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, Show(star), Open<Birsk_27>(), Do<Birsk_27_0>(2), Do<Birsk_27>(7)));
+            UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, If(() => !StarIsTaken(), Show(star)), Open<Birsk_27>(), Do<Birsk_27_0>(2), Do<Birsk_27>(7)));
     }
 }
