@@ -102,7 +102,12 @@ public abstract partial class RoomPart
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
         // What is no step of its own may still be seen from afar.
         if (leadsBack?.OfType<Effects.Do>().FirstOrDefault() is { } solved && solved.ViewFrom(this).Did(solved.Step))
-            foreach (var (puzzle, row) in Solutions) if (!puzzle.IsSolved && row.Flattened().Contains(solved)) puzzle.EndState();
+            foreach (var (puzzle, row) in Solutions)
+            {
+                if (puzzle.IsSolved || !row.Flattened().Contains(solved)) continue;
+                puzzle.EndState();
+                Restore(row);
+            }
     }
 
     /// <summary>The view was closed, or its level ends.</summary>

@@ -23,19 +23,19 @@ public class LikenessTests : GameTests
 
     sealed class Test_01_1 : RoomPart
     {
-        ClickButton[] wheel;
+        ClickButton[] wheel; Anim gate;
 
-        protected override void Init() => Win(Wheels(wheel, [1]));
+        protected override void Init() => Win(Wheels(wheel, [1]), Play(gate));
     }
 
     void Play() => Open([
         ("01", """
             <g id="Goto0" hit="0 0 200 200"/><g id="shut" before="01_0.lid"/><g id="open" after="01_0.lid"/><g id="gem" like="01_0_0.gem"/><g id="piece" like="01_0.piece" x="100" y="100" s=".5"/>
-            <g id="Goto1" hit="400 0 200 200"/><g id="sign" like="01_1.sign0_1"/>
+            <g id="Goto1" hit="400 0 200 200"/><g id="sign" like="01_1.sign0_1"/><g id="way" after="01_1.gate"/>
             """),
         ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="lid" dur="1"><g fade="0"/></g>"""),
         ("01_0_0", """<g id="gem" like="01_0.gem"/>"""),
-        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g>"""), ("items", "")]);
+        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""), ("items", "")]);
 
     [Test]
     public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_when_it_is_entered_again()
@@ -61,14 +61,16 @@ public class LikenessTests : GameTests
     }
 
     [Test]
-    public void The_signs_of_an_open_lock_are_still_seen_from_afar_when_the_level_is_entered_again()
+    public void An_open_lock_and_what_it_opened_are_still_seen_from_afar_when_the_level_is_entered_again()
     {
         Play();
         Tap("Goto1");
         Tap("wheel0");
-        Assert.That(Find<SceneObject>("sign").Active);
+        Assert.That(Look(), Is.EqualTo((true, true)));
         Enter();
-        Assert.That(Find<SceneObject>("sign").Active);
+        Assert.That(Look(), Is.EqualTo((true, true)));
+
+        (bool, bool) Look() => (Find<SceneObject>("sign").Active, Find<SceneObject>("way").Active);
     }
 
     sealed class Test_01_0_0 : RoomPart
