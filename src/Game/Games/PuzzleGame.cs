@@ -186,6 +186,11 @@ public abstract class PuzzleGame : GameBase, ILife
         Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving);
+            if (IsSolved) // that move was the player's last
+            {
+                gate.Dispose();
+                return;
+            }
             var hurry = After(Leisure, () => Clock.instance.Haste = Haste);
             var late = After(SolveSeconds + Patience, End);
             await Solve(routine);
@@ -196,9 +201,9 @@ public abstract class PuzzleGame : GameBase, ILife
             {
                 hurry.Stop();
                 Clock.instance.Haste = 1;
+                gate.Dispose();
                 if (IsSolved) return;
                 routine.Stop();
-                gate.Dispose();
                 Finish();
             }
         });

@@ -229,3 +229,50 @@ public class PuzzleGameTests : GameTests
         Assert.That((Look, wins), Is.EqualTo(("90 180", 0)));
     }
 }
+
+public class PlainGameTests : GameTests
+{
+    static int wins;
+
+    sealed class Test_01 : RoomPart
+    {
+        Fishing game;
+
+        protected override void Init() => Host(game = new(this), Call(() => wins++));
+    }
+
+    /// <summary>The only fish is on the hook, and comes up for a second.</summary>
+    sealed class Fishing(RoomPart part) : PuzzleGame(part)
+    {
+        ClickButton line;
+        bool isOut;
+
+        protected override bool IsMoving => isOut;
+        protected override double SolveSeconds => 1;
+
+        protected override void Init() => line.onDown += () =>
+        {
+            isOut = true;
+            After(1, () =>
+            {
+                isOut = false;
+                Finish();
+            });
+        };
+
+        protected override async Task Solve(Routine routine) => await routine.Seconds(1);
+        protected override void DrawSolved() { }
+        public override void ResetAll(bool isInstant) { }
+    }
+
+    [Test]
+    public void Who_skips_a_game_while_his_last_move_wins_it_can_go_on()
+    {
+        Open([("01", "<g id='line' hit='0 200 99 99'/>"), ("items", "")]);
+        wins = 0;
+        Press("line");
+        Top.PassGame();
+        Settle();
+        Assert.That((wins, Game.allCanClick), Is.EqualTo((1, true)));
+    }
+}
