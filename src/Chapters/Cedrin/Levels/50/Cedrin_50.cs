@@ -48,7 +48,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
         Step(8, Hide(OpenBtn0_ShowDriveBridTip), Finish(2), Finish(3, actions: 1), Show(OpenBtn1_ShowBook));
         Press(3, OpenBtn1_ShowBook, Hide(OpenBtn1_ShowBook), Finish(3, actions: 2), Sound("appear"), Play(aniBook, Show(GetMc1_Book)));
         Pick(4, GetMc1_Book, getmc1_BookPos, Book, Finish(3), Show(OpenBtn2_UseOrShowPearlTip));
-        Step(5, Hide(OpenBtn1_ShowBook, GetMc1_Book, getmc1_BookPos), Show(OpenBtn2_UseOrShowPearlTip));
+        Step(5, Finish(3), Hide(OpenBtn1_ShowBook, GetMc1_Book, getmc1_BookPos), Show(OpenBtn2_UseOrShowPearlTip));
 
         OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Clock.instance.Now);
         Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
