@@ -26,6 +26,7 @@ sealed class TurnBirdLevel : SlidingGame
         {
             Numbers now = new([.. Enumerable.Range(0, Perches)]);
             List<(int Bird, int Perch)> home = [];
+            List<Numbers> way = [now]; // each board on it once: who skips the game watches it all
             for (int i = 0; i < 4; i++) Go((_, to) => to >= Perches);
             for (int i = 0; i < 3; i++) Go((from, to) => from < Perches && to < Perches);
             while (now.Any(perch => perch >= Perches))
@@ -41,6 +42,12 @@ sealed class TurnBirdLevel : SlidingGame
                 var move = moves[QVTool.Random.Range(0, moves.Length)];
                 home.Insert(0, (move.Bird, now[move.Bird]));
                 now = Rules.Apply(now, move);
+                if (way.IndexOf(now) is >= 0 and var before)
+                {
+                    home.RemoveRange(0, home.Count - before);
+                    way.RemoveRange(before, way.Count - before);
+                }
+                way.Add(now);
                 return true;
             }
         }

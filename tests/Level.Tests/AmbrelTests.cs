@@ -1,0 +1,17 @@
+namespace Level.Tests;
+
+/// <summary>What chance deals another time.</summary>
+[NonParallelizable] // two games must not play one level at the same time
+public class AmbrelTests
+{
+    [Test]
+    public void Who_skips_the_birds_of_23_watches_no_detours()
+    {
+        const int Longest = 50, Deals = 12;
+        for (int seed = 1; seed <= Deals; seed++)
+        {
+            using var player = new LevelPlayer("Ambrel_23", seed: seed);
+            Assert.That(RoomManager.instance.GetRoomPartById("23_4_0")!.Puzzles.Single().Way.Count(), Is.LessThan(Longest));
+        }
+    }
+}
