@@ -46,7 +46,7 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn wa
         Pick(20, GetMc1, mc1, Receiver);
         Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
         On(OpenBtn2, Sound("liushengji_changbi"), sing);
-        Win(2, records, Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
+        Win(2, records, sing, Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, CarKey);
     }
 }
