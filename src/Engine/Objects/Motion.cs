@@ -96,8 +96,11 @@ public static class Motion
     public static void Shake(this SceneObject target)
     {
         if (Clock.instance.IsMoving(target)) return; // it would not come back to its place
-        var place = target.Position;
-        Tween.Start(target, .2, () => t => target.Position = place + new Vector2(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
+        Vector2 place = target.Position, seen = place;
+        Tween.Start(target, .2, () => t =>
+        {
+            if (target.Position == seen) target.Position = seen = place + new Vector2(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0); // else it was put elsewhere meanwhile
+        });
     }
 
     public static Tween FadeTo(this SceneObject target, float alpha, double seconds) => Tween.Start(target, seconds, () =>

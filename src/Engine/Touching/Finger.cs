@@ -51,6 +51,9 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 
+    /// <summary>Counts up when a game begins anew: what still goes to where the finger had pulled it stops there.</summary>
+    public int Beginnings { get; set; }
+
     /// <summary>A press waits until its thing takes it.</summary>
     public bool IsWaiting => steps.Count > 0;
 

@@ -87,7 +87,9 @@ public abstract class PuzzleGame : GameBase, ILife
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving); // a press during a move counts, too
-            if (IsOpen) ResetAll(false);
+            if (!IsOpen) return;
+            Finger.instance.Beginnings++;
+            ResetAll(false);
         });
         TipsButton?.onDown += () =>
         {

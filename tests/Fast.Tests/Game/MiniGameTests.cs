@@ -100,7 +100,7 @@ public class MiniGameTests : GameTests
         Open([("01", Buttons("Goto", 7) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
-            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>"), ("items", "")],
+            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"), ("items", "")],
             () => [.. Enumerable.Range(0, 7).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
     }
 
@@ -166,6 +166,35 @@ public class MiniGameTests : GameTests
         Settle();
         Tap("resetBtn");
         Assert.That(Find<SceneObject>("lines0").Active, Is.False);
+    }
+
+    [Test]
+    public void Who_begins_anew_while_a_row_still_follows_a_quick_finger_finds_the_start()
+    {
+        Tap("Goto6");
+        Vector2[] Lie() => [.. Enumerable.Range(0, 6).Select(cube => PlaceOf($"cubes{cube}"))];
+        var start = Lie();
+        var middle = Find<BaseButton>("cubes0").Middle;
+        Finger.Press(middle);
+        Wait(Clock.Frame);
+        Finger.Move(middle + new Vector2(360, 0));
+        Wait(Clock.Frame);
+        Finger.Release(middle + new Vector2(360, 0));
+        Press("resetBtn");
+        Settle();
+        Assert.That(Lie(), Is.EqualTo(start));
+    }
+
+    [Test]
+    public void What_is_put_elsewhere_while_it_trembles_stays_there()
+    {
+        Tap("Goto2");
+        var die = Find<BaseButton>("dice0");
+        die.Shake();
+        Wait(.1);
+        die.Position = new(700, 500);
+        Settle();
+        Assert.That(die.Position, Is.EqualTo(new Vector2(700, 500)));
     }
 
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;
