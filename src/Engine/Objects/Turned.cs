@@ -18,6 +18,7 @@ public sealed partial class Turned : BaseButton
     Vector2 tilt = new(-20, 55), speed, pulled;
     bool isPull;
     Grip? held;
+    int presses;
     Body? inHand;
 
     public float Yaw => model.Yaw;
@@ -51,10 +52,15 @@ public sealed partial class Turned : BaseButton
     {
         piece.onDown += () =>
         {
-            (speed, pulled, isPull, held) = (default, default, false, null);
+            LetGo(); // a quick finger presses again before the next picture
+            (speed, pulled, isPull) = (default, default, false);
             stroke = piece == this ? strokeAt(FromScreen(Finger.instance.Position)) : null;
             if (!GripsOf(piece).Any(grip => grip.IsFree())) this.StopTweens();
-            piece.WhenLetGo(() => held?.LetGo());
+            int press = ++presses;
+            piece.WhenLetGo(() =>
+            {
+                if (press == presses) LetGo();
+            });
         };
         piece.onDrag += finger =>
         {
@@ -86,6 +92,13 @@ public sealed partial class Turned : BaseButton
             var (from, way) = (new Vector2(Yaw, Pitch), speed * Pull * Push);
             Tween.Start(this, GlideSeconds, () => t => Stand(from.X + way.X * t, from.Y + way.Y * t)).Ease(Ease.OutQuart);
         };
+    }
+
+    void LetGo()
+    {
+        var grip = held;
+        held = null;
+        grip?.LetGo();
     }
 
     /// <summary>A tap can only mean one thing. What can be moved in two ways, none of them the usual one, shows both.</summary>
