@@ -31,7 +31,14 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
 
     protected override Vector2 PositionOf(int place) => places[place].Position;
     protected override Vector2 TrayOf(int piece) => lies[piece];
-    protected override void Over(int piece) => lies[piece] = pieces[piece].Position;
+
+    protected override void Over(int piece)
+    {
+        lies[piece] = pieces[piece].Position;
+        pieces[piece].Rotation = AngleOf(Now, piece); // the finger may have taken it while it still turned
+    }
+
+    float AngleOf(Numbers state, int piece) => 90 * state[pieces.Count + piece];
 
     protected override int PlaceUnder(int piece) => Now[pieces.Count + piece] == 0 && IsNear(piece) ? piece : Tray;
 
@@ -50,7 +57,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
     protected override void Draw(Numbers state)
     {
         base.Draw(state);
-        foreach (var (i, piece) in pieces.Index()) piece.Rotation = 90 * state[pieces.Count + i];
+        foreach (var (i, piece) in pieces.Index()) piece.Rotation = AngleOf(state, i);
     }
 
     /// <summary>What has settled lies under the others, and can't be taken up again.</summary>
@@ -66,7 +73,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
         if (isTurned)
         {
             PlayNewSound("Click");
-            pieces[piece].TurnTo(90 * after[move.Piece], TurnSeconds);
+            pieces[piece].TurnTo(AngleOf(after, piece), TurnSeconds);
         }
         base.Show(before, (piece, after[piece]), after, end);
         if (isTurned && IsOn && PlaceUnder(piece) == piece) Act((piece, piece));

@@ -34,6 +34,9 @@ abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part
 
     float AngleOf(Numbers state, int piece) => -90 * state[btns.Length + piece];
 
+    /// <summary>The finger may have taken it while it still turned.</summary>
+    protected override void Over(int piece) => btns[piece].Rotation = AngleOf(Now, piece);
+
     protected override void Draw(Numbers state)
     {
         base.Draw(state);
