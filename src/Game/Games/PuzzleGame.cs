@@ -187,7 +187,7 @@ public abstract class PuzzleGame : GameBase, ILife
         var gate = Part.Hold();
         Routine.Start(this, async routine =>
         {
-            if (IsMoving) await routine.Until(() => !IsMoving);
+            if (IsMoving) await routine.Until(() => !IsMoving || IsSolved);
             if (IsSolved) // that move was the player's last
             {
                 gate.Dispose();

@@ -95,7 +95,7 @@ public static class Search
 
     static (Boards<TState, TMove> Boards, List<Board<TState, TMove>> Solved) All<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
     {
-        var boards = new Boards<TState, TMove>(rules, from);
+        var boards = new Boards<TState, TMove>(rules, from, goesOn: true);
         var solved = new List<Board<TState, TMove>>();
         while (boards.Count < MostMeasured && boards.Next() is { } board)
             if (board.IsSolved) solved.Add(board);
@@ -137,22 +137,24 @@ public static class Search
     sealed class Boards<TState, TMove> where TState : notnull
     {
         readonly IRules<TState, TMove> rules;
+        readonly bool goesOn;
         readonly Dictionary<TState, Board<TState, TMove>> met = [];
         readonly Queue<Board<TState, TMove>> next = new();
 
-        public Boards(IRules<TState, TMove> rules, TState from)
+        /// <param name="goesOn">Also from a first board that is solved. Some rules know no move from there.</param>
+        public Boards(IRules<TState, TMove> rules, TState from, bool goesOn = false)
         {
-            this.rules = rules;
+            (this.rules, this.goesOn) = (rules, goesOn);
             Meet(from, null, default!);
         }
 
         public int Count => met.Count;
 
-        /// <summary>The next one, or null after the last. A solved board ends the game, but for the first one.</summary>
+        /// <summary>The next one, or null after the last. A solved board ends the game.</summary>
         public Board<TState, TMove>? Next()
         {
             if (!next.TryDequeue(out var board)) return null;
-            if (board.IsSolved && board.Before != null) return board;
+            if (board.IsSolved && !(goesOn && board.Before == null)) return board;
             foreach (var move in rules.Moves(board.State)) Meet(rules.Apply(board.State, move), board, move);
             return board;
         }

@@ -48,7 +48,7 @@ public class PuzzleGameTests : GameTests
     {
         public Numbers Start { get; } = new(0, 0);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2).Where(gear => state[gear] < 3);
-        public Numbers Apply(Numbers state, int gear) => state.With((gear, state[gear] + 1));
+        public Numbers Apply(Numbers state, int gear) => Solved(state) ? throw new ArgumentException("the game is over") : state.With((gear, state[gear] + 1));
         public bool Solved(Numbers state) => state.Equals(new(1, 2));
     }
 
@@ -111,8 +111,10 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void A_skip_that_was_paid_for_is_never_lost([Values("before it begins", "in a move", "with the last move", "twice")] string when)
+    public void A_skip_that_was_paid_for_is_never_lost([Values("before it begins", "in a move", "with the last move", "twice")] string when, [Values] bool isOneWay)
     {
+        PuzzleGameTests.isOneWay = isOneWay;
+        Enter();
         if (when != "before it begins") Puzzle.Ready(1);
         if (when == "in a move") Press("gears0");
         if (when == "with the last move")
@@ -233,6 +235,7 @@ public class PuzzleGameTests : GameTests
 public class PlainGameTests : GameTests
 {
     static int wins;
+    static bool staysOut;
 
     sealed class Test_01 : RoomPart
     {
@@ -255,7 +258,7 @@ public class PlainGameTests : GameTests
             isOut = true;
             After(1, () =>
             {
-                isOut = false;
+                isOut = staysOut;
                 Finish();
             });
         };
@@ -266,10 +269,10 @@ public class PlainGameTests : GameTests
     }
 
     [Test]
-    public void Who_skips_a_game_while_his_last_move_wins_it_can_go_on()
+    public void Who_skips_a_game_while_his_last_move_wins_it_can_go_on([Values] bool staysOut)
     {
         Open([("01", "<g id='line' hit='0 200 99 99'/>"), ("items", "")]);
-        wins = 0;
+        (wins, PlainGameTests.staysOut) = (0, staysOut);
         Press("line");
         Top.PassGame();
         Settle();
