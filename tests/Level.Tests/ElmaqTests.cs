@@ -90,4 +90,42 @@ public class ElmaqTests
         player.Play(Manner.Straight);
         Assert.That(isThere, Is.True);
     }
+
+    [Test]
+    public void Who_moves_the_pipes_of_26_back_after_a_skip_can_skip_to_the_next_tap()
+    {
+        const int PlateIsIn = 1;
+        using var player = new LevelPlayer("Elmaq_26");
+        int done = 0;
+        player.StepDone = step =>
+        {
+            if (step.stepIndex != PlateIsIn) return;
+            var view = RoomManager.instance.CurrentRoomPart!;
+            var pipes = (PuzzleGame<Numbers, (int Piece, int Site)>)view.Game!;
+            var now = pipes.Now;
+            Skip();
+            var back = new Stack<(int Piece, int Site)>();
+            foreach (var move in pipes.Solution!)
+            {
+                back.Push((move.Piece, now[move.Piece]));
+                now = pipes.Rules.Apply(now, move);
+            }
+            player.GoTo(view.id);
+            foreach (var move in back)
+            {
+                pipes.Act(move);
+                player.Settle();
+            }
+            Skip();
+            done = view.Steps.Count(step => step.HasFinish);
+
+            void Skip()
+            {
+                view.PassGame();
+                player.Settle();
+            }
+        };
+        player.Play(Manner.Skips);
+        Assert.That(done, Is.EqualTo(3));
+    }
 }

@@ -35,7 +35,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
 
     /// <summary>The moves that solve it from its start, where a search would take long.</summary>
-    public IReadOnlyList<TMove>? Solution { get; set; }
+    public IReadOnlyList<TMove>? Solution { get; set => (field, shown) = (value, null); }
 
     /// <summary>From one move of the shown solution to the next.</summary>
     protected double Pace { get; set; } = .4;
