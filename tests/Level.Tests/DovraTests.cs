@@ -35,4 +35,18 @@ public class DovraTests
         player.Play(Manner.Straight);
         Assert.That(isSolved, Is.True);
     }
+
+    [Test]
+    public void Who_asks_the_lamp_of_43_while_the_last_sign_flies_goes_on()
+    {
+        using var player = new LevelPlayer("Dovra_43");
+        var asked = new HashSet<string>();
+        player.Passed = run =>
+        {
+            if (GameManager.instance is { allCanClick: true, Views.CurrentRoomPart: { id: "43_5" or "tool_0" } view } game
+                && view.Locks.Any(code => !code.IsSolved && !code.Way.Any()) && asked.Add(view.id)) run.Finger.Tap(game.LampPlace);
+        };
+        player.Play(Manner.Straight);
+        Assert.That(asked, Has.Count.EqualTo(2));
+    }
 }

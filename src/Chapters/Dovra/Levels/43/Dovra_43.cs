@@ -81,6 +81,9 @@ abstract class StaffView : RoomPart
     {
         foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("ui.no"), Lacks(sign)));
     }
+
+    /// <summary>For hint methods: the next sign of a code. None while the last one is on its way.</summary>
+    protected static Action? NextSign(Keys code) => code.Way.FirstOrDefault() is { } next ? () => PointAt(next.Button, Staff) : null;
 }
 
 sealed class Dovra_43_0 : RoomPart          // a kitchen drawer: a ghost in pyjamas sleeps in it, with a glow-worm for a night light
@@ -195,7 +198,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
     Keys Ring { get; set; } = null!;
 
     [HintMethod]
-    void DoHit(int which) => PointAt(Did(0) ? Ring.Way.First().Button : openBtn0_ShowMagic, Staff);
+    Action? DoHit(int which) => Did(0) ? NextSign(Ring) : () => PointAt(openBtn0_ShowMagic, Staff);
 }
 
 sealed class Dovra_43_6 : StaffView         // the charger of the broom
@@ -259,13 +262,11 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
 
     /// <summary>Points at the next sign of the cover, at the leaf, at the block. The drawing it shows by itself.</summary>
     [HintMethod]
-    void DoHit(int which)
-    {
-        if (which == 1) PointAt(Cover.Way.First().Button, Staff);
-        else if (leaf.Time < 1) PointAt(openBtn4SwitchPage);
-        else if (which == 2) Run([Do(2)]);
-        else PointAt(getMc0_Block);
-    }
+    Action? DoHit(int which) =>
+        which == 1 ? NextSign(Cover)
+        : leaf.Time < 1 ? () => PointAt(openBtn4SwitchPage)
+        : which == 2 ? () => Run([Do(2)])
+        : () => PointAt(getMc0_Block);
 }
 
 sealed class Dovra_43_Tool_1 : RoomPart     // the folded card
