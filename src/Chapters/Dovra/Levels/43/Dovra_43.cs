@@ -191,7 +191,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
         Step(2, Finish(0, actions: 1));             // the card was read
         OnlyStaff(baseButtonClickNumber);
-        Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(.6),
+        Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(.6),
             Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"));
     }
 
@@ -210,7 +210,7 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
     protected override void Init()
     {
         OnlyStaff(btnMagicPoint);
-        Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan").Opens(magicCircleLightPoint).Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(.5),
+        Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan").Opens(magicCircleLightPoint).EitherWay().Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(.5),
             Hide(btnMagicPoint), Sound("pvr_saozhouzhengque"), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(6)));
     }
 }
