@@ -9,7 +9,7 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
     static readonly ToolItem[] Items = Table(Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(TrunkKey), Row(Gong), Row(Dancer), Row(Fan), Row(Message, info: "item6Show"));
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] drops = [2, 1, 3, 0];          // crab, frog, fish, snail: when each drum is struck
+    public static readonly int[] drops = [2, 1, 3, 0];          // crab, frog, fish, snail: when each drum is struck; or from the last to the first
     public static readonly int[] start = [1, 0, 3, 2];          // where each dancer stands at first
     public static readonly int[] standing = [3, 2, 0, 1];       // whose reflection lies in each place
 
@@ -47,7 +47,7 @@ sealed class Birsk_19_2 : RoomPart          // four drums, each with a water ani
 
     protected override void Init()
     {
-        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small").Opens(rings).Wrong(aniWrong, "splash.small"), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
+        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small").Opens(rings).Wrong(aniWrong, "splash.small").EitherWay(), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, TrunkKey);
     }
 }
