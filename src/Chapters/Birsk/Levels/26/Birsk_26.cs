@@ -62,7 +62,9 @@ sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and 
         Effect[] opens = [Close(), Do<Birsk_26_1>(0)];
         var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", digits: 6).And("Birsk_26_GameInfo1");
         Win(0, wheels, opens);
-        Win(1, wheels.Also([.. herSigns, .. hisSigns], clue: "Birsk_26_GameInfo0"), opens);
+        int[] asSeen = [.. herSigns.Reverse()];     // in the row in which her ball shows them, upside down
+        int[][] others = [[.. herSigns, .. hisSigns], [.. hisSigns, .. asSeen], [.. asSeen, .. hisSigns]];
+        foreach (var (i, signs) in others.Index()) Win(i + 1, wheels.Also(signs, clue: "Birsk_26_GameInfo0"), opens);
     }
 }
 
