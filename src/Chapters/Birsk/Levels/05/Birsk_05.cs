@@ -44,7 +44,7 @@ sealed class Birsk_05_1 : RoomPart          // the tool chest: four signs that t
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(clickPassword, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel").EitherWay());
 }
 
 sealed class Birsk_05_2 : RoomPart          // a key, and five pictures in the lid

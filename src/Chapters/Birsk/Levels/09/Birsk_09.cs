@@ -118,6 +118,6 @@ sealed class Birsk_09_tool_0 : RoomPart     // a heart with nine pegs, and a thr
     ClickButton[] button; SceneObject[] effect, passBool; SceneObject strip; Line thread; Anim animator;
 
     protected override void Init() =>
-        Win(new PatternLock(this, button, effect, passBool, thread, passGame, clue: "Birsk_09_GameInfo3"),
+        Win(new PatternLock(this, button, effect, passBool, thread, passGame, clue: "Birsk_09_GameInfo3").EitherWay(),
             UseUp(PegBoard), Clue("Birsk_09_GameInfo0"), Sound("box.open"), Play(animator, After(1, Take(Strip, strip), Close())));
 }
