@@ -9,7 +9,7 @@ public partial class Keys
     Anim? wrong;
     string? wrongSound = "yek_MiMaCuoWu2";
     double patience;
-    bool atOnce, countsOnce, mayDrop, burns;
+    bool atOnce, onlyLast, countsOnce, mayDrop, burns;
     Func<bool> isAwake = () => true;
 
     /// <summary>Other keys are down than before, or it is seen for the first time.</summary>
@@ -36,6 +36,9 @@ public partial class Keys
 
     /// <summary>A wrong key is judged when it is pressed, not when the display is full.</summary>
     public Keys AtOnce() => this.Set(() => atOnce = true);
+
+    /// <summary>No key is wrong, and only the last ones count: for keys that show nothing of what was pressed before.</summary>
+    public Keys OnlyLast() => this.Set(() => onlyLast = true);
 
     /// <summary>A button that takes back the last sign.</summary>
     public Keys Back(ClickButton? button) => this.Set(() => button?.onDown += () => TakeBack(1));

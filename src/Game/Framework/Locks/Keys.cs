@@ -83,6 +83,7 @@ public sealed partial class Keys : Lock
     void Enter(int key)
     {
         Now[entered++] = key;
+        while (onlyLast && !Answer.AsSpan().StartsWith(Now.AsSpan(0, entered))) Drop(0);
         Draw();
         if (!IsFull && !(atOnce && key != Answer[entered - 1]) || trying() != null) return;
         if (patience > 0) judging = After(patience, JudgeEntry);
