@@ -164,6 +164,13 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Dials(hands, 48, [38], start: [10]).Clock(hour).Cog(cog, 4));
     }
 
+    sealed class Test_01_15 : Locked      // two bells that show nothing of what was rung before
+    {
+        ClickButton[] keys;
+
+        protected override void Init() => Opens(Keys(keys, [], [0, 0, 1, 0]).OnlyLast());
+    }
+
     [SetUp]
     public void Play()
     {
@@ -175,6 +182,7 @@ public class LockTests : GameTests
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
+            ("01_15", Rep("keys", 2)),
             ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
             ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
@@ -340,6 +348,14 @@ public class LockTests : GameTests
         foreach (string key in "keys0 keys0".Split(' ')) Tap(key);
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
         foreach (string key in "keys0 keys1 keys1".Split(' ')) Tap(key);
+        Assert.That(heard, Is.EqualTo("open "));
+    }
+
+    [Test]
+    public void A_right_row_of_bells_counts_whatever_was_rung_before()
+    {
+        Look("15");
+        foreach (string key in "keys0 keys0 keys0 keys1 keys0".Split(' ')) Tap(key);
         Assert.That(heard, Is.EqualTo("open "));
     }
 

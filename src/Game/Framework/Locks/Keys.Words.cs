@@ -37,7 +37,7 @@ public partial class Keys
     /// <summary>A wrong key is judged when it is pressed, not when the display is full.</summary>
     public Keys AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>No key is wrong, and only the last ones count: for keys that show nothing of what was pressed before.</summary>
+    /// <summary>Only the last keys count, whatever was pressed before them: for those that show nothing of it.</summary>
     public Keys OnlyLast() => this.Set(() => onlyLast = true);
 
     /// <summary>A button that takes back the last sign.</summary>

@@ -30,6 +30,7 @@ public sealed partial class Keys : Lock
     public bool IsBegun => entered > 0;
     public bool IsFull => entered == Answer.Length;
     public bool IsDown(int key) => Now.Contains(key);
+    bool IsBeginning => Answer.AsSpan().StartsWith(Now.AsSpan(0, entered));
 
     protected override bool HasFanfare => false;
 
@@ -83,7 +84,11 @@ public sealed partial class Keys : Lock
     void Enter(int key)
     {
         Now[entered++] = key;
-        while (onlyLast && !Answer.AsSpan().StartsWith(Now.AsSpan(0, entered))) Drop(0);
+        if (onlyLast && !IsBeginning)
+        {
+            Play(wrongSound);
+            while (!IsBeginning) Drop(0);
+        }
         Draw();
         if (!IsFull && !(atOnce && key != Answer[entered - 1]) || trying() != null) return;
         if (patience > 0) judging = After(patience, JudgeEntry);

@@ -126,7 +126,7 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
     {
         On(OpenBtn0, Sound("foxbell.large"), Meanwhile(Replay(anim0)));
         On(OpenBtn1, Sound("foxbell.small"), Meanwhile(Replay(anim1)));
-        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null).OnlyLast(), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
+        Win(0, Keys([OpenBtn0, OpenBtn1], [], passNxet, clue: "Birsk_31_GameInfo2", sound: null).OnlyLast().Wrong(null), Disable(OpenBtn0, OpenBtn1), Sound("tnf_kaimen"), Play(men, Show(next1)));
     }
 }
 
