@@ -12,8 +12,18 @@ public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom =
     /// <summary>The things that it belongs to, in the view or in what is seen of the room: the outermost first, and last its own shape.</summary>
     internal SvgElement[] Things { get; init; } = [];
 
-    /// <summary>The outermost part; empty if there is none.</summary>
-    public string Part => Array.Find(Things, thing => !thing.Source.IsPlain)?.Source.Name ?? "";
+    /// <summary>The part that shows the room from near; null elsewhere.</summary>
+    internal Markup? Near { get; init; }
+
+    /// <summary>The parts that it belongs to, the outermost first. From near, only that one may come from the library: its planks and tiles are no things.</summary>
+    public string[] Parts
+    {
+        get
+        {
+            var near = Near;
+            return [.. Things.Where(thing => !thing.Source.IsPlain).Where((thing, i) => i == 0 || near == null || thing.Source.IsBeside(near)).Select(thing => thing.Source.Name)];
+        }
+    }
 }
 
 /// <summary>How what is drawn answers a press: a part or group says <c>voice="owl"</c>, and all that is drawn in it answers so.</summary>
@@ -57,7 +67,7 @@ sealed class Voices(Drawing drawing)
 
     public static Seen Within(SvgElement element, Seen around)
     {
-        if (Nearness.Of(element) is { } toRoom) around = around with { Things = [], ToRoom = toRoom };
+        if (Nearness.Of(element) is { } toRoom) around = around with { Things = [], ToRoom = toRoom, Near = element.Source };
         else if (IsThing(element)) around = around with { Things = [.. around.Things, element] };
         return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
     }

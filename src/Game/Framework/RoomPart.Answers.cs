@@ -34,9 +34,11 @@ public abstract partial class RoomPart
         if (seen.ToRoom is not { } toRoom || !ways.ContainsValue(this)) return null;
         var there = Vector2.Transform(place, toRoom);
         var other = ways.Keys.LastOrDefault(way => way.IsWithinReach && way.Covers(there));
-        return other != null && ways[other] != this && IsSeen(there) && !Corners(other.Bounds).Any(IsSeen) ? ways[other] : null; // what is also seen round it is the wall behind it
+        if (other == null || ways[other] == this) return null;
+        var around = Corners(other.Bounds).SelectMany(PartsAt); // what is also seen round it is the wall behind it
+        return PartsAt(there).Intersect(seen.Parts).Except(around).Any() ? ways[other] : null;
 
-        bool IsSeen(Vector2 at) => room.Panel.SeenAt(at).Part == seen.Part;
+        string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
     }
 
     static IEnumerable<Vector2> Corners(SKRect thing) =>

@@ -36,10 +36,10 @@ public class AnswerTests : GameTests
     public void Play() => Open([
         ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/>"
             + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/>"
-            + "<things1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
+            + "<candle x='1262' y='640' s='2'/><owl1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
         ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", ""),
         ("parts", "<part id='near1' cx='0' cy='0' z='1' tx='0' ty='0'><g transform='translate({tx-cx*z},{ty-cy*z}) scale({z})'><room/><things1/></g></part>"
-            + "<part id='things1'><candle x='1262' y='640' s='2'/><owl x='1150' y='600' s='2'/></part>"), ("items", "<g id='item0' name='ruby'/>")]);
+            + "<part id='things1'><candle x='1262' y='640' s='2'/><owlnow1/></part><part id='owlnow1'><owl1/></part><part id='owl1'><owl x='1150' y='600' s='2'/></part>"), ("items", "<g id='item0' name='ruby'/>")]);
 
     [Test]
     public void Animals_and_what_is_not_yet_open_are_heard_and_bare_walls_are_not()
