@@ -11,9 +11,15 @@ public sealed partial class LevelPlayer
 
     void PlayByLamp()
     {
-        for (int hints = 0, done = 0; !IsWon; hints++)
+        while (!IsWon) FollowLamp();
+    }
+
+    /// <summary>Knows nothing but what the lamp shows, until something is done.</summary>
+    public void FollowLamp()
+    {
+        int done = Done;
+        for (int hints = 0; !IsWon && Done == done; hints++)
         {
-            if (Done != done) (done, hints) = (Done, 0);
             if (hints == HintsForStep) throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");
             AskLamp();
         }

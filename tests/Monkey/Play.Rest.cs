@@ -7,7 +7,7 @@ namespace Monkey;
 sealed partial class Play
 {
     const double LongestRest = 60;
-    const int MostWindows = 10, MostHints = 15;
+    const int MostWindows = 10;
 
     /// <summary>Closes all windows and waits until nothing moves. Then the player must be able to go on.</summary>
     void Rest()
@@ -43,46 +43,6 @@ sealed partial class Play
     static bool IsSliding => Game.Screen.Panes.OfType<Panel>().Any(panel => panel.IsShown && Game.Clock.IsMoving(panel));
 
     static string Scene => LevelChanger.instance.Current!.GetType().Name;
-
-    // ---- hints
-
-    /// <summary>Presses where the hand points, until something is done or the player sees a clue.</summary>
-    void FollowHints()
-    {
-        Rest();
-        if (!IsThere || Level is not { IsLeaving: false } level) return;
-        var way = new List<string>();
-        for (int before = Done; Done == before; Rest())
-        {
-            string view = level.Views.CurrentRoomPart!.id;
-            level.onHint();
-            Pass();
-            if (level.HasWindow) return;
-            var hand = Game.Screen.Panes.OfType<Panel>().First(panel => panel.Name == "pointer");
-            if (!hand.Visible)
-            {
-                Rest();
-                if (Done != before) return; // it did by itself what it is for
-                if (!hand.Visible) throw new Fault($"{view}: a hint shows nothing, though step {TipsStepManager.instance.CurStep?.stepIndex} is not done"); // what has turned away turns to us first
-            }
-            var place = hand.Find("tip")!.OnScreen;
-            if (Game.Screen.ButtonAt(place) is not { } button) throw new Fault($"{view}: the hand of a hint points where nothing answers, at {place}");
-            way.Add($"{view} {button.Name}");
-            if (way.Count > MostHints) throw new Fault($"hints lead nowhere: {string.Join(", ", way)}");
-            var behind = way.Count(same => same == way[^1]) > 2 ? LevelPlayer.Wanted() : null;
-            Press([place]);
-            if (IsWon || !IsThere) return;
-            if (behind != null) Catch(behind);
-        }
-    }
-
-    /// <summary>What a lid shows for a moment only is taken before it shuts.</summary>
-    void Catch(BaseButton behind)
-    {
-        const double Longest = 3;
-        for (double start = Seconds; Seconds - start < Longest && !(behind.IsWithinReach && Level is { allCanClick: true }); Pass()) { }
-        if (behind.IsWithinReach) Press([behind.Middle]);
-    }
 
     /// <summary>So many actions of the walkthrough.</summary>
     public static int Done => Level?.CurRoomSteps.Sum(step => step.TipIndex) ?? 0;

@@ -169,7 +169,10 @@ sealed partial class Play : IDisposable
                 case "rest": Rest(); break;                 // windows are closed, and nothing moves any more
                 case "compare": Compare(); break;           // what was left is found again
                 case "anew": BeginAnew(); break;            // a level that was won
-                case "hint": FollowHints(); break;          // until something is done
+                case "hint": Step([], byLamp: true); break; // the next one that the lamp leads to
+                case "pay": PayAtLast((int)deed.Numbers[0]); break; // the next step, and a skip while it is just done
+                case "game": GoToGame((int)deed.Numbers[0]); break; // one of those that can be played
+                case "start": StartOver(); break;           // the game of the view, in the middle of a move
                 case "exit": Exit(); break;
                 case "step": Step(deed.Numbers); break;     // the next one of the walkthrough, perhaps with presses in between
                 default: throw new ArgumentException($"What is '{deed.What}'?");

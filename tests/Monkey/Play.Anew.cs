@@ -1,0 +1,35 @@
+namespace Monkey;
+
+// Who begins a mini-game anew must find its start.
+sealed partial class Play
+{
+    /// <summary>The button that begins the game of the view anew.</summary>
+    static BaseButton? ResetIn(RoomPart? view) => view?.Panel.Objects.OfType<BaseButton>().FirstOrDefault(button => button is { CanClick: true, IsThere: true, HasArea: true } && button.Name.Contains("reset", StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Goes to a game that can be played and begun anew: by chance one seldom comes so far.</summary>
+    void GoToGame(int which)
+    {
+        Rest();
+        if (player == null || !IsThere || Level is not { IsLeaving: false } level) return;
+        var games = level.Views.Parts.Where(part => part.IsPlayable && ResetIn(part) != null && LevelLook.CanOpen(part)).ToList();
+        if (games.Count > 0) player.TryToGo(games[which % games.Count].id);
+    }
+
+    /// <summary>Begins the game of the view anew, perhaps in the middle of a move. It must stand as if nothing had moved.</summary>
+    void StartOver()
+    {
+        if (Start() is not { } quick || Start() is not { } calm || Start() is not { } again) return;
+        if (!calm.SequenceEqual(again)) return; // chance deals another board each time, or something moves by itself
+        if (quick.Except(calm).FirstOrDefault() is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that is begun anew in a move does not find its start: {wrong}");
+
+        List<string>? Start()
+        {
+            if (Level is not { HasWindow: false } || ResetIn(Level.Views.CurrentRoomPart) is not { } button) return null;
+            Press([button.Middle]);
+            Rest();
+            return Level?.Views.CurrentRoomPart is not { } top ? null : [.. top.Panel.Objects.Where(thing => thing is not Anim { Loops: true }).Select(Look)];
+        }
+
+        static string Look(SceneObject thing) => $"{thing.Name} {(thing.Active ? "shown" : "hidden")} at {thing.Position.X:0} {thing.Position.Y:0}, turned by {MathF.Round(thing.Rotation % 360 + 360) % 360}";
+    }
+}
