@@ -24,11 +24,25 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
 
     public bool HasGas(int tap) => Pipe.Gas(Now).Contains(Pipes.FieldAt(tap));
 
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            AimAtNext();
+            return base.Way;
+        }
+    }
+
     public override void PassGame()
+    {
+        AimAtNext();
+        base.PassGame();
+    }
+
+    void AimAtNext()
     {
         int next = Enumerable.Range(0, Taps).FirstOrDefault(wants);
         Solution = WayTo(tap => tap == next);
-        base.PassGame();
     }
 
     protected override void Look(Numbers state) => ShowGas(Pipe.Gas(state));
