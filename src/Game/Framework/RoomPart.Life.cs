@@ -101,10 +101,10 @@ public abstract partial class RoomPart
         var saved = RoomDataController.instance.GetRoomStepsById(id);
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
         // What is no step of its own may still be seen from afar.
-        if (leadsBack?.OfType<Effects.Do>().FirstOrDefault() is { } solved && solved.ViewFrom(this).Did(solved.Step))
+        if (IsRewarded)
             foreach (var (puzzle, row) in Solutions)
             {
-                if (puzzle.IsSolved || !row.Flattened().Contains(solved)) continue;
+                if (puzzle.IsSolved || !row.Flattened().Contains(Reward)) continue;
                 puzzle.EndState();
                 Restore(row);
             }

@@ -11,9 +11,14 @@ public abstract partial class RoomPart
     /// <summary>The step after which this close-up is solved and closes, if that is neither a lock's nor a game's.</summary>
     public int? SolvedBy => leadsBack == null ? null : lastStep;
 
+    /// <summary>What the view behind this one does when it is solved.</summary>
+    Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();
+
+    /// <summary>The view behind this one knows that it is solved.</summary>
+    bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);
+
     /// <summary>This close-up is solved, and no way leads here any more. Something in it may never have been touched.</summary>
-    internal bool IsOver => leadsBack?.OfType<Effects.Do>().FirstOrDefault() is { } solved && solved.ViewFrom(this) is var behind && behind.Did(solved.Step)
-        && !behind.gotoButtons[int.Parse(id[(behind.id.Length + 1)..])].IsThere;
+    internal bool IsOver => IsRewarded && !Reward!.ViewFrom(this).gotoButtons[int.Parse(id.Split('_')[^1])].IsThere;
 
     /// <summary>The thing is not expected to be found as it was left, nor is anything in it.</summary>
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
