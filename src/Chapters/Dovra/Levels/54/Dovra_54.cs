@@ -23,7 +23,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
         On(toStorm, Do(0));
         On(toCalm, Do(0));
         Step(1, Finish(0), Set(Listen));
-        Step(16, Hide(Goto[7], Goto[13], toCalm), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
+        Step(16, Hide(toCalm), Hide(Goto[7..]), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
         Solved(18, Goto[0]);
     }
 
