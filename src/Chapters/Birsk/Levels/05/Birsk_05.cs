@@ -12,8 +12,9 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     public static readonly int[] lampSigns = [5, 0, 1, 6];          // cup, wave, bell, ladder
     public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off: fish, drumsticks, star, plum, house
     public static readonly int[] flightsMixed = [2, 0, 4, 1, 3];        // which flight each picture in the lid shows
-    public static readonly int[] budsAtFirst = [2, 2, 0, 1, 0], notches = [1, 0, 2, 0, 1];
-    public static readonly int[] budSize = [112, 94, 76, 94, 112];      // the larger ones pull the smaller ones
+    public static readonly int[] rods = [92, 172, 252, 346, 426];       // three under each other, then two
+    public static readonly int[] budsAtFirst = [2, 1, 2, 1, 1], notches = [2, 2, 2, 0, 2];
+    public static readonly int[] budSize = [98, 98, 98, 116, 76];       // none is taken along by a smaller one
 
     ClickButton open0, open1, open2, open3, open4, open5, open6, open7, getMc0; GetStarsButtonV2 getMc1; SceneObject game0, game1;
     Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8, aniRattle, aniShake, aniStuck, aniLack;

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Five buds slide on five rods, three stops each. One on its notch opens into a flame.</summary>
-/// <remarks>A chain joins each with its neighbour nearer to the middle: who is pulled takes that one along, and can't go where that one has no room.</remarks>
+/// <remarks>Who is pulled takes along those to whom a chain joins it, if they are no larger, and can't go where one of them has no room.</remarks>
 sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<Numbers, (int Bud, Side Side)>(part, new ChainedBuds(start, notches))
 {
     const float FromStopToStop = 150;
@@ -56,23 +56,27 @@ sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<
 
     void JoinChains()
     {
-        for (int i = 0; i < chains.Length; i++) chains[i].Points = [buds[i].Position, buds[i + 1].Position];
+        foreach (var (chain, (one, other)) in chains.Zip(ChainedBuds.Chains)) chain.Points = [buds[one].Position, buds[other].Position];
     }
 
+    /// <summary>Once the pan glows, whatever stands right.</summary>
     void Burn(Numbers state)
     {
-        for (int i = 0; i < buds.Length; i++) shut[i].Active = !(flames[i].Active = state[i] == notches[i]);
+        for (int i = 0; i < buds.Length; i++) shut[i].Active = !(flames[i].Active = (IsOn || IsSolved) && state[i] == notches[i]);
     }
 }
 
 sealed class ChainedBuds(int[] start, int[] notches) : IRules<Numbers, (int Bud, Side Side)>
 {
-    const int Stops = 3, Middle = 2;
+    const int Stops = 3;
+
+    public static readonly (int One, int Other)[] Chains = [(0, 1), (1, 2), (3, 4)];
+    static readonly int[][] pulled = [[0, 1], [0, 1, 2], [1, 2], [3, 4], [4]];
 
     public Numbers Start { get; } = new([.. start]);
 
     /// <summary>All that go with this one.</summary>
-    public static int[] Pulled(int bud) => bud == Middle ? [bud] : [bud, bud + Math.Sign(Middle - bud)];
+    public static int[] Pulled(int bud) => pulled[bud];
 
     public static bool HasRoom(int stop) => stop is >= 0 and < Stops;
 
