@@ -1,7 +1,8 @@
 /// <summary>Both hands of the card game, three cups each, and how the sister plays.</summary>
 /// <remarks>Flame burns boat, boat rides wave, wave puts out flame; the firefly beats all. A brush repaints the other one's card. Her hand is only a number: what she has laid down is drawn from the pack when the player has laid his.</remarks>
-/// <param name="mercy">Grows with each game that the player loses: she plays worse, and he draws the firefly more often. The first game, at 0, is a lesson.</param>
-sealed class CardDuel(int mercy)
+/// <param name="mercy">Grows with each game that the player loses: she plays worse, and he draws the firefly more often.</param>
+/// <param name="isLesson">The sister always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</param>
+sealed class CardDuel(int mercy, bool isLesson)
 {
     public const int None = -1, Firefly = 0, Signs = 3, Kinds = 2 * Signs + 1, Lives = 3, OpeningHand = 4;
     const int DrawnAtOnce = 2;
@@ -17,8 +18,7 @@ sealed class CardDuel(int mercy)
     public int MyLives { get; private set; } = Lives;
     public int HerLives { get; private set; } = Lives;
 
-    /// <summary>The sister always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</summary>
-    public bool IsLesson => mercy == 0;
+    public bool IsLesson { get; } = isLesson;
 
     public static bool IsBrush(int card) => card > Signs;
 

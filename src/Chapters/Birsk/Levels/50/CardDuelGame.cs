@@ -5,6 +5,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
     const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
     const int MercyForAGame = 24, MostMercy = 50;
+    const string LessonIsOver = "Birsk_50_NoviceHuidance";          // in the notebook: who comes again another time is taught again
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
@@ -16,7 +17,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     SceneObject deck;                                               // where cards come from
     ClickButton glow, passBtn;                                      // a light where the next card belongs
 
-    CardDuel duel = new(1);
+    CardDuel duel = new(mercy: 0, isLesson: true);
     bool isBusy = true, isBrushing, hasLaid;                        // the second half of a round; she has laid a card in this half
     int mine, theirs, lifted = -1;
 
@@ -60,7 +61,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     async Task Deal(Routine routine)
     {
-        duel = new(Preferences.instance.GetInt(Mercy));
+        duel = new(Math.Clamp(Preferences.instance.GetInt(Mercy), 0, MostMercy), isLesson: !GameInfo.instance.checkGameInfo(LessonIsOver, false));
         Clear();
         Sound("card.shuffle");
         for (int i = 0; i < CardDuel.OpeningHand; i++) await Draw(routine);
@@ -234,10 +235,17 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         else
         {
             Sound("ui.lose");
-            Preferences.instance.SetInt(Mercy, Math.Min(MostMercy, Preferences.instance.GetInt(Mercy) + MercyForAGame));
+            GiveWay();
             await routine.Seconds(LongLook);
             await Deal(routine);
         }
+    }
+
+    /// <summary>The player has lost a game, or skips it: the sister plays worse from now on.</summary>
+    void GiveWay()
+    {
+        GameInfo.instance.addGameInfo(LessonIsOver, null);
+        Preferences.instance.SetInt(Mercy, Math.Clamp(Preferences.instance.GetInt(Mercy) + MercyForAGame, 0, MostMercy));
     }
 
     async Task LoseCup(bool isMine, Routine routine)
@@ -263,6 +271,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
+        GiveWay();
         while (duel.HerLives > 0) await LoseCup(false, routine);
     }
 
