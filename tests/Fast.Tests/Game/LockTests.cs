@@ -168,7 +168,12 @@ public class LockTests : GameTests
     {
         ClickButton[] keys;
 
-        protected override void Init() => Opens(Keys(keys, [], [0, 0, 1, 0]).OnlyLast());
+        protected override void Init()
+        {
+            var bells = Keys(keys, [], [0, 0, 1, 0]).OnlyLast();
+            bells.Refused += () => heard += "wrong ";
+            Opens(bells);
+        }
     }
 
     [SetUp]
@@ -351,12 +356,13 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
-    [Test]
-    public void A_right_row_of_bells_counts_whatever_was_rung_before()
+    [TestCase("0 0 0 1 0")]
+    [TestCase("0 0 0 0 0 1 0")] // after the wrong one the player begins anew
+    public void A_right_row_of_bells_counts_whatever_was_rung_before(string row)
     {
         Look("15");
-        foreach (string key in "keys0 keys0 keys0 keys1 keys0".Split(' ')) Tap(key);
-        Assert.That(heard, Is.EqualTo("open "));
+        foreach (string key in row.Split(' ')) Tap("keys" + key);
+        Assert.That(heard, Is.EqualTo("wrong open "));
     }
 
     [Test]

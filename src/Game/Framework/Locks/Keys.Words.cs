@@ -15,7 +15,7 @@ public partial class Keys
     /// <summary>Other keys are down than before, or it is seen for the first time.</summary>
     public event Action? Changed;
 
-    /// <summary>A wrong entry was cleared.</summary>
+    /// <summary>A wrong entry was cleared, or a key called wrong.</summary>
     public event Action? Refused;
 
     /// <summary>What flashes with each key, if not its own group "light".</summary>

@@ -9,6 +9,7 @@ public sealed partial class Keys : Lock
     readonly SceneObject[] shows;
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
     int entered;
+    int begun; // where only the last ones count: keys since one was called wrong
     bool isTried; // and stays so while a right code waits for its clue
     Wait? judging;
 
@@ -83,16 +84,26 @@ public sealed partial class Keys : Lock
 
     void Enter(int key)
     {
+        if (onlyLast) Listen(key);
         Now[entered++] = key;
-        if (onlyLast && !IsBeginning)
-        {
-            Play(wrongSound);
-            while (!IsBeginning) Drop(0);
-        }
+        while (onlyLast && !IsBeginning) Drop(0);
         Draw();
         if (!IsFull && !(atOnce && key != Answer[entered - 1]) || trying() != null) return;
         if (patience > 0) judging = After(patience, JudgeEntry);
         else JudgeEntry();
+    }
+
+    /// <summary>Who has heard that a key was wrong begins anew: his first one is not called wrong, too, because of those before it.</summary>
+    void Listen(int key)
+    {
+        begun = Math.Min(begun, entered);
+        bool isNext = key == Answer[begun];
+        if (!isNext && key != Answer[entered])
+        {
+            Play(wrongSound);
+            Refused?.Invoke();
+        }
+        begun = isNext ? begun + 1 : 0;
     }
 
     void Drop(int at)
