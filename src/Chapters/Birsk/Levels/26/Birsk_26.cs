@@ -64,7 +64,7 @@ sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and 
         Win(0, wheels, opens);
         int[] asSeen = [.. herSigns.Reverse()];     // in the row in which her ball shows them, upside down
         int[][] others = [[.. herSigns, .. hisSigns], [.. hisSigns, .. asSeen], [.. asSeen, .. hisSigns]];
-        foreach (var (i, signs) in others.Index()) Win(i + 1, wheels.Also(signs, clue: "Birsk_26_GameInfo0"), opens);
+        foreach (var (i, signs) in others.Index()) Win(i + 1, wheels.Also(signs, clue: "Birsk_26_GameInfo0").And("Birsk_26_GameInfo1"), opens);
     }
 }
 
