@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
     const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
-    const int MercyForAGame = 24, MostMercy = 50;
+    const int MercyForAGame = 48, MostMercy = 50;
     const string LessonIsOver = "Birsk_50_NoviceHuidance";          // in the notebook: who comes again another time is taught again
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
@@ -241,11 +241,12 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The player has lost a game, or skips it: the sister plays worse from now on.</summary>
+    /// <summary>The player has lost a game, or skips it: the sister plays worse from now on. After a lesson only half as much, so that she is no easy prey for who comes again.</summary>
     void GiveWay()
     {
+        int mercy = Math.Clamp(Preferences.instance.GetInt(Mercy) + MercyForAGame, 0, MostMercy);
+        Preferences.instance.SetInt(Mercy, duel.IsLesson ? mercy / 2 : mercy);
         GameInfo.instance.addGameInfo(LessonIsOver, null);
-        Preferences.instance.SetInt(Mercy, Math.Clamp(Preferences.instance.GetInt(Mercy) + MercyForAGame, 0, MostMercy));
     }
 
     async Task LoseCup(bool isMine, Routine routine)
