@@ -132,9 +132,11 @@ sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    // Its notch also fits when the card lies on its face.
     protected override void Init() =>
-        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide").Judged(fits => (now, answer) => fits(now, answer) || fits([.. now.Select((_, i) => now[i % 5 * 5 + i / 5])], answer)), UseUp(Card));
+        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide").Judged(fits => (now, answer) => fits(now, answer) || fits(OnItsFace(now), answer)), UseUp(Card));
+
+    // Its notch also fits when the card lies on its face: its rows are columns then.
+    static int[] OnItsFace(int[] now) => [.. now.Select((_, i) => now[i % 5 * 5 + i / 5])];
 }
 
 sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
