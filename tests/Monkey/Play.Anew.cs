@@ -24,9 +24,10 @@ sealed partial class Play
 
         List<string>? Start()
         {
-            if (Level is not { HasWindow: false } || ResetIn(Level.Views.CurrentRoomPart) is not { } button) return null;
+            if (Level is not { HasWindow: false } || Game.Finger.IsWaiting || ResetIn(Level.Views.CurrentRoomPart) is not { } button || Game.Screen.ButtonAt(button.Middle) != button) return null;
             Press([button.Middle]);
             Rest();
+            Wait(1);
             return Level?.Views.CurrentRoomPart is not { } top ? null : [.. top.Panel.Objects.Where(thing => thing is not Anim { Loops: true }).Select(Look)];
         }
 
