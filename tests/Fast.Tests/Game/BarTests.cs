@@ -28,7 +28,7 @@ public class BarTests : GameTests
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("tool_0", ""), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'/>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("tool_0", ""), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -66,6 +66,17 @@ public class BarTests : GameTests
         File.WriteAllText(Path.Combine(Views.Drawings.Folder, "texts.tsv"), "key\tEnglish\nscribble\n\nmoon-key\tKey of this level\n");
         Assert.That(QVLocalization.instance.getToolLan(Key), Is.EqualTo("Key of this level"));
         Assert.That(LoggedErrors(), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void What_is_larger_than_its_slot_is_fitted_into_it()
+    {
+        const int Slot = 84;
+        Bar.pickUpItem(KeyRow, default);
+        Settle();
+        var seen = Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == "items").Extent;
+        Assert.That(SkiaSharp.SKRect.Create(Bar.Items[0].Middle.X - Slot / 2, Bar.Items[0].Middle.Y - Slot / 2, Slot, Slot).Contains(seen), $"{seen}");
+        Assert.That(seen.Width, Is.GreaterThan(Slot * .8));
     }
 
     [Test]

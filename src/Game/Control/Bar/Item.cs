@@ -6,8 +6,8 @@ namespace Latchlight;
 /// <summary>A slot of the item bar, and what it holds: one thing, perhaps of several pieces or for several uses.</summary>
 public sealed class Item : ILife
 {
-    const float IconSize = 100, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
-    const float AboveCount = 8, Rim = 6; // of the slot
+    const float IconSize = 150, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
+    const float SlotSize = 84, Frame = 4, AboveCount = 8, Rim = 6;
     const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
 
     readonly Inventory bar;
@@ -85,16 +85,26 @@ public sealed class Item : ILife
         foreach (var icon in icons) icon.Position += gathered;
     }
 
-    /// <summary>Pieces take the middle together, above their count.</summary>
+    /// <summary>What is larger than the slot is fitted into it. Pieces take the middle together, above their count.</summary>
     void Gather()
     {
+        const float Room = SlotSize - 2 * Frame;
         gathered = Vector2.Zero;
+        var filled = Fill(IconScale);
+        if (totalNum < 2 && SKRect.Create(Middle.X - Room / 2, Middle.Y - Room / 2, Room, Room).Contains(filled)) return;
+        float size = Math.Max(filled.Width, filled.Height);
+        if (size > Room) filled = Fill(IconScale * Room / size);
+        float above = totalNum < 2 ? 0 : Math.Clamp((SlotSize - filled.Height) / 2 - Rim, 0, AboveCount);
+        gathered = Middle - new Vector2(filled.MidX, filled.MidY + above);
         Place();
-        if (totalNum < 2) return;
-        var filled = icons.Select(icon => icon.Extent).Aggregate(SKRect.Union);
-        float room = (IconSize * IconScale - filled.Height) / 2 - Rim;
-        gathered = Middle - new Vector2(filled.MidX, filled.MidY + Math.Clamp(room, 0, AboveCount));
+    }
+
+    /// <summary>The part of the window that its pictures fill at that scale.</summary>
+    SKRect Fill(float scale)
+    {
+        foreach (var icon in icons) icon.Scale = scale;
         Place();
+        return icons.Select(icon => icon.Extent).Aggregate(SKRect.Union);
     }
 
     public void ShowChosen(bool isChosen)
