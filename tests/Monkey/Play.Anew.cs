@@ -18,19 +18,23 @@ sealed partial class Play
     /// <summary>Begins the game of the view anew, perhaps in the middle of a move. It must stand as if nothing had moved.</summary>
     void StartOver()
     {
-        if (Start() is not { } quick || Start() is not { } calm || Start() is not { } again) return;
-        if (!calm.SequenceEqual(again)) return; // chance deals another board each time, or something moves by itself
-        if (quick.Except(calm).FirstOrDefault() is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that is begun anew in a move does not find its start: {wrong}");
+        if (Start() is not { } quick || Start() is not { } calm || Start() is not { } again || Change(calm, again) != null) return; // chance deals another board each time
+        if (Change(quick, calm) is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that is begun anew in a move does not find its start: {wrong}");
 
-        List<string>? Start()
+        Dictionary<SceneObject, string>? Start()
         {
             if (Level is not { HasWindow: false } || Game.Finger.IsWaiting || ResetIn(Level.Views.CurrentRoomPart) is not { } button || Game.Screen.ButtonAt(button.Middle) != button) return null;
             Press([button.Middle]);
             Rest();
+            if (Level?.Views.CurrentRoomPart is not { } top) return null;
+            var now = top.Panel.Objects.ToDictionary(thing => thing, Look);
             Wait(1);
-            return Level?.Views.CurrentRoomPart is not { } top ? null : [.. top.Panel.Objects.Where(thing => thing is not Anim { Loops: true }).Select(Look)];
+            return now.Where(thing => thing.Value == Look(thing.Key)).ToDictionary(); // the rest moves by itself
         }
 
-        static string Look(SceneObject thing) => $"{thing.Name} {(thing.Active ? "shown" : "hidden")} at {thing.Position.X:0} {thing.Position.Y:0}, turned by {MathF.Round(thing.Rotation % 360 + 360) % 360}";
+        static string? Change(Dictionary<SceneObject, string> before, Dictionary<SceneObject, string> after) =>
+            before.Where(thing => after.TryGetValue(thing.Key, out string? now) && now != thing.Value).Select(thing => $"{thing.Key.Name} is {thing.Value}, not {after[thing.Key]}").FirstOrDefault();
+
+        static string Look(SceneObject thing) => $"{(thing.Active ? "shown" : "hidden")} at {thing.Position.X:0} {thing.Position.Y:0}, turned by {MathF.Round(thing.Rotation % 360 + 360) % 360}";
     }
 }
