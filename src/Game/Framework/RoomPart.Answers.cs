@@ -35,8 +35,10 @@ public abstract partial class RoomPart
         var there = Vector2.Transform(place, toRoom);
         var other = ways.Keys.LastOrDefault(way => way.IsWithinReach && way.Covers(there));
         if (other == null || ways[other] == this) return null;
-        var around = Corners(other.Bounds).SelectMany(PartsAt); // what is also seen round it is the wall behind it
-        return PartsAt(there).Intersect(seen.Parts).Except(around).Any() ? ways[other] : null;
+        string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
+        // Round it is the wall behind it. What hangs on that wall is a thing as well; what the wall consists of is also seen beside the thing.
+        bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
+        return isThing ? ways[other] : null;
 
         string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
     }
@@ -45,6 +47,9 @@ public abstract partial class RoomPart
         from x in new[] { thing.Left - Beyond, thing.Right + Beyond }
         from y in new[] { thing.Top - Beyond, thing.Bottom + Beyond }
         select new Vector2(x, y);
+
+    static Vector2[] Sides(SKRect thing) =>
+        [new(thing.Left - Beyond, thing.MidY), new(thing.Right + Beyond, thing.MidY), new(thing.MidX, thing.Top - Beyond), new(thing.MidX, thing.Bottom + Beyond)];
 
     /// <summary>The way under the finger, if the player has a thing in hand; null if there is none.</summary>
     GotoButton? WayForItem()

@@ -34,11 +34,11 @@ public class AnswerTests : GameTests
 
     [SetUp]
     public void Play() => Open([
-        ("01", "<g id='back'><room/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/>"
+        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/>"
             + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<candle x='1262' y='640' s='2'/><owl1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
         ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", ""),
-        ("parts", "<part id='near1' cx='0' cy='0' z='1' tx='0' ty='0'><g transform='translate({tx-cx*z},{ty-cy*z}) scale({z})'><room/><things1/></g></part>"
+        ("parts", "<part id='near1' cx='0' cy='0' z='1' tx='0' ty='0'><g transform='translate({tx-cx*z},{ty-cy*z}) scale({z})'><place1/><things1/></g></part><part id='place1'><room/><board x='1030' y='410' w='50' h='200'/><knob x='1225' y='450' q='20'/></part>"
             + "<part id='things1'><candle x='1262' y='640' s='2'/><owlnow1/></part><part id='owlnow1'><owl1/></part><part id='owl1'><owl x='1150' y='600' s='2'/></part>"), ("items", "<g id='item0' name='ruby'/>")]);
 
     [Test]
@@ -107,17 +107,22 @@ public class AnswerTests : GameTests
     [Test]
     public void What_a_close_up_shows_of_the_room_opens_from_there_and_leads_back_there()
     {
-        Vector2 way = new(120, 520), wall = new(400, 100), owl = new(800, 550);
-        foreach (var (place, view) in new[] { (way, "01_0"), (wall, "01_0"), (owl, "01_1") })
+        Vector2 way = new(120, 520), wall = new(400, 100), post = new(694, 475), knob = new(894, 412), owl = new(800, 550);
+        foreach (var place in new[] { way, wall, post }) Opens(place, "01_0");
+        foreach (var thing in new[] { knob, owl })
+        {
+            Opens(thing, "01_1");
+            Back();
+            Assert.That(Top.id, Is.EqualTo("01_0"));
+        }
+        Back();
+        Assert.That(Top.id, Is.EqualTo("01"));
+
+        void Opens(Vector2 place, string view)
         {
             Press(Top.Panel.ToScreen(place));
             Settle();
             Assert.That(Top.id, Is.EqualTo(view), $"{place}");
-        }
-        foreach (string view in (string[])["01_0", "01"])
-        {
-            Back();
-            Assert.That(Top.id, Is.EqualTo(view));
         }
     }
 
