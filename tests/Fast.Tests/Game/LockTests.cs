@@ -147,11 +147,11 @@ public class LockTests : GameTests
 
     sealed class Test_01_13 : Locked      // a number that is typed, one that is dialled, and a stroke through dots
     {
-        ClickButton[] keys, holes, dots; SceneObject[] shows, lamps, taken, wrong; SceneObject disc; Line line;
+        ClickButton[] keys, holes, dots; SceneObject[] shows, lights, lamps, taken, wrong; SceneObject disc; Line line;
 
         protected override void Init()
         {
-            Opens(Keys(keys, shows, [1, 0], clue: "seen"));
+            Win(0, Keys(keys, shows, [1, 0], clue: "seen").Lights(lights).AnyOrder(), Call(() => heard += "open "));
             Opens(new PhoneDial(this, holes, disc, lamps, [1, 0], clue: "seen"), step: 1);
             Opens(new PatternLock(this, dots, taken, wrong, line, [0, 1], clue: "seen").EitherWay(), step: 2);
         }
@@ -189,7 +189,7 @@ public class LockTests : GameTests
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
             ("01_15", Rep("keys", 2)),
             ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
-            ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
+            ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
     }
 
@@ -218,11 +218,18 @@ public class LockTests : GameTests
             foreach (var gesture in code.Way) Make(gesture);
             Assert.That((heard, code.IsSolved), Is.EqualTo(("open ", true)), string.Join(' ', code.Now));
         }
-        var turned = Top.Panel.Objects.Select(thing => (thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360)).ToList();
+        StaysOpen(view);
+    }
+
+    void StaysOpen(string view)
+    {
+        static List<object> Things() => [.. Top.Panel.Objects.Select(thing => (object)(thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360))];
+
+        var left = Things();
         Enter();
         Look(view);
         Assert.That(Top.Locks, Has.All.Property("IsSolved").True);
-        Assert.That(Top.Panel.Objects.Select(thing => (thing.Name, thing.Active, thing.Position, ((int)MathF.Round(thing.Rotation) + 360) % 360)), Is.EqualTo(turned));
+        Assert.That(Things(), Is.EqualTo(left));
     }
 
     [Test]
@@ -257,6 +264,7 @@ public class LockTests : GameTests
         GameInfo.instance.addGameInfo("seen", null);
         Look(view);
         Assert.That(heard, Is.EqualTo(string.Concat(Enumerable.Repeat("open ", locks))));
+        StaysOpen(view);
     }
 
     [Test]

@@ -130,19 +130,24 @@ public sealed partial class Keys : Lock
         if (KnowsOthers) Clear();
     }
 
+    /// <summary>A code that waited for its clue opens the lock without a key being pressed.</summary>
+    public override void Judge()
+    {
+        bool wasSolved = IsSolved;
+        base.Judge();
+        if (!IsSolved || wasSolved) return;
+        Answer.CopyTo(Now, 0); // whatever their order was
+        Draw();
+    }
+
     internal void JudgeEntry()
     {
-        var (opened, wasSolved) = (Opened, IsSolved);
+        int opened = Opened;
         isTried = true;
         Judge();
         if (WaitsForClue) return;
         isTried = false;
-        if (Opened > opened || IsOver)
-        {
-            if (IsSolved && !wasSolved) Answer.CopyTo(Now, 0); // whatever their order was
-            Draw();
-            return;
-        }
+        if (Opened > opened || IsOver) return;
         Play(wrongSound);
         Turn(end => ShowWrong(() =>
         {

@@ -94,7 +94,7 @@ public abstract class Lock : ISolvable
     internal virtual void Shown() => Judge();
 
     /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
-    public void Judge()
+    public virtual void Judge()
     {
         others.ForEach(other => other.Judge());
         if (IsSolved || !IsRight) return;
