@@ -58,7 +58,9 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that
     {
         for (int i = 0; i < clikc.Length; i++)
             Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Sound("lock.click"));
-        On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time < 1, Play(animatorApple[0])).Else(Play(animatorApple[1], Disable(clikcApple))));
+        On(clikcApple, Sound("crunch", .4), If(() => !Did(4), Do(4)).Else(Do(5)));
+        Step(4, Play(animatorApple[0]));
+        Step(5, Play(animatorApple[1]), Disable(clikcApple));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
         Pick(11, GetMc0, Mc0, Puff);
     }
@@ -145,9 +147,11 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the 
 
     protected override void Init()
     {
-        On(clickcButt[0], Sound("cupboard.open"), Toggle(animator[0]));
+        On(clickcButt[0], Sound("cupboard.open"), Do(2));
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
-        On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));
+        On(clickcButt[2], Sound("tnf_yizhiyidong"), Do(3));
+        Step(2, Toggle(animator[0]));
+        Step(3, Toggle(animator[2]));
         Pick(0, GetMc0, Mc0, Key);
         Solved(4, Goto[0]);             // the safe is empty
     }

@@ -30,6 +30,9 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
 
     protected override void Sound(int move) => PlayNewSound(move < Painting.Pots ? "drop" : "tnf_tuya");
 
+    /// <summary>With a clean brush.</summary>
+    protected override Numbers SolvedState => base.SolvedState.With((0, -1));
+
     protected override void Draw(Numbers state)
     {
         pen.StopTweens();
