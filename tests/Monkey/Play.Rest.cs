@@ -87,7 +87,11 @@ sealed partial class Play
         var loose = (from pair in before.Objects.Zip(part.Panel.Objects)
                      where part.IsUnsaved(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
                      select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Active)).ToList();
-        foreach (var (old, now, _) in loose) old.Active = now.Active = false;
+        foreach (var (old, now, _) in loose)
+        {
+            old.Active = now.Active = false;
+            if (part.IsUnsaved(now) && (old, now) is (Anim was, Anim clip)) was.Pose(clip.Time); // what moves by it may lie elsewhere
+        }
         int differences = Bytes(before).Zip(Bytes(part.Panel)).Count(pair => Math.Abs(pair.First - pair.Second) > Visible);
         foreach (var (_, now, wasActive) in loose) now.Active = wasActive;
         return differences < Few;
