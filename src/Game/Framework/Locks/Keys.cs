@@ -130,12 +130,8 @@ public sealed partial class Keys : Lock
         if (KnowsOthers) Clear();
     }
 
-    /// <summary>A code that waited for its clue opens the lock without a key being pressed.</summary>
-    public override void Judge()
+    protected override void ShowRight()
     {
-        bool wasSolved = IsSolved;
-        base.Judge();
-        if (!IsSolved || wasSolved) return;
         Answer.CopyTo(Now, 0); // whatever their order was
         Draw();
     }

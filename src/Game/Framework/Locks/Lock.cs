@@ -94,7 +94,7 @@ public abstract class Lock : ISolvable
     internal virtual void Shown() => Judge();
 
     /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
-    public virtual void Judge()
+    public void Judge()
     {
         others.ForEach(other => other.Judge());
         if (IsSolved || !IsRight) return;
@@ -159,6 +159,7 @@ public abstract class Lock : ISolvable
     {
         part.Keep(Row);
         IsSolved = true;
+        ShowRight();
         if (HasFanfare) AudioManager.instance.PlayGameWin();
         var gate = part.Hold();
         Clock.instance.After(part, WinAfter, () =>
@@ -168,6 +169,9 @@ public abstract class Lock : ISolvable
             part.Run(Row);
         });
     }
+
+    /// <summary>What is seen as soon as it opens: by the last move, or when a right answer has waited for its clue.</summary>
+    protected virtual void ShowRight() { }
 
     /// <summary>Keys have sounds enough.</summary>
     protected virtual bool HasFanfare => true;
