@@ -24,25 +24,22 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
 
     public bool HasGas(int tap) => Pipe.Gas(Now).Contains(Pipes.FieldAt(tap));
 
-    public override IEnumerable<Gesture> Way
-    {
-        get
-        {
-            AimAtNext();
-            return base.Way;
-        }
-    }
+    public override IEnumerable<Gesture> Way => WayTo(Next, Now).Select(GestureOf);
 
     public override void PassGame()
     {
-        AimAtNext();
+        Solution = WayTo(Next, Rules.Start);
         base.PassGame();
     }
 
-    void AimAtNext()
+    /// <summary>The first tap that still wants gas.</summary>
+    Func<int, bool> Next
     {
-        int next = Enumerable.Range(0, Taps).FirstOrDefault(wants);
-        Solution = WayTo(tap => tap == next);
+        get
+        {
+            int next = Enumerable.Range(0, Taps).FirstOrDefault(wants);
+            return tap => tap == next;
+        }
     }
 
     protected override void Look(Numbers state) => ShowGas(Pipe.Gas(state));
@@ -54,9 +51,9 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     }
 
     /// <summary>The board stays as the player left it. When the level is entered again, gas flows as well.</summary>
-    protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true).Aggregate(Rules.Start, Rules.Apply);
+    protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true, Rules.Start).Aggregate(Rules.Start, Rules.Apply);
 
-    List<(int Tile, int Field)> WayTo(Func<int, bool> tap) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), Rules.Start)!;
+    List<(int Tile, int Field)> WayTo(Func<int, bool> tap, Numbers from) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), from)!;
 
     void ShowGas(HashSet<int> fields)
     {
