@@ -92,15 +92,17 @@ public static class Motion
     public static Tween Hop(this SceneObject target, int order, float size = 1) =>
         Tween.Start(target, .35, () => t => target.Scale = new(size + size * .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
 
-    /// <summary>Trembles: that cannot be done.</summary>
+    /// <summary>Trembles: that cannot be done. It keeps its place, whatever else becomes of it meanwhile.</summary>
     public static void Shake(this SceneObject target)
     {
-        if (Clock.instance.IsMoving(target)) return; // it would not come back to its place
-        Vector2 place = target.Position, seen = place;
-        Tween.Start(target, .2, () => t =>
-        {
-            if (target.Position == seen) target.Position = seen = place + new Vector2(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0); // else it was put elsewhere meanwhile
-        });
+        if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
+    }
+
+    /// <summary>Who stops the thing does not stop this: it would be seen beside its place for good.</summary>
+    sealed class Trembling(SceneObject thing) : ILife
+    {
+        public bool Exists => thing.Exists;
+        public bool Rests => thing.Rests;
     }
 
     public static Tween FadeTo(this SceneObject target, float alpha, double seconds) => Tween.Start(target, seconds, () =>

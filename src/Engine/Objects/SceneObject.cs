@@ -13,7 +13,7 @@ public class SceneObject : ILife
     readonly List<SceneObject> children = [];
     Matrix3x2 drawn = Matrix3x2.Identity; // to the parent that it was drawn in
     bool isActive = true;
-    Vector2 position, scale = Vector2.One;
+    Vector2 position, tremor, scale = Vector2.One;
     SKColorF colour = new(1, 1, 1);
     Matrix3x2? flat;
     float rotation;
@@ -80,6 +80,9 @@ public class SceneObject : ILife
 
     public Vector2 Position { get => position; set => Pose(ref position, value); }
 
+    /// <summary>So far from its place it is seen just now.</summary>
+    internal Vector2 Tremor { get => tremor; set => Pose(ref tremor, value); }
+
     /// <summary>Clockwise, in degrees.</summary>
     public float Rotation { get => rotation; set => Pose(ref rotation, value); }
 
@@ -112,7 +115,7 @@ public class SceneObject : ILife
         {
             if (flat is { } lies) return lies;
             var shape = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * MathF.PI / 180) * drawn;
-            shape.Translation = position;
+            shape.Translation = position + tremor;
             return shape;
         }
     }

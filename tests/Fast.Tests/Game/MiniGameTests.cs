@@ -186,15 +186,17 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void What_is_put_elsewhere_while_it_trembles_stays_there()
+    public void What_trembles_has_not_left_its_place()
     {
         Tap("Goto2");
         var die = Find<BaseButton>("dice0");
+        Vector2 place = die.Position, seen = die.OnScreen;
         die.Shake();
-        Wait(.1);
-        die.Position = new(700, 500);
+        Wait(.03);
+        Assert.That((die.Position, die.OnScreen == seen), Is.EqualTo((place, false)));
+        die.StopTweens();
         Settle();
-        Assert.That(die.Position, Is.EqualTo(new Vector2(700, 500)));
+        Assert.That(die.OnScreen, Is.EqualTo(seen));
     }
 
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;

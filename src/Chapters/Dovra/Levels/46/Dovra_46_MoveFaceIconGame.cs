@@ -21,7 +21,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
         foreach (var (who, box) in Places(state))
         {
             who.StopTweens();
-            who.Position = btns[box].Home + onTop;
+            who.Position = btns[box].Position + onTop;
         }
         Offer(state);
     }
@@ -30,7 +30,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     {
         var reached = CatRounds.Step(before, box);
         foreach (var mark in offers.Concat(prints)) mark.Active = false;
-        foreach (var (who, to) in Places(reached)) who.MoveTo(btns[to].Home + onTop, StepSeconds);
+        foreach (var (who, to) in Places(reached)) who.MoveTo(btns[to].Position + onTop, StepSeconds);
         After(StepSeconds + Clock.Frame, () =>
         {
             if (!CatRounds.IsCaught(reached))
@@ -42,10 +42,10 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
             PlayNewSound("arcade.hit");
             playerTran.Shake();
             foreach (var (i, cat) in aiTrans.Index())
-                if (CatRounds.CatAt(reached, i) == box) cat.MoveTo(btns[box].Home + overHer, StepSeconds / 2);
+                if (CatRounds.CatAt(reached, i) == box) cat.MoveTo(btns[box].Position + overHer, StepSeconds / 2);
             After(StepSeconds * 2, () =>
             {
-                foreach (var (who, to) in Places(after)) who.MoveTo(btns[to].Home + onTop, StepSeconds);     // all run back, so it is seen that this was a catch
+                foreach (var (who, to) in Places(after)) who.MoveTo(btns[to].Position + onTop, StepSeconds);     // all run back, so it is seen that this was a catch
                 After(StepSeconds + Clock.Frame, () =>
                 {
                     Draw(after);
@@ -63,7 +63,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
         foreach (var (box, offer) in offers.Index()) offer.Active = free.Contains(box);
         foreach (var (cat, print) in prints.Index())
         {
-            print.Position = btns[CatRounds.CatAt(CatRounds.Step(state, state[0]), cat)].Home; // the box may tremble
+            print.Position = btns[CatRounds.CatAt(CatRounds.Step(state, state[0]), cat)].Position;
             print.Active = true;
         }
     }
