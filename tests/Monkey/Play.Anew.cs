@@ -18,7 +18,9 @@ sealed partial class Play
     /// <summary>Begins the game of the view anew, perhaps in the middle of a move. It must stand as if nothing had moved.</summary>
     void StartOver()
     {
-        if (Start() is not { } quick || Start() is not { } calm || Start() is not { } again || Change(calm, again) != null) return; // chance deals another board each time
+        const int Often = 4;
+        if (Start() is not { } quick || Start() is not { } calm) return;
+        for (int i = 0; i < Often; i++) if (Start() is not { } again || Change(calm, again) != null) return; // chance deals another board, or the other side begins
         if (Change(quick, calm) is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that is begun anew in a move does not find its start: {wrong}");
 
         Dictionary<SceneObject, string>? Start()
