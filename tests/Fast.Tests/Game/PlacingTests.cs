@@ -69,7 +69,7 @@ public class PlacingTests : GameTests
         Tap(200, 600);
         Press(Top.Panel.ToScreen(new(600, 400)));
         var seen = new HashSet<float>();
-        for (int i = 0; i < 60; i++, Wait(Clock.Frame)) seen.Add(piece.Position.X);
+        for (int i = 0; i < 60; i++, Wait(Clock.Frame)) seen.Add(piece.OnScreen.X);
         Assert.That((seen.Count > 3, piece.Position, piece.Scale), Is.EqualTo((true, new Vector2(200, 600), Vector2.One)));
     }
 
