@@ -50,6 +50,7 @@ public sealed partial class LevelPlayer : IDisposable
     static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
     static RoomManager Views => Game.Views;
     static RoomPart Top => Views.CurrentRoomPart!;
+    static IEnumerable<RoomStep> StepsLeft => Game.CurRoomSteps.Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step));
 
     /// <summary>Since it was entered, boards were set that the walkthrough had not come to.</summary>
     public bool HasGuessed => guessed.Count > 0;
@@ -104,7 +105,7 @@ public sealed partial class LevelPlayer : IDisposable
         int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
-            var step = Game.CurRoomSteps.Find(step => !step.HasFinish) ?? throw new LevelFault(Views.Parts.SelectMany(part => part.Panel.Objects).OfType<NextButton>().FirstOrDefault(exit => exit.IsWithinReach) is { } exit
+            var step = StepsLeft.FirstOrDefault() ?? throw new LevelFault(Views.Parts.SelectMany(part => part.Panel.Objects).OfType<NextButton>().FirstOrDefault(exit => exit.IsWithinReach) is { } exit
                 ? $"all steps are finished, but none leaves: the last one is Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit does not open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
@@ -152,7 +153,7 @@ public sealed partial class LevelPlayer : IDisposable
     {
         if (!GoTo(step.roomId, manner, step)) return;
         // Something may have gone back while nobody was here, or must be fetched again in the middle of a step.
-        while (!step.HasFinish && !IsWon && !Game.CurRoomSteps.Exists(earlier => !earlier.HasFinish && earlier.stepIndex < step.stepIndex))
+        while (!step.HasFinish && !IsWon && !StepsLeft.Any(earlier => earlier.stepIndex < step.stepIndex))
         {
             int done = step.TipIndex;
             var action = step.actions.Skip(done).SkipWhile(Top.Walk.IsLook).FirstOrDefault() ?? step.actions[done];

@@ -231,7 +231,7 @@ sealed partial class Play : IDisposable
 
     void Count()
     {
-        if (IsThere && Level is { IsLeaving: false } level) undone = [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish)];
+        if (IsThere && Level is { IsLeaving: false } level) undone = [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step))];
     }
 
     /// <summary>What a walkthrough names after the exit leads only to the star.</summary>

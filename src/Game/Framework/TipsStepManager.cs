@@ -67,15 +67,17 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     /// <summary>The current step, or another one as long as that only waits.</summary>
     RoomStep Next()
     {
-        bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress || IsGone(step.roomId);
+        bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress || IsGone(step);
         if (!Waits(CurStep!)) return CurStep!;
         var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
         return others.Find(step => RoomManager.instance.GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
-    /// <summary>The window of a thing that the player does not hold, or a close-up that is solved and shut.</summary>
-    static bool IsGone(string roomId) => roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0
-        || RoomManager.instance.Parts.Any(part => $"{roomId}_".StartsWith($"{part.id}_") && part.IsOver);
+    /// <summary>It belongs to the window of a thing that the player does not hold, or was missed.</summary>
+    static bool IsGone(RoomStep step) => step.roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0 || IsMissed(step);
+
+    /// <summary>Its close-up was solved and shut before: nobody can do it any more, or needs to.</summary>
+    internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => $"{step.roomId}_".StartsWith($"{part.id}_") && part.IsOver);
 
     static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
 
