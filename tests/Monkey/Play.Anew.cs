@@ -30,8 +30,12 @@ sealed partial class Play
             Rest();
             if (Level?.Views.CurrentRoomPart is not { } top) return null;
             var now = top.Panel.Objects.ToDictionary(thing => thing, Look);
-            Wait(1);
-            return now.Where(thing => thing.Value == Look(thing.Key)).ToDictionary(); // the rest moves by itself
+            for (int i = 0; i < 6; i++)
+            {
+                Wait(.5);
+                now = now.Where(thing => thing.Value == Look(thing.Key)).ToDictionary(); // the rest moves by itself, perhaps with pauses
+            }
+            return now;
         }
 
         static string? Change(Dictionary<SceneObject, string> before, Dictionary<SceneObject, string> after) =>
