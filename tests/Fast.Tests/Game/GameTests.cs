@@ -127,6 +127,17 @@ public abstract class GameTests
 
     protected void Press(string name) => Press(Find<BaseButton>(name).Middle);
 
+    /// <summary>A quick finger: it has let go before the thing has followed.</summary>
+    protected void PullQuickly(BaseButton thing, Vector2 way)
+    {
+        var place = thing.Middle;
+        Finger.Press(place);
+        Wait(Clock.Frame);
+        Finger.Move(place + way);
+        Wait(Clock.Frame);
+        Finger.Release(place + way);
+    }
+
     protected void Make(Gesture gesture)
     {
         var place = gesture.At ?? gesture.Button.Middle;

@@ -99,12 +99,7 @@ public class GripTests : GameTests
     [Test]
     public void What_was_pulled_goes_to_its_stop_though_the_next_press_follows_within_a_picture()
     {
-        var flap = ((BaseButton)this["flap"]).Middle;
-        Finger.Press(flap);
-        Wait(Clock.Frame);
-        Finger.Move(flap + new Vector2(0, 60));
-        Wait(Clock.Frame);
-        Finger.Release(flap + new Vector2(0, 60));
+        PullQuickly((BaseButton)this["flap"], new(0, 60));
         Press("dial");
         Settle();
         Assert.That(((Test_01)Top).Side, Is.EqualTo(1));

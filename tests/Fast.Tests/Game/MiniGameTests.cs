@@ -174,12 +174,7 @@ public class MiniGameTests : GameTests
         Tap("Goto6");
         Vector2[] Lie() => [.. Enumerable.Range(0, 6).Select(cube => PlaceOf($"cubes{cube}"))];
         var start = Lie();
-        var middle = Find<BaseButton>("cubes0").Middle;
-        Finger.Press(middle);
-        Wait(Clock.Frame);
-        Finger.Move(middle + new Vector2(360, 0));
-        Wait(Clock.Frame);
-        Finger.Release(middle + new Vector2(360, 0));
+        PullQuickly(Find<BaseButton>("cubes0"), new(360, 0));
         Press("resetBtn");
         Settle();
         Assert.That(Lie(), Is.EqualTo(start));
