@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Six quills with the same ink, and seven ink pots. A quill that is dipped into another pot takes the third ink of a line on the paper, and goes to that pot. All pots but one want a quill of their own.</summary>
 /// <param name="colorAlls">The inks that make each other, three to a line.</param>
-sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (int From, int To)>(part, new Inks(colorAlls))
+sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (int From, int Choice, int To)>(part, new Inks(colorAlls))
 {
     const float Column = 83; // half the way from pot to pot
     const double LiftSeconds = .15, GlideSeconds = .45, DipSeconds = .25;
@@ -12,7 +12,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     ClickButton[] butHes; Anim[] tranGaiZi;
     ClickButton butCanCelSelect;        // beside the pots: the quill in the hand goes back
 
-    int held = -1;                      // the pot that it was taken from
+    int held = -1;                      // the quill in the hand
     bool isFresh;
 
     protected override void Init()
@@ -40,20 +40,26 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         if (IsSolved && pot != Inks.Empty) Rattle(pot);
         if (!IsOpen) return;
         isFresh = held < 0;
-        if (held >= 0 && held != pot)
-        {
-            int from = held;
-            held = -1;
-            Act((from, pot));
-        }
-        else if (isFresh && Inks.First(Now, pot) is >= 0 and var pen)
-        {
-            held = pot;
-            PlayNewSound("yek_Click_2");
-            tranPens[pen].Raise();
-            tranPens[pen].MoveTo(Place(Now, pen) + lift, LiftSeconds);
-        }
+        if (!isFresh && !IsFrom(pot)) Put(pot);
+        else if (isFresh && Inks.In(Now, pot) is [var first, ..]) Lift(first);
         else if (isFresh) Rattle(pot);
+    }
+
+    bool IsFrom(int pot) => held >= 0 && Inks.Pot(Now[held]) == pot;
+
+    void Lift(int pen)
+    {
+        held = pen;
+        PlayNewSound("yek_Click_2");
+        tranPens[pen].Raise();
+        tranPens[pen].MoveTo(Place(Now, pen) + lift, LiftSeconds);
+    }
+
+    void Put(int pot)
+    {
+        int from = Inks.Pot(Now[held]), choice = Array.IndexOf(Inks.In(Now, from), held);
+        held = -1;
+        Act((from, choice, pot));
     }
 
     /// <summary>There is nothing to be taken.</summary>
@@ -65,8 +71,8 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     void Pull(int pot, Touch hand)
     {
-        if (held != pot || !IsOpen || hand.IsTap) return;
-        var pen = tranPens[Inks.First(Now, pot)];
+        if (!IsFrom(pot) || !IsOpen || hand.IsTap) return;
+        var pen = tranPens[held];
         pen.StopTweens();
         pen.Raise();
         pen.Position = pen.FingerPlace + new Vector2(0, 110);
@@ -74,36 +80,34 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     void LetGo(int pot)
     {
-        if (held != pot || !IsOpen) return;
+        if (!IsFrom(pot) || !IsOpen) return;
         int to = Array.FindIndex(butHes, other => Math.Abs(other.Home.X - butHes[pot].FingerPlace.X) < Column);
-        if (to < 0 || to == pot)
-        {
-            PutBack();
-            return;
-        }
-        held = -1;
-        Act((pot, to));
+        if (to < 0 || to == pot) PutBack();
+        else Put(to);
     }
 
-    /// <summary>The quill waits over its pot. A second tap puts it back.</summary>
+    /// <summary>The quill waits over its pot. A second tap puts it back and takes the next one with another ink, if there is one.</summary>
     void Tap(int pot)
     {
-        if (held == pot && !isFresh) PutBack();
+        if (isFresh || !IsFrom(pot) || !IsOpen) return;
+        int[] others = [.. Inks.In(Now, pot).SkipWhile(pen => pen != held).Skip(1)];
+        PutBack();
+        if (others is [var next, ..]) Lift(next);
     }
 
     void PutBack()
     {
         if (held < 0 || !IsOpen) return;
-        var pen = tranPens[Inks.First(Now, held)];
-        pen.MoveTo(Place(Now, Inks.First(Now, held)), LiftSeconds).Then(() => pen.Raise(false));
+        var pen = tranPens[held];
+        pen.MoveTo(Place(Now, held), LiftSeconds).Then(() => pen.Raise(false));
         held = -1;
     }
 
     public override IEnumerable<Gesture> Way => held < 0 ? base.Way : base.Way.Prepend(butCanCelSelect);
 
-    protected override Gesture GestureOf((int From, int To) move) => butHes.Through(move.From, move.To);
+    protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To); // a way takes what comes first
 
-    protected override void Sound((int From, int To) move) { } // heard when it is dipped
+    protected override void Sound((int From, int Choice, int To) move) { } // heard when it is dipped
 
     protected override void Draw(Numbers state)
     {
@@ -123,11 +127,11 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         foreach (var (pot, lid) in tranGaiZi.Index()) lid.Pose(pot == Inks.Empty ? 1 : 0);
     }
 
-    protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end) => Routine.Start(this, async routine =>
+    protected override void Show(Numbers before, (int From, int Choice, int To) move, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         using (Hold())
         {
-            int i = Inks.First(before, move.From);
+            int i = Inks.In(before, move.From)[move.Choice];
             var pen = tranPens[i];
             pen.Raise();
             pen.TurnTo(0, GlideSeconds);
@@ -174,7 +178,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     }
 
     /// <summary>Its state has a number for each quill: the pot where it stands, and its ink.</summary>
-    sealed class Inks(int[] lines) : IRules<Numbers, (int From, int To)>
+    sealed class Inks(int[] lines) : IRules<Numbers, (int From, int Choice, int To)>
     {
         public const int Empty = 3; // nobody wants a quill with this ink
         const int Pots = 7, FirstInk = 5, Quills = 6;
@@ -185,16 +189,16 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
         public Numbers Start { get; } = new([.. Enumerable.Repeat(At(FirstInk, FirstInk), Quills)]);
 
-        /// <summary>The quill that is taken out of a pot: a stranger before one with its ink. -1 if it is empty.</summary>
-        public static int First(Numbers state, int pot) =>
-            state.Index().Where(quill => Pot(quill.Item) == pot).OrderBy(quill => Ink(quill.Item) == pot).Select(quill => quill.Index).DefaultIfEmpty(-1).First();
+        /// <summary>What can be taken out of a pot, in this order: one quill of each ink, strangers before one with its own.</summary>
+        public static int[] In(Numbers state, int pot) =>
+            [.. state.Index().Where(quill => Pot(quill.Item) == pot).DistinctBy(quill => quill.Item).OrderBy(quill => Ink(quill.Item) == pot).ThenBy(quill => quill.Item).Select(quill => quill.Index)];
 
-        public IEnumerable<(int From, int To)> Moves(Numbers state) =>
-            from start in Enumerable.Range(0, Pots) where First(state, start) >= 0 from to in Enumerable.Range(0, Pots) where to != start select (start, to);
+        public IEnumerable<(int From, int Choice, int To)> Moves(Numbers state) =>
+            from start in Enumerable.Range(0, Pots) from choice in Enumerable.Range(0, In(state, start).Length) from to in Enumerable.Range(0, Pots) where to != start select (start, choice, to);
 
-        public Numbers Apply(Numbers state, (int From, int To) move)
+        public Numbers Apply(Numbers state, (int From, int Choice, int To) move)
         {
-            int quill = First(state, move.From);
+            int quill = In(state, move.From)[move.Choice];
             return state.With((quill, Dip(state[quill], move.To)));
         }
 
@@ -210,18 +214,18 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         public Numbers Alike(Numbers state) => new([.. state.Order()]);
 
         /// <summary>Each quill that is too many goes to the nearest pot that has none. They do not hinder each other, so no search over all boards is needed.</summary>
-        public List<(int From, int To)> Way(Numbers state)
+        public List<(int From, int Choice, int To)> Way(Numbers state)
         {
-            List<(int From, int To)> way = [];
+            List<(int From, int Choice, int To)> way = [];
             while (!Solved(state))
             {
-                int from = Enumerable.Range(0, Pots).Where(pot => First(state, pot) is >= 0 and var quill && (Ink(state[quill]) != pot || pot == Empty)).DefaultIfEmpty(-1).First();
+                int from = Enumerable.Range(0, Pots).Where(pot => In(state, pot) is [var quill, ..] && (Ink(state[quill]) != pot || pot == Empty)).DefaultIfEmpty(-1).First();
                 if (from < 0) from = Enumerable.Range(0, Pots).First(pot => state.Count(quill => Pot(quill) == pot) > 1);
-                foreach (int to in Nearest(state, state[First(state, from)]))
+                foreach (int to in Nearest(state, state[In(state, from)[0]]))
                 {
-                    way.Add((from, to));
-                    int quill = First(state, from);
-                    state = Apply(state, (from, to));
+                    way.Add((from, 0, to));
+                    int quill = In(state, from)[0];
+                    state = Apply(state, (from, 0, to));
                     from = Pot(state[quill]);
                 }
             }
