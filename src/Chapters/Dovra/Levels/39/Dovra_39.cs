@@ -173,6 +173,7 @@ sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out
         openLock = new(this);
         Step(0, Ready(openLock));
         Host(openLock, After(.5, Open<Dovra_39>(), Do<Dovra_39>(5)));
+        LoopRests("wisk_39_dahulu");
     }
 }
 
