@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Lamps light up at the bells, one after the other. Whoever strikes the bells in this order makes them stay lit.</summary>
+/// <summary>Lamps light up at the bells, one after the other. Whoever strikes the bells in this order makes them stay lit; only the last stroke tells whether all were right.</summary>
 /// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>
 /// <param name="sound">What the bells are called in the sounds, without their numbers.</param>
-sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<int, int>(part, new Melody(melody))
+sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))
 {
     const float FirstRest = .7f, Rest = 2, LampSeconds = .75f, LitPart = .8f;
     const double StrikeSeconds = .12, SwingSeconds = .7, FlightSeconds = .3;
@@ -39,7 +39,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<i
 
     void Play(float seconds)
     {
-        if (Now != 0 || IsMoving) return;
+        if (Now.Count > 0 || IsMoving) return;
         passed += seconds;
         if (passed > melody.Length * LampSeconds + Rest) ShowMelody();
         int note = (int)MathF.Floor(passed / LampSeconds);
@@ -50,19 +50,19 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<i
         for (int i = 0; i < lamps.Length; i++) lamps[i].Active = lit >= 0 && melody[lit] == i;
     }
 
-    protected override void Draw(int right)
+    protected override void Draw(Numbers struck)
     {
-        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = melody.AsSpan(0, right).Contains(i);
+        for (int i = 0; i < lamps.Length; i++) lamps[i].Active = struck.Contains(i);
     }
 
-    protected override void Show(int before, int bell, int after, Action end) => Routine.Start(this, async routine =>
+    protected override void Show(Numbers before, int bell, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         chuizi.MoveTo(bells[bell].Position + besideBell, StrikeSeconds);
         await routine.End(chuizi.TurnTo(-50, StrikeSeconds));
         chuizi.TurnTo(0, StrikeSeconds * 2);
         Tween.Start(bells[bell], SwingSeconds, () => t => bells[bell].Rotation = 12 * (1 - t) * MathF.Sin(t * 4 * MathF.PI));
         Draw(after);
-        if (after <= before)
+        if (after.Count == 0)
         {
             PlayNewSound("ui.no");
             ShowMelody();
@@ -71,15 +71,22 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<i
         end();
     });
 
-    /// <summary>A board is the number of right strokes so far.</summary>
-    sealed class Melody(int[] bells) : IRules<int, int>
+    /// <summary>A board is the bells that were struck so far. After a wrong row there are none.</summary>
+    sealed class Melody(int[] bells) : IRules<Numbers, int>
     {
-        public int Start => 0;
+        public Numbers Start { get; } = new();
 
-        public IEnumerable<int> Moves(int right) => Enumerable.Range(0, bells.Length);
+        public IEnumerable<int> Moves(Numbers struck) => Enumerable.Range(0, bells.Length);
 
-        public int Apply(int right, int bell) => right < bells.Length && bells[right] == bell ? right + 1 : bells[0] == bell ? 1 : 0;
+        public Numbers Apply(Numbers struck, int bell)
+        {
+            Numbers now = new([.. struck, bell]);
+            return now.Count < bells.Length || Solved(now) ? now : Start;
+        }
 
-        public bool Solved(int right) => right == bells.Length;
+        public bool Solved(Numbers struck) => struck.SequenceEqual(bells);
+
+        /// <summary>A row that began wrong must first come to its end.</summary>
+        public List<int> Way(Numbers from) => [.. bells.Skip(from.Count), .. from.SequenceEqual(bells.Take(from.Count)) ? [] : bells];
     }
 }
