@@ -69,11 +69,10 @@ sealed class Cedrin_32_2 : RoomPart         // the long drawer under six stone f
 sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where the handle of its cup is, and where the tile has a fly for him
 {
     static readonly int[] handles = [1, 0, 1, 1, 0, 0];     // 0 right, 1 left
-    static readonly int[] atFirst = [0, 0, 1, 0, 1, 0];
 
     ClickButton[] cups;
 
-    protected override void Init() => Win(0, Wheels(cups, handles, start: atFirst, clue: "Cedrin_32_GameInfo0", sound: "clay.put"));
+    protected override void Init() => Win(0, Wheels(cups, handles, clue: "Cedrin_32_GameInfo0", sound: "clay.put"));
 }
 
 sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc
