@@ -101,8 +101,6 @@ sealed class Cedrin_39_5 : RoomPart         // the grey boat: under its cover ha
 
 sealed class Cedrin_39_5_0 : RoomPart       // its seat: two hinges and a collar wait for something; under a flap four pictures
 {
-    static readonly int[] routeAtFirst = [2, 0, 1, 5];
-
     ClickButton getMc0, openBtn0, openBtn1; ClickButton[] pictures; SceneObject mc0; Anim an0, aniWings, aniNeck, aniFlap, aniLack;
 
     protected override void Init()
@@ -111,7 +109,7 @@ sealed class Cedrin_39_5_0 : RoomPart       // its seat: two hinges and a collar
         Use(1, openBtn0, Wings, Sound("flap", .4, .8), Play(aniWings, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
-        Win(3, Wheels(pictures, route, start: routeAtFirst, clue: "Cedrin_39_GameInfo2", sound: "click"), Sound("swancalls"), Play(an0, Show(openBtn1)));
+        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click"), Sound("swancalls"), Play(an0, Show(openBtn1)));
         On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));
     }
 }
