@@ -164,14 +164,12 @@ sealed class Cedrin_40_6 : RoomPart         // the wardrobe: a gown with four br
 
 sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows, each framed like what tells its sign
 {
-    static readonly int[] atFirst = [5, 6, 4, 5, 0, 7, 5];
-
     ClickButton[] butAnNiuAll; ClickButton getMcBut; SceneObject goItem; Anim ani;
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0") && CheckGameInfo("Cedrin_40_GameInfo1_1") && CheckGameInfo("Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
-        Win(0, Wheels(butAnNiuAll, caseCode, start: atFirst, clue: "Cedrin_40_GameInfo1", sound: "click"),
+        Win(0, Wheels(butAnNiuAll, caseCode, clue: "Cedrin_40_GameInfo1", sound: "click"),
             UseUp(Drop), UseUp(Heart), UseUp(StarPin), UseUp(Clover), Sound("box.open"), Play(ani, Enable(getMcBut)));
         Pick(1, getMcBut, goItem, Key);
     }
