@@ -11,7 +11,7 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] dressed = [2, 3];                              // the woman on the photo: her hat, her basket
-    public static readonly int[] tilesAtFirst = [5, 3, 7, 6, 1, 4, 0, 2];       // where each square of the lid lies; number 5 is missing
+    public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // where each square of the lid lies; number 5 is missing, and belongs where it is put
 
     NextButton next;
 
@@ -37,8 +37,8 @@ sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a p
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(tiles[5])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put").Kinds([0, 1, 2, 0, 4, 5, 6, 7]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(tiles[5]), Disable(tiles[5])).Else(Sound("wood.tap"), Replay(aniLack));
+        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put").Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Picture);
     }
 }
