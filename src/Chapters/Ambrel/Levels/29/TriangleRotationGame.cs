@@ -1,5 +1,5 @@
 /// <summary>Ten plates of a tortoise: a tap turns one by a third. A lamp shines on each seam where the lines of both plates are the same.</summary>
-sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 1, 0, 0, 1, 2, 2, 0, 0], joined, steps: 3, onlyDifferences: true))
+sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[joined.Length], joined, steps: 3, onlyDifferences: true))
 {
     const double TurnSeconds = .4;
 
