@@ -19,6 +19,12 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 
     public Numbers Start { get; } = Open(1);
 
+    /// <summary>The pieces go back, and the next round begins.</summary>
+    public static Numbers Again(Numbers board) => Open(board[Round] + 1);
+
+    /// <summary>Nobody has moved yet, and the crickets only hurry.</summary>
+    public static bool IsEasy(Numbers board) => board[Round] % Rounds != 0 && board.Equals(Open(board[Round]));
+
     static Numbers Open(int round) => new(0, 1, 2, 3, 18, 19, 20, 21, round);
 
     static bool IsAcross(int field) => field >= lines.Length - Team;
@@ -44,7 +50,7 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
         if ((board[Round] % Rounds == 0 ? LookAhead(board) : Hurry(board)) is not { } answer) return new(null, false, board.With((Round, Stuck)));
         board = board.With(answer);
         bool isLost = board.Skip(Team).Take(Team).All(IsHome) || !Moves(board).Any();
-        return new(answer, isLost, isLost ? Open(board[Round] + 1) : board);
+        return new(answer, isLost, isLost ? Again(board) : board);
     }
 
     static IEnumerable<int> Crickets(Numbers board) => Enumerable.Range(Team, Team).Where(cricket => !IsHome(board[cricket]));
@@ -56,24 +62,28 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
         return steps.Count == 0 ? null : steps.MaxBy(step => far[board[step.cricket]] - far[step.to]);
     }
 
-    /// <summary>First those that have not left yet, then the one with the shortest way home.</summary>
+    /// <summary>First those that have not left yet, then the one that need not look far to see its way home.</summary>
     static (int, int)? LookAhead(Numbers board)
     {
-        var ways = Crickets(board).Select(cricket => (cricket, way: WayHome(board, board[cricket]))).Where(one => one.way.Count > 0).ToList();
-        return ways.Count == 0 ? null : ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Count) is var (cricket, way) ? (cricket, way[0]) : null;
+        var ways = Crickets(board).Where(cricket => Free(board, board[cricket]).Any()).Select(cricket => (cricket, way: WayHome(board, board[cricket]))).ToList();
+        return ways.Count == 0 ? null : ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Looked) is var (cricket, way) ? (cricket, way.First) : null;
     }
 
-    /// <summary>Over free fields; if none leads there, one step aside.</summary>
-    static List<int> WayHome(Numbers board, int from)
+    /// <summary>The first step over free fields, and from how many it had to look; if none leads there, a step aside.</summary>
+    static (int First, int Looked) WayHome(Numbers board, int from)
     {
-        var ways = new Queue<List<int>>([[]]);
+        var fields = new Queue<(int Field, int? First)>([(from, null)]);
         HashSet<int> seen = [from];
-        while (ways.TryDequeue(out var way))
-            foreach (int to in Free(board, way.Count > 0 ? way[^1] : from).Where(seen.Add))
+        int looked = 0;
+        while (fields.TryDequeue(out var at))
+        {
+            looked++;
+            foreach (int to in Free(board, at.Field).Where(seen.Add))
             {
-                if (IsHome(to)) return [.. way, to];
-                ways.Enqueue([.. way, to]);
+                if (IsHome(to)) return (at.First ?? to, looked);
+                fields.Enqueue((to, at.First ?? to));
             }
-        return [.. Free(board, from).Take(1)];
+        }
+        return (Free(board, from).First(), looked);
     }
 }

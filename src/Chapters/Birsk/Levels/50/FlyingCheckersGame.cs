@@ -18,6 +18,8 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     protected override double SolveSeconds => 2 * Moves.Count;
 
+    protected override Numbers Again() => FlyingCheckers.Again(Now);
+
     protected override void Init()
     {
         gameCheckers.WhenPressed(Choose);
@@ -52,7 +54,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     {
         get
         {
-            if (!Now.Equals(Rules.Start)) yield return ResetButton!;
+            while (!FlyingCheckers.IsEasy(Now)) yield return ResetButton!;
             foreach (var move in Moves)
             {
                 if (chosen != move.Beetle) yield return gameCheckers[move.Beetle];
