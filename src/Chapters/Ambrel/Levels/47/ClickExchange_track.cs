@@ -7,11 +7,13 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
     const double TurnSeconds = .4, SwapSeconds = .6;
     const float Aside = 52;         // so far they pass each other
 
+    static readonly int[] brought = [0, 1];     // the buttons that the door lacked
+
     ClickButton[] cubeBtn; SceneObject[] cubeObj, hightLights; ClickButton trackBtn; Turner hand;
 
     protected override void Init()
     {
-        Deal(now => now[Track.Bar] == 0 && now.Take(Track.Places).Index().Count(button => button.Item == button.Index) <= 1);
+        Deal(now => now[Track.Bar] == 0 && !brought.Any(button => now[button] == button) && Enumerable.Range(0, Track.Places).Count(button => now[button] == button) == 1);      // one lies right, to begin with
         hand = new(trackBtn, () => IsOpen, Step, () => "sarn_chilun0", LetGo);
         cubeBtn.WhenPressed(Act);
     }
