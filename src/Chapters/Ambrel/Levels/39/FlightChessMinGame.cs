@@ -169,7 +169,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             await routine.End(Hop(who));
             Sound("tnf_qizi");
             if (who == me && who.Field == Start) LayOut();
-            if (Lies(Bead, who.Field) && (who == me || left == 0)) Collect(who);        // the bunny sweeps away only those that he stops at
+            if (Lies(Bead, who.Field)) Collect(who);
             if (left > 0 && IsFork(who.Field)) return false;
         }
         await Land(routine, who, who == me ? bunny : me);
