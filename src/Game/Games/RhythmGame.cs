@@ -15,7 +15,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
     Anim? countIn = null, tooFew = null;            // before a run, and after one that was lost
 
-    readonly bool[] isMet = new bool[notes];
+    readonly bool[] isMet = new bool[notes], isSpoilt = new bool[notes];
     Sound? music;
     double time, wait;
     bool isHeard, isLost;
@@ -33,6 +33,8 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected abstract bool IsEnough { get; }
     /// <summary>The game is won as soon as enough were met, and not at the end of the song.</summary>
     protected virtual bool EndsWhenEnough => false;
+    /// <summary>Who strikes a key while a thing is still on its way there has spoilt it.</summary>
+    protected virtual bool SpoilsEarly => false;
     /// <summary>The thing went by, and can no longer be met.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + near;
     protected abstract int KeyOf(int note);
@@ -50,7 +52,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             for (int i = 0; i < notes; i++)
             {
                 int note = i;
-                if (time < LandsAt(note) && !isMet[note] && !IsSolved) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
+                if (time < LandsAt(note) && !isMet[note] && !isSpoilt[note] && !IsSolved) yield return new Gesture(clickBtns[KeyOf(note)]) { When = () => IsPlaying && time >= LandsAt(note) - near / 2 };
             }
         }
     }
@@ -119,15 +121,21 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         music = AudioManager.instance.NewSound(song, false, null, true);    // it takes up to a second to be made, and its beats can't wait for that
         (time, wait, IsStopped, isHeard, isLost) = (0, ToBegin, false, false, false);
         Array.Clear(isMet);
+        Array.Clear(isSpoilt);
         Draw();
     }
 
     protected void Strike(int key)
     {
         Pressed[key].Flash();
-        int note = Enumerable.Range(0, notes).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && Math.Abs(LandsAt(i) - time) < near, -1);
+        int note = Next(near);
         if (!IsPlaying || note < 0)
         {
+            if (IsPlaying && SpoilsEarly && Next(glide) is >= 0 and var early)
+            {
+                isSpoilt[early] = true;
+                Draw();
+            }
             misses[key].Flash();
             PlayNewSound("wood.tap");
             return;
@@ -137,6 +145,8 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         PlayNewSound(SoundOf(key));
         Draw();
         if (IsEnough && (EndsWhenEnough || note == notes - 1)) Finish();
+
+        int Next(double ahead) => Enumerable.Range(0, notes).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && !isSpoilt[i] && time < LandsAt(i) + near && time > LandsAt(i) - ahead, -1);
     }
 
     void Draw()
@@ -145,7 +155,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         for (int i = 0; i < notes && !IsSolved; i++)
         {
             float way = (float)(1 - (LandsAt(i) - time) / glide);
-            if (way < 0 || time > LandsAt(i) + near || isMet[i]) continue;
+            if (way < 0 || time > LandsAt(i) + near || isMet[i] || isSpoilt[i]) continue;
             var petal = petals[i % petals.Length];
             petal.Active = true;
             Place(petal, i, clickBtns[KeyOf(i)].Position, way);

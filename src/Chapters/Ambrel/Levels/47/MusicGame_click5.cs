@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Rings close round five teeth while a musical box plays. Who taps them as the rings touch lights a star; twenty of them are enough.</summary>
+/// <summary>Rings close round five teeth while a musical box plays. Who taps them as the rings touch lights a star, and who taps earlier loses the ring; twenty stars are enough.</summary>
 sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2", clickTimes.Length, glide: 1, near: .2, end: First + Beat * clickTimes.Length)
 {
     // The tooth of each beat: it goes up and down as the tune does, and no tooth comes twice running.
@@ -14,6 +14,7 @@ sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2"
     protected override Anim[] Pressed => presses;
     protected override bool IsEnough => IsMet.Count(met => met) >= stars.Length;
     protected override bool EndsWhenEnough => true;
+    protected override bool SpoilsEarly => true;
     protected override int KeyOf(int note) => clickTimes[note];
     protected override double LandsAt(int note) => First + Beat * note;
     protected override string SoundOf(int key) => $"tooth.{key}";
