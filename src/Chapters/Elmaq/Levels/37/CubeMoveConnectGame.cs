@@ -104,7 +104,9 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         public static readonly int[][] ConnectIndex = [[2, 3], [0, 2], [3, 1], [0, 1]];
 
         public static int Height(Numbers state, int tub) => state[tub];
-        public static bool IsDown(Numbers state, int tub) => state[Shafts + tub] == Down;
+
+        /// <summary>At an end the arrow can only point back. It keeps that way once the rope has pulled the tub from there.</summary>
+        public static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
 
         public Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);
 
@@ -114,9 +116,11 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         public Numbers Apply(Numbers state, (int Tub, int Way) move)
         {
             state = state.With((move.Tub, state[move.Tub] + move.Way));
-            foreach (int other in ConnectIndex[move.Tub]) state = state.With((other, state[other] + (IsDown(state, other) ? -1 : 1)));
-            for (int tub = 0; tub < Shafts; tub++)
-                if (state[tub] is 0 or Top) state = state.With((Shafts + tub, state[tub] == 0 ? Up : Down));
+            foreach (int other in ConnectIndex[move.Tub])
+            {
+                bool isDown = IsDown(state, other);
+                state = state.With((other, state[other] + (isDown ? -1 : 1)), (Shafts + other, isDown ? Down : Up));
+            }
             return state;
         }
 
