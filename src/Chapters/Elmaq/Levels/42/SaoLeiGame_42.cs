@@ -70,6 +70,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         var gate = Hold();
         cell = StartOf(curIndex);
         goGamePanelParent.Rotation = 0;
+        tranPlayer.Active = false; // she comes when the lawn has turned: until then nobody knows from where
         Draw();
         await routine.Seconds(LookSeconds);
         PlayNewSound("leaves");
@@ -82,6 +83,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
             float from = goGamePanelParent.Rotation;
             await routine.End(Tween.Start(goGamePanelParent, QuarterSeconds * Math.Abs(quarters), () => t => Turn(from + 90 * quarters * t)));
         }
+        tranPlayer.Active = true;
         isBusy = false;
         gate.Dispose();
     }
