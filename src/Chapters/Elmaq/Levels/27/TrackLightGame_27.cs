@@ -6,6 +6,7 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 {
     const int Lamps = 6;
     const float Reach = 48;
+    static readonly Vector2 tray = new(270, 66);            // so far from its own hollow a lamp is still over its tray
 
     ClickButton[] clickBtnS; ClickButton board;             // the lamps, and what lies under them
     SceneObject[] mapTrans, faGuangRender, shines;          // the joints, each tube as it shines, the light of each lamp
@@ -18,11 +19,14 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 
     protected override Vector2 PositionOf(int joint) => mapTrans[joint].Position;
 
-    /// <summary>The nearest joint, if it is free.</summary>
+    /// <summary>The nearest joint, if it is free, or its tray. From anywhere else it goes back to where it was.</summary>
     protected override int PlaceUnder(int lamp)
     {
-        int nearest = Enumerable.Range(0, joints).MinBy(joint => Vector2.Distance(PositionOf(joint), clickBtnS[lamp].Position));
-        return Vector2.Distance(PositionOf(nearest), clickBtnS[lamp].Position) < Reach && Now.IndexOf(nearest) is var there && (there < 0 || there == lamp) ? nearest : Tray;
+        var at = clickBtnS[lamp].Position;
+        int nearest = Enumerable.Range(0, joints).MinBy(joint => Vector2.Distance(PositionOf(joint), at));
+        if (Vector2.Distance(PositionOf(nearest), at) < Reach && Now.IndexOf(nearest) < 0) return nearest;
+        var away = Vector2.Abs(at - clickBtnS[lamp].Home);
+        return away.X < tray.X && away.Y < tray.Y ? Tray : Now[lamp];
     }
 
     protected override void Look(Numbers state)
