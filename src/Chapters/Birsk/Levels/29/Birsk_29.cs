@@ -114,7 +114,7 @@ sealed class Birsk_29_6 : RoomPart          // the painted door wants its seal
         Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Play(anim0, Show(Next0))).Else(Sound("paper.put"), Replay(aniLack));
 }
 
-sealed class Birsk_29_tool_0 : RoomPart     // eight little stones that are to be one seal
+sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that are to be one seal
 {
     Turned cube; ClickButton helpBtn, helpImg; TwistyCubeView game;
 

@@ -103,7 +103,7 @@ sealed class Birsk_41_7 : RoomPart          // nine lanterns over the gate, fold
     protected override void Init() => Win(0, Wheels(cups, windows, lanternsAtFirst, clue: "Birsk_41_GameInfo1", sound: "tnf_shibanfanzhuan"));
 }
 
-sealed class Birsk_41_tool_0 : RoomPart     // the lion's ball: its golden lines are broken
+sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball: its golden lines are broken
 {
     Turned ball; ClickButton helpBtn, helpImg; SceneObject bell; SceneObject[] rings; LionBall game;
 

@@ -166,7 +166,7 @@ sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
 
 sealed class Elmaq_39_6_0() : _Template_PickupItem(Key);     // the emergency lamp
 
-sealed class Elmaq_39_tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
+sealed class Elmaq_39_Tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
 {
     static readonly int[] tarPwdIndex = [4, 2, 6, 0];
     static readonly int[] lampOfLocker = [3, 1, 0, 2];      // where the chalk lines lead from each locker
