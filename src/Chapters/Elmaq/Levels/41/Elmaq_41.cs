@@ -35,7 +35,7 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
     protected override void Init()
     {
         Unveil(5, aniArm, "squelch");
-        Shown(Clue("Elmaq_41_GameInfo5"), Clue("Elmaq_41_GameInfo0"));
+        Shown(Clue("Elmaq_41_GameInfo5"), Clue("Elmaq_41_GameInfo0", () => $"{(int)Elmaq_41_1_0.thirdDigit}"));
         Start(Show(OpenBtn0, wants, dream), Hide(OpenBtn1));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
 
@@ -62,7 +62,7 @@ sealed class Elmaq_41_1 : RoomPart      // the towel cupboard
 sealed class Elmaq_41_1_0 : RoomPart    // its wheels: the digits of the animals over them
 {
     static readonly int[] wheelAnimals = [3, 0, 1, 2];
-    static readonly PerPlayer thirdDigit = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
+    public static readonly PerPlayer thirdDigit = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
     static readonly PerPlayer endDir = new([6, 2, 0, 9], () => [6, 2, thirdDigit, 9]);
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
