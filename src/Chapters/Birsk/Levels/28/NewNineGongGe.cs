@@ -5,7 +5,7 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
 {
     const double TurnSeconds = .35;
 
-    ClickButton[] clickButton; SceneObject[][] faces; SceneObject[] whole;     // the painted side of each square, and a shine round what is whole
+    ClickButton[] clickButton; SceneObject[] lastPressed; SceneObject[][] faces; SceneObject[] whole;     // the painted side of each square, and a shine round what is whole
 
     protected override void Init()
     {
@@ -30,6 +30,7 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        lastPressed.Only(move);
         int[] turned = [.. Enumerable.Range(0, after.Count).Where(square => before[square] != after[square])];
         foreach (int square in turned) Face(square).Active = true;
         Tween.Start(clickButton[move], TurnSeconds, () => t =>
