@@ -10,6 +10,9 @@ public sealed class Loop(string sound)
 
     public string Name => sound;
 
+    /// <summary>It rests while a closer view is open.</summary>
+    public bool IsOnlyHere { get; init; }
+
     /// <summary>From 0, silent, to 1.</summary>
     public double Volume
     {

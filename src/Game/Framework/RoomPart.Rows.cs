@@ -163,9 +163,10 @@ public abstract partial class RoomPart
 
     /// <summary>A sound that is heard in this view and in all that opens from it. A closer view may have the same one, louder.</summary>
     /// <param name="volume">From 0, silent until a <see cref="Volume"/> changes it, to 1.</param>
-    protected Loop Loop(string sound, double volume = 1)
+    /// <param name="onlyHere">It rests while a closer view is open.</param>
+    protected Loop Loop(string sound, double volume = 1, bool onlyHere = false)
     {
-        var loop = new Loop(sound) { Volume = volume };
+        var loop = new Loop(sound) { Volume = volume, IsOnlyHere = onlyHere };
         loops.Add(loop);
         return loop;
     }
@@ -177,7 +178,8 @@ public abstract partial class RoomPart
     internal void PlayLoops(HashSet<string> nearer)
     {
         foreach (var loop in loops)
-            if (!loop.IsOn || nearer.Add(loop.Name)) loop.Show();
+            if (loop.IsOnlyHere && this != RoomManager.instance.CurrentRoomPart) loop.Hide();
+            else if (!loop.IsOn || nearer.Add(loop.Name)) loop.Show();
             else loop.Hide();
         nearer.UnionWith(restingLoops);
     }

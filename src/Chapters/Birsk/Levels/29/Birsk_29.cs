@@ -16,7 +16,7 @@ sealed class Birsk_29 : RoomPart            // the hut
 
     protected override void Init()
     {
-        var night = Loop("wind.loop", .4);
+        var night = Loop("wind.loop", .4, onlyHere: true);
         On(OpenBtn0, CantDo(), Sound("wood.tap", 0, .15), Replay(aniWall));
         Answers(beam, aniCrow, "crow");
         Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
