@@ -59,13 +59,14 @@ sealed class Birsk_33_3 : RoomPart          // the medicine cabinet
 
 sealed class Birsk_33_3_0 : RoomPart        // iron pills on its lower door
 {
-    ClickButton OpenBtn0; SceneObject magnet; MagneticSplicingGame game; Anim aniLack;
+    ClickButton OpenBtn0, helpBtn, helpImg; SceneObject magnet; MagneticSplicingGame game; Anim aniLack;
 
     protected override void Init()
     {
         game = new(this);
         Use(0, OpenBtn0, Magnet, Sound("iron.knock"), Show(magnet), Ready(game)).Else(Sound("iron.knock"), Replay(aniLack));
         Host(1, game);
+        RuleCard(helpBtn, helpImg);
     }
 }
 
