@@ -15,6 +15,8 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
     static readonly PerPlayer first = new([4, 3, 5, 6, 7, 8], count: 1), others = new([7, 2, 6, 1, 8, 3, 4, 5], count: 6);
     public static readonly PerPlayer code = new([4, 7, 2, 6, 1, 8], () => [first, .. others.Except([(int)first]).Take(5)]);
 
+    public static Effect KnowCode => Clue("Birsk_43_GameInfo4", () => string.Concat(code));
+
     Anim anim_end;
 
     protected override void Init()
@@ -73,7 +75,7 @@ sealed class Birsk_43_5 : RoomPart          // behind the blind four neighbours 
     protected override void Init()
     {
         var neighbours = Loop("pvr_chuangwaicaozasheng", volume: 0);
-        Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), Clue("Birsk_43_GameInfo4")),
+        Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), KnowCode),
             Sound("blind.rises"), Volume(neighbours, .5, seconds: 2), Play(anim0, Enable(star)));
     }
 }
@@ -87,7 +89,7 @@ sealed class Birsk_43_6 : RoomPart          // six digits run round and round on
     protected override void Init()
     {
         Loop("pvr_zimugundong", volume: .3);
-        Shown(Clue("Birsk_43_GameInfo3"), If(() => CheckGameInfo("Birsk_43_GameInfo0"), Clue("Birsk_43_GameInfo4")));
+        Shown(Clue("Birsk_43_GameInfo3"), If(() => CheckGameInfo("Birsk_43_GameInfo0"), KnowCode));
         foreach (var (line, run) in lines.Zip(runs))
             line.onDown += () =>
             {
