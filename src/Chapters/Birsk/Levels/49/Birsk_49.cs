@@ -52,7 +52,7 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
     Anim anim0, panel, anim1, aniLack, aniRing, aniShake, aniHmph, aniShout, aniStar;
     int rings;
 
-    /// <summary>At the fifth ring he shouts, and then each time at twice as many.</summary>
+    /// <summary>At the fifth ring he shouts, and then each time at twice as many. The three that bring the star don't count.</summary>
     bool IsTooMuch => rings % 5 == 0 && int.IsPow2(rings / 5);
 
     protected override void Init()
@@ -64,7 +64,7 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
         Pick(3, GetMc1, mc1, GrapeKey, Sound("panel.slides"), Rewind(panel, Enable(OpenBtn5)));
 
         On(OpenBtn5, Sound("neighbour.bell"), Call(() => rings++),
-            If(() => IsTooMuch, Sound("neighbour.shouts", .4), Replay(aniRing), Replay(aniShout)).Else(Sound("neighbour.grumbles", .5), Replay(aniHmph)), If(() => rings == 3 && !Did(5), Do(5)));
+            If(() => IsTooMuch, Sound("neighbour.shouts", .4), Replay(aniRing), Replay(aniShout)).Else(Sound("neighbour.grumbles", .5), Replay(aniHmph)), If(() => rings == 3 && !Did(5), Do(5), Call(() => rings = 0)));
         Step(5, Play(aniStar, Enable(star)));
     }
 }
