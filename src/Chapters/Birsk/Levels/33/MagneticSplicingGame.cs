@@ -35,6 +35,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
     protected override void Look(Numbers state)
     {
         foreach (var (piece, light) in game0.Index()) light.Active = state[piece] == done.Start[piece];
+        foreach (var (side, arrow) in directionButton.Index()) arrow.Active = IsOn && Rules.Moves(state).Contains((Side)side);
         int before = held;
         held = done.Held(state).Count();
         if (IsOn && held > before) PlayNewSound("iron.knock");
