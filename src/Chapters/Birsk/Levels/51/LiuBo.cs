@@ -33,7 +33,7 @@ sealed class LiuBo
     }
 
     readonly List<Stone>[] burrows = [.. Enumerable.Range(0, Burrows).Select(_ => new List<Stone>())];
-    int molesTurns;
+    int molesThrows;
 
     public Stone[] Mine { get; private init; } = Stones(true);
     public Stone[] Moles { get; private init; } = Stones(false);
@@ -110,11 +110,12 @@ sealed class LiuBo
         burrows[burrow].Add(stone);
     }
 
+    /// <summary>Asked for at each throw of the mole, for these are counted, those of nothing, too.</summary>
     public Stone MolesChoice()
     {
         var free = Array.FindAll(Moles, stone => stone.IsFree);
         var small = Array.FindAll(free, stone => !stone.IsLarge);
-        return Any(++molesTurns <= SparesLarge && small.Length > 0 ? small : free);
+        return Any(++molesThrows <= SparesLarge && small.Length > 0 ? small : free);
     }
 
     public static T Any<T>(T[] some) => some[QVTool.Random.Range(0, some.Length)];

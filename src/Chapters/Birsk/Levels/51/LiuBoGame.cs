@@ -124,7 +124,9 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         if (!LiuBo.IsAlive(game.Moles)) return;
         await routine.Seconds(RestSeconds);
-        if (await Toss(routine) is var steps and > 0) await Walk(game.MolesChoice(), steps, routine);
+        int steps = await Toss(routine);
+        var stone = game.MolesChoice();
+        if (steps > 0) await Walk(stone, steps, routine);
         if (!LiuBo.IsAlive(game.Mine))
         {
             Sound("liuboFail");
