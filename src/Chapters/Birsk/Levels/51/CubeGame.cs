@@ -13,16 +13,19 @@ sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
 
     public Numbers Apply(Numbers cube, Vector3 axis)
     {
-        int way = CubeWays.Roll(cube[0], axis), top = Array.FindIndex(sides, side => CubeWays.Now(way, side) == up);
-        return new(way, cube[1] < order.Length && top == order[cube[1]] ? cube[1] + 1 : 0);
+        int way = CubeWays.Roll(cube[0], axis);
+        return new(way, OnTop(way) == cube[1] ? cube[1] + 1 : 0);
     }
+
+    /// <summary>When the picture on top has its turn; -1 for the bare lid.</summary>
+    public int OnTop(int way) => Array.IndexOf(order, Array.FindIndex(sides, side => CubeWays.Now(way, side) == up));
 
     public bool Solved(Numbers cube) => cube[1] == order.Length;
 }
 
 sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new CubeRoll(Birsk_51.story))
 {
-    const double RollSeconds = .5;
+    const double RollSeconds = .5, LookSeconds = .5;
     const float High = 60; // it is lifted, or its edges would go through the table
 
     Turned box; SceneObject cube, lifted, lid; SceneObject[] boards, heightLight;
@@ -55,7 +58,12 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
     {
         await Roll(axis, 90, routine);
         PlayNewSound("qiaoqiang");
-        if (IsClueKnown && after[1] != before[1]) PlayNewSound(after[1] > before[1] ? "wuxingWin" : "wuxingFail");
+        if (IsClueKnown && ((CubeRoll)Rules).OnTop(after[0]) is >= 0 and var picture)
+        {
+            heightLight[picture].Active = true;
+            if (after[1] == 0) await routine.Seconds(LookSeconds);      // it was not its turn: all go out
+            PlayNewSound(after[1] > 0 ? "wuxingWin" : "wuxingFail");
+        }
         Light(after[1]);
         if (Rules.Solved(after) && IsClueKnown) await Upright(after[0], routine);
         end();
