@@ -7,13 +7,6 @@ sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingG
 
     protected override void Init() => Swap(baseButtons, "wisk_53_yuanpan", showLights);
 
-    /// <summary>Two shapes that don't match: both are put down again.</summary>
-    protected override void Refuse((int One, int Other) move)
-    {
-        Draw(Now);
-        base.Refuse(move);
-    }
-
     sealed class Discs(int[] shapes, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
     {
         public new IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => shapes[move.One] == shapes[move.Other]);
