@@ -40,7 +40,7 @@ sealed class Cedrin_48_0 : RoomPart         // a table: what is made of glass is
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, Needle);
+        Pick(0, GetMc0, Mc0, Needle, Hide(OpenBtn0));
         Pick(1, GetMc1, Mc1, StoveKey, Take(RingKey, Mc2), Hide(Mc2));
         Solved(2, Goto[0], Sound("moveChouTi"), Play(animator1, Enable(GetMc1)));
         Step(3, Toggle(aniDark));
