@@ -90,7 +90,14 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         public override bool Solved(Numbers state) => lanterns.Index().All(lantern => state[lantern.Index] == lantern.Item);
 
         protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
-            HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece);
+            HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece) && !MeetsAnother(state, piece, to, to - from);
+
+        /// <summary>Worms keep a cell between their heads: another one sits straight ahead, or round the next corner.</summary>
+        bool MeetsAnother(Numbers state, int piece, int cell, int way)
+        {
+            int ahead = cell + way, aside = Math.Abs(way) == 1 ? Columns : 1;
+            return state.Take(Pieces).Index().Any(worm => worm.Index != piece && (worm.Item == ahead || Math.Abs(worm.Item - ahead) == aside));
+        }
 
         /// <summary>The worms that sit on the paths at its sides.</summary>
         public IEnumerable<int> Beside(Numbers state, int hedge) => sides.Select(side => state.IndexOf(CellOf(hedge) + side)).Where(worm => worm >= 0);
