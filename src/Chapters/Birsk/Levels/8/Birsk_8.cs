@@ -11,7 +11,7 @@ sealed class Birsk_8 : RoomPart             // the drum tower
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] lampShapes = [3, 0, 2, 4, 1];                  // over the drum, and on the lion's collar
-    public static readonly int[] targetAngle = [21, 13];                        // notches to which the drumsticks on the cymbals point
+    public static readonly int[] targetAngle = [13, 2];                         // notches to which the drumsticks on the cymbals point; 9 is the upper one
     public static readonly int[] targetIndex = [11, 4];                         // pictures of the festival dial
     public static readonly int[] caseHands = [2, 5, 1];                         // dials of the tape case
     public static readonly int[] tileTakes = [5, 6, 0, 2, 1, 5, 1, 4, 2, 5, 3, 8, 4, 5, 0, 6, 5, 7];    // two for each tile
@@ -55,11 +55,14 @@ sealed class Birsk_8_1_0 : RoomPart         // his collar: five stones
 
 sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the practice drums
 {
+    const float Notch = 15;
+    const int Top = 9;                      // the sticks come so many notches to either side, up to a nail
+
     ClickButton[] disks; Anim anim0, anim1;
 
     protected override void Init()
     {
-        Win(0, Dials(disks, positions: 24, targetAngle, start: [3, 19], clue: "Birsk_8_GameInfo3", sound: "sarn_chilun0"), Sound("cymbal"), Sound("cloth", .3), Play(anim0, Enable(Goto[0])));
+        Win(0, Dials(disks, positions: 19, targetAngle, start: [4, 12], clue: "Birsk_8_GameInfo3", sound: "sarn_chilun0").Step(Notch).Look((disk, angle) => disks[disk].Rotation = angle - Top * Notch), Sound("cymbal"), Sound("cloth", .3), Play(anim0, Enable(Goto[0])));
         Solved(1, Goto[0], Sound("shine"), Play(anim1));
     }
 }
