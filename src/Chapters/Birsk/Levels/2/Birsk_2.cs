@@ -110,7 +110,7 @@ sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the
     {
         var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0").Clock(shortHand, longHand);
         Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(1));
-        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1"), Close(), Do<Birsk_2_4>(3));
+        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()), Close(), Do<Birsk_2_4>(3));
     }
 }
 
