@@ -60,7 +60,7 @@ sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and 
     protected override void Init()
     {
         Effect[] opens = [Close(), Do<Birsk_26_1>(0)];
-        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", digits: 6).And("Birsk_26_GameInfo1");
+        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1");
         Win(0, wheels, opens);
         int[] asSeen = [.. herSigns.Reverse()];     // in the row in which her ball shows them, upside down
         int[][] others = [[.. herSigns, .. hisSigns], [.. hisSigns, .. asSeen], [.. asSeen, .. hisSigns]];
