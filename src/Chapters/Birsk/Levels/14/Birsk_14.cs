@@ -35,7 +35,7 @@ sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
 {
     ClickButton[] wheels;
 
-    protected override void Init() => Win(Wheels(wheels, kites, start: [0, 4, 1, 2], clue: "Birsk_14_GameInfo0", sound: "wood.tap"));
+    protected override void Init() => Win(Wheels(wheels, kites, clue: "Birsk_14_GameInfo0", sound: "wood.tap"));
 }
 
 sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again
