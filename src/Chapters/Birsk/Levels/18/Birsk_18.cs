@@ -46,13 +46,14 @@ sealed class Birsk_18_1 : RoomPart          // sausages on a rod
         Use(0, OpenBtn0, Knife, Sound("swish", .3), Sound("rope", .6), Play(anim0, Take(Sausage, mc0))).Else(Sound("rope"), Replay(aniSwing));
 }
 
-sealed class Birsk_18_2 : RoomPart          // the dog sits on something
+sealed class Birsk_18_2 : RoomPart          // the dog sits on something. He growls, but who has the knife for the sausages hears that he is hungry
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniGrowl;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Sausage, Sound("chew", 1.2, 1.7), Sound("snore", 3), Play(anim0, Enable(GetMc0))).Else(Sound("dog.growl"), Replay(aniGrowl));
+        Use(0, OpenBtn0, Sausage, Sound("chew", 1.2, 1.7), Sound("snore", 3), Play(anim0, Enable(GetMc0)))
+            .Else(If(() => Has(Knife), Sound("dog.pant")).Else(Sound("dog.growl")), Replay(aniGrowl));
         Pick(1, GetMc0, mc0, Moon);
     }
 }
