@@ -1,8 +1,8 @@
-/// <summary>Books that tell a life. They are pulled out in its order; a wrong one sends all of them back.</summary>
+/// <summary>Books that tell a life. They are pulled out in its order; a wrong one sends all of them back, and so does the last.</summary>
 /// <param name="places">For each book its place in that order.</param>
 sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>(part, new ClickChangeBook.Story(places))
 {
-    const double PullSeconds = .45, Regret = .5;
+    const double PullSeconds = .45, LookSeconds = .5;
 
     ClickButton[] bookbtnArr; Anim[] bookGameArr;      // each as it is pulled out
 
@@ -14,7 +14,7 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
 
     protected override void Draw(int told)
     {
-        for (int i = 0; i < bookGameArr.Length; i++) bookGameArr[i].Time = places[i] < told ? 1 : 0;
+        for (int i = 0; i < bookGameArr.Length; i++) bookGameArr[i].Time = places[i] < told && told < places.Length ? 1 : 0;
     }
 
     protected override void Show(int before, int book, int after, Action end)
@@ -22,14 +22,15 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
         var gate = Hold();
         Pull([book], 0, 1, () =>
         {
-            if (after > before)
+            bool isTold = after == places.Length;
+            if (after > before && !isTold)
             {
                 End();
                 return;
             }
-            After(Regret, () =>
+            After(LookSeconds, () =>
             {
-                PlayNewSound("wrong");
+                PlayNewSound(isTold ? "book.close" : "wrong");
                 Pull([book, .. Enumerable.Range(0, places.Length).Where(other => places[other] < before)], 1, 0, End);
             });
         });
