@@ -54,7 +54,7 @@ sealed class Cedrin_06_0_0 : RoomPart       // four books: his life, from the eg
 
 sealed class Cedrin_06_0_1 : RoomPart       // five windows with feathers
 {
-    static readonly int[] feathersAtFirst = [1, 7, 2, 3, 0];
+    static readonly int[] feathersAtFirst = [1, 1, 1, 1, 1];
 
     ClickButton[] buttonArr;
 
