@@ -6,6 +6,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
     : PuzzleGame<int, int>(part, new Dovra_44_LittleManMoveGame.Bridges(leverOf, linkFrom, linkTo))
 {
     const double StepSeconds = .35;
+    static readonly int[] sounds = [3, 2, 1, 4, 5, 6, 7, 8, 9];     // the number of each lever's: one as its bridges turn, another as they turn back
 
     ClickButton[] btns; SceneObject moveTran; SceneObject[] rivets; Anim[] anims, lights;   // the levers; who walks; the bridges and the flash of each lever
 
@@ -20,7 +21,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
     protected override void Sound(int lever)
     {
         PlayNewSound("pvr_xiaoyouxidianjihuizhang");
-        PlayNewSound("pvr_lvsexuanzhuan_08");
+        PlayNewSound($"pvr_lvsexuanzhuan_0{sounds[lever]}");
     }
 
     protected override void Draw(int rivet)
@@ -42,6 +43,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
             PlayNewSound("pvr_xiaorenyidong");
             await routine.End(moveTran.MoveTo(rivets[after].Home, StepSeconds));
         }
+        PlayNewSound($"pvr_lvsexuanzhuan_back_0{sounds[lever]}");
         anims[lever].Play(speed: -1);       // behind his back
         end();
     });
