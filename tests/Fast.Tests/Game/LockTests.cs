@@ -157,11 +157,11 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_14 : Locked      // a clock whose long hand stops at each quarter, and the cog of its hours
+    sealed class Test_01_14 : Locked      // a clock whose long hand stops at each quarter, one beside the right one will do, and the cog of its hours
     {
         ClickButton[] hands; ClickButton cog; SceneObject hour;
 
-        protected override void Init() => Opens(Dials(hands, 48, [38], start: [10]).Clock(hour).Cog(cog, 4));
+        protected override void Init() => Opens(Dials(hands, 48, [39], start: [10]).Clock(hour).Near(1).Cog(cog, 4));
     }
 
     sealed class Test_01_15 : Locked      // two bells that show nothing of what was rung before
@@ -306,7 +306,7 @@ public class LockTests : GameTests
         Make(new(clock, [At(165), At(250)]) { At = At(75) });       // half past two
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 34 })));
         Tap("cog");
-        Assert.That(heard, Is.EqualTo("open "));
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 39 })));
 
         Vector2 At(float angle) => clock.Seen(clock.Position + new Vector2(0, -50).Turned(angle));
     }

@@ -24,6 +24,7 @@ public sealed class Dials : Lock
     float perDegree = 4, sinceTick;
     float? tick;
     bool pointsToTap, peeks;
+    int near;
     (SceneObject Long, SceneObject Short)? hands; // of a clock
     float? stood; // the finger holds the short one: there the long one stood
     Action<int, float> look;
@@ -61,6 +62,9 @@ public sealed class Dials : Lock
         hands = (minuteHand, hourHand);
         return Step(Hours * 360f / positions[0]).Look((_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Hours));
     }
+
+    /// <summary>So many positions beside the right one count as well: as the lock opens, it goes on to that.</summary>
+    public Dials Near(int near) => this.Judged(_ => (now, answer) => now.Index().All(dial => MathF.Abs(MathF.IEEERemainder(dial.Item - answer[dial.Index], positions[dial.Index])) <= near)).Set(() => this.near = near);
 
     /// <summary>Pulled sideways: to the right turns it on.</summary>
     /// <param name="perDegree">So far a pull goes for one degree; less than 0 turns it the other way.</param>
@@ -253,6 +257,11 @@ public sealed class Dials : Lock
     {
         angles[dial] = angle;
         look(dial, Within(dial, angle));
+    }
+
+    protected override void ShowRight()
+    {
+        for (int dial = 0; near > 0 && dial < dials.Length; dial++) Settle(dial, Answer[dial]);
     }
 
     float Within(int dial, float angle) => IsCircle(dial) ? angle : Math.Clamp(angle, 0, (positions[dial] - 1) * steps[dial]);
