@@ -15,7 +15,13 @@ sealed class DropFour : IRules<Numbers, int>
 
     public Numbers Start { get; } = Open(chance: 0);
 
-    public static Numbers Deal() => Open(QVTool.Random.Range(0, Chances));
+    /// <param name="isFirst">He has put down his token without a thought: no field is worth more to him than another.</param>
+    public static Numbers Deal(bool isFirst)
+    {
+        int[] board = [.. Open(QVTool.Random.Range(0, Chances))];
+        if (isFirst) board.AsSpan(Cells, Cells).Clear();
+        return new(board);
+    }
 
     public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
 

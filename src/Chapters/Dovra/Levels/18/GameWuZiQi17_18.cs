@@ -17,7 +17,8 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     {
         (TipsButton, GameInfoName) = (tipBut, "Dovra_18_GameInfo1");
         butS.WhenPressed(Act);
-        Deal(DropFour.Deal);
+        int begun = 0;
+        Deal(() => DropFour.Deal(isFirst: begun++ == 0));
     }
 
     protected override Gesture GestureOf(int slot) => butS[slot];
