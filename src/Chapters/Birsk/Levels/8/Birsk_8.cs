@@ -14,7 +14,7 @@ sealed class Birsk_8 : RoomPart             // the drum tower
     public static readonly int[] targetAngle = [13, 2];                         // notches to which the drumsticks on the cymbals point; 9 is the upper one
     public static readonly int[] targetIndex = [11, 4];                         // pictures of the festival dial
     public static readonly int[] caseHands = [2, 5, 1];                         // dials of the tape case
-    public static readonly int[] tileTakes = [5, 6, 0, 2, 1, 5, 1, 4, 2, 5, 3, 8, 4, 5, 0, 6, 5, 7];    // two for each tile
+    public static readonly int[] tileTakes = [1, 2, 2, 3, 4, 5, 5, 6, 6, 8, 2, 4, 5, 7, 1, 4, 4, 5];    // two for each tile
     public static readonly int[] plateTakes = [1, 1, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 0, 1, 0, 1];         // a row for each plate
 
     ClickButton OpenBtn0; Anim aniWake, aniDream;
