@@ -4,7 +4,8 @@ namespace Latchlight;
 /// <remarks>A board: the chosen vessel or 0, for each cup its kind and how much there is, then how much of each kind has been filled in.</remarks>
 /// <param name="need">So much of each kind is wanted.</param>
 /// <param name="cups">So much goes into each cup.</param>
-public sealed class Pouring(int[] need, int[] cups) : IRules<Numbers, int>
+/// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again.</param>
+public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : IRules<Numbers, int>
 {
     public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
     const int None = -1;
@@ -35,12 +36,13 @@ public sealed class Pouring(int[] need, int[] cups) : IRules<Numbers, int>
         return item == Goal ? IntoGoal(state, from) : item < FirstCup ? Empty(state, from) : IntoCup(state, from, item);
     }
 
-    /// <summary>Too much, and all comes out again that was not yet just right.</summary>
+    /// <summary>Too much, and all comes out again that was not yet just right, or that kind alone.</summary>
     Numbers IntoGoal(Numbers state, int from)
     {
         int kind = KindIn(state, from);
         var after = Empty(state, from);
         if (!IsTooMuch(state, from)) return after.With((Filled + kind, state[Filled + kind] + AmountIn(state, from)));
+        if (spillsAlone) return after.With((Filled + kind, 0));
         for (int other = 0; other < need.Length; other++)
             if (state[Filled + other] != need[other]) after = after.With((Filled + other, 0));
         return after;

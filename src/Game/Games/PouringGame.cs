@@ -5,7 +5,8 @@ namespace Latchlight;
 /// <summary>Three jars, two cups with lines to count, and something that wants so much out of each jar. A tap chooses a vessel, the next one pours it out; or the finger carries it there. Jars have no lines: what comes out of them must be measured first.</summary>
 /// <param name="need">What is wanted of each kind.</param>
 /// <param name="cups">How many lines each cup has.</param>
-public abstract class PouringGame(RoomPart part, int[] need, int[] cups) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups))
+/// <param name="spillsAlone">Too much of one kind leaves the others where they are.</param>
+public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
 {
     const int Kinds = 3, LineHeight = 32;
     const double LiftSeconds = .2, FlySeconds = .35, PourSeconds = .6, SpillSeconds = 1.3;

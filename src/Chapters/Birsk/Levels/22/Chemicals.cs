@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>The rabbit's kitchen: each of three hollows in a tray wants so many scoops out of the jug with its sign.</summary>
 /// <param name="scoops">How many each wants.</param>
-sealed class Chemicals(RoomPart part, int[] scoops) : PouringGame(part, scoops, cups: [2, 3])
+sealed class Chemicals(RoomPart part, int[] scoops) : PouringGame(part, scoops, cups: [2, 3], spillsAlone: true)
 {
     ClickButton[] vessels;      // the tray, the jugs, the cups
     SceneObject[] hollows;
