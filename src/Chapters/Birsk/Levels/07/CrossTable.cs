@@ -1,12 +1,16 @@
-/// <summary>Eight round stones in two rows, three brass crosses between them. A pressed cross changes the two stones that its long arm points at, and turns on to the other two. A stone beside its own sign shines.</summary>
-sealed class CrossTable(RoomPart part) : PuzzleGame<Numbers, int>(part, new CrossTable.Crosses([5, 4, 0, 1, 3, 2, 6, 7, 1, 1, 0]))
+/// <summary>Eight round stones in two rows, three brass crosses between them. A pressed cross changes the two neighbours at which its long arms point, and turns on to the next two. A stone beside its own sign shines.</summary>
+sealed class CrossTable(RoomPart part) : PuzzleGame<Numbers, int>(part, new CrossTable.Crosses([0, 5, 4, 3, 1, 2, 6, 7], [Side.Right, Side.Up, Side.Left]))
 {
     const int Columns = 4, Stones = 2 * Columns;
     const double SwapSeconds = .4;
 
     ClickButton[] crosses; SceneObject[] stones, shines;        // the stones are drawn in their own places
 
-    protected override void Init() => crosses.WhenPressed(Act);
+    protected override void Init()
+    {
+        Solution = [0, 0, 1, 1, 1, 1, 2];
+        crosses.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int cross) => crosses[cross];
 
@@ -37,17 +41,20 @@ sealed class CrossTable(RoomPart part) : PuzzleGame<Numbers, int>(part, new Cros
         });
     }
 
-    /// <summary>The place of each stone, then how each cross leans: from the upper left, or from the upper right.</summary>
-    sealed class Crosses(int[] start) : IRules<Numbers, int>
+    /// <summary>The place of each stone, then the side to which each cross points.</summary>
+    sealed class Crosses(int[] places, Side[] sides) : IRules<Numbers, int>
     {
-        public Numbers Start { get; } = new(start);
+        public Numbers Start { get; } = new([.. places, .. sides.Select(side => (int)side)]);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Columns - 1);
         public bool Solved(Numbers state) => Enumerable.Range(0, Stones).All(stone => state[stone] == stone);
 
         public Numbers Apply(Numbers state, int cross)
         {
-            int lean = state[Stones + cross], upper = cross + lean, lower = Columns + cross + 1 - lean;
-            return state.With((state.IndexOf(upper), lower), (state.IndexOf(lower), upper), (Stones + cross, 1 - lean));
+            int side = state[Stones + cross], one = Corner(cross, side), other = Corner(cross, side + 1);
+            return state.With((state.IndexOf(one), other), (state.IndexOf(other), one), (Stones + cross, (side + 1) % 4));
         }
+
+        /// <summary>The places round a cross, clockwise from the upper left.</summary>
+        static int Corner(int cross, int corner) => cross + (corner % 4) switch { 0 => 0, 1 => 1, 2 => Columns + 1, _ => Columns };
     }
 }
