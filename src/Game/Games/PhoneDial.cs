@@ -25,14 +25,14 @@ public sealed class PhoneDial : Lock
     /// <summary>A wrong digit is judged when it is dialled, not when the number is whole. One lamp burns for each right one.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>Who has dialled a wrong number hears that it is busy, hangs up and tries again.</summary>
+    /// <summary>Who has dialled a wrong number hears that it is busy, hangs up and tries again. Here any digit may come twice.</summary>
     public PhoneDial HangsUp(Anim clip) => this.Set(() => hangsUp = clip);
 
     void Dial(int digit)
     {
         if (IsSolved) return;
         if (entered == Answer.Length) Forget(); // all was right, but nobody had told the number yet
-        if (!atOnce && Now.Contains(digit))
+        if (!atOnce && hangsUp == null && Now.Contains(digit))
         {
             Play("ui.no");
             holes[digit].Shake();
