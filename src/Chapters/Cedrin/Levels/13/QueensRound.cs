@@ -105,9 +105,10 @@ sealed class QueensRound : Lock
         }));
     }
 
+    /// <summary>Steps count from the map on, wherever the player then is.</summary>
     void Walk(int to)
     {
-        if (to == First) walked = 0;
+        if (to == First || !HasMap) walked = 0;
         else
         {
             if (walked < Now.Length) Now[walked] = to;
