@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The crank of a press. Each turn to the right lifts the juice in the bottle by one mark; turned back, it sinks.</summary>
+/// <summary>The crank of a press. Each turn to the right lifts the juice in the bottle by one mark; what is pressed stays pressed, but who turns back must make up for it.</summary>
 sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 {
     const int Turns = 5;
@@ -10,7 +10,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
     ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it does
 
     Turner hand;
-    float turned;
+    float turned, risen;        // risen: the most that it was turned
 
     protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => Turns * SecondsPerTurn;
@@ -28,7 +28,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     void Follow(float by)
     {
-        dianliu.Active = by > 0;
+        dianliu.Active = by > 0 && turned + by > risen;
         Turn(by);
         if (turned < Whole) return;
         hand.Drop();
@@ -38,15 +38,16 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
     void Turn(float by)
     {
         crank.Rotation += by;
-        int before = (int)(turned / 360);
+        int before = (int)(risen / 360);
         turned = Math.Clamp(turned + by, 0, Whole);
-        level.Pose(turned / Whole);
-        if ((int)(turned / 360) > before) PlayNewSound("press.mark");
+        risen = Math.Max(risen, turned);
+        level.Pose(risen / Whole);
+        if ((int)(risen / 360) > before) PlayNewSound("press.mark");
     }
 
     public override void ResetAll(bool isInstant)
     {
-        turned = crank.Rotation = 0;
+        turned = risen = crank.Rotation = 0;
         level.Pose(0);
     }
 
@@ -69,7 +70,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
-        turned = Whole;
+        turned = risen = Whole;
         level.Pose(1);
         dianliu.Active = crank.CanClick = false;
     }
