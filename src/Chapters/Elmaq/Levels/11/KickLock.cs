@@ -1,4 +1,4 @@
-/// <summary>A machine for penalty kicks: each side has a lever and a row of buttons, of which some are pressed in their order. A full row is judged: a wrong one springs up again, a right one stays down until all is right.</summary>
+/// <summary>A machine for penalty kicks: each side has a lever and a row of buttons, of which some are pressed in their order. They stay down, right or wrong; one too many, and the whole row springs up again.</summary>
 sealed class KickLock : Lock
 {
     const int Leans = 5;
@@ -44,22 +44,23 @@ sealed class KickLock : Lock
     void Press(int side, int button)
     {
         var row = Now.AsSpan()[PressesOf(side)];
-        int next = row.IndexOf(None);
-        if (IsSolved || next < 0 || row.Contains(button)) return;
+        if (IsSolved || row.Contains(button)) return;
         Play("yek11_AnNiu");
-        row[next] = button;
-        Draw();
-        if (next < inRow - 1) return;
-        if (row.SequenceEqual(Answer.AsSpan()[PressesOf(side)])) Judge();
-        else
+        int next = row.IndexOf(None);
+        if (next >= 0)
         {
-            row.Fill(None); // they are seen pressed until they spring up
-            Turn(end => After(SpringAfter, () =>
-            {
-                Play("yek11_AnNiu2");
-                end();
-            }), isQuick: true);
+            row[next] = button;
+            Draw();
+            if (next == inRow - 1) Judge();
+            return;
         }
+        row.Fill(None);
+        caps[side][button].Active = false; // all are seen pressed until they spring up
+        Turn(end => After(SpringAfter, () =>
+        {
+            Play("yek11_AnNiu2");
+            end();
+        }), isQuick: true);
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
@@ -71,8 +72,8 @@ sealed class KickLock : Lock
             {
                 int[] row = Now[PressesOf(side)], right = answer[PressesOf(side)];
                 int next = Array.IndexOf(row, None);
-                bool isGood = row.Take(next).SequenceEqual(right.Take(next));
-                yield return buttons[side][isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i))]; // a wrong row is filled up, to be free again
+                bool isGood = next >= 0 && row.Take(next).SequenceEqual(right.Take(next));
+                yield return buttons[side][isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i))]; // a wrong row gets one too many, to be free again
             }
         }
     }
