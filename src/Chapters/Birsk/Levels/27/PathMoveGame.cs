@@ -6,6 +6,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     const int Sides = Yard.Sides;
     const float Pulled = .55f;                          // so far from him the finger draws him on, in cells
     const double StepSeconds = .26, TurnSeconds = .3, StartSeconds = .45;
+    const double DriftSeconds = 1, MoodSeconds = 4.5, DriftsFrom = 1, DriftsTo = 2.5;     // he drifts for a part of each mood
     const float Reach = .3f;                            // so far he starts towards a side, in cells
 
     ClickButton player, floor; ClickButton[] stones; SceneObject swimmer;
@@ -80,6 +81,9 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
     Vector2 PlaceOf(Numbers state) => paving.At(state[0], state[1]);
 
+    /// <summary>He swims as he likes: a finger that leads him must wait now and then.</summary>
+    double SwimSeconds => hand.IsHeld && Clock.instance.Now % MoodSeconds is > DriftsFrom and < DriftsTo ? DriftSeconds : StepSeconds;
+
     protected override void Draw(Numbers state)
     {
         player.Position = PlaceOf(state);
@@ -91,7 +95,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move is (int)Side.Left or (int)Side.Right) swimmer.Scale = new(move == (int)Side.Left ? -1 : 1, 1);
-        var motion = move < Sides ? player.MoveTo(PlaceOf(after), StepSeconds) : stones[move - Sides].TurnTo(90 * (before[Yard.Turns + move - Sides] + 1), TurnSeconds);
+        var motion = move < Sides ? player.MoveTo(PlaceOf(after), SwimSeconds) : stones[move - Sides].TurnTo(90 * (before[Yard.Turns + move - Sides] + 1), TurnSeconds);
         motion.Then(() =>
         {
             Draw(after);
