@@ -53,7 +53,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     public int Draw()
     {
         if (Left < DrawnAtOnce) return None;
-        int card = Taken(IsLesson ? Taught() : Chance());
+        int card = Taken(IsLesson ? Taught() : Chance(), _ => true);
         Hand.Add(card);
         Left -= DrawnAtOnce;
         HerCards++;
@@ -93,7 +93,8 @@ sealed class CardDuel(int mercy, bool isLesson)
             if (Hand.Count(IsBrush) <= HerLives - MyLives - 1) rests += Math.Max(0, 500 - 100 * mercy);
         }
         if (Hand.Contains(Firefly)) rests = mercy;
-        return Lays(50 * HerCards + (MyLives >= HerLives ? 50 * (MyLives - HerLives) + 50 : 0), rests);
+        int lays = 50 * HerCards + (MyLives >= HerLives ? 50 * (MyLives - HerLives) + 50 : 0);
+        return Lays(lays, rests + lays);    // every other time at most
     }
 
     bool Lays(int lays, int rests)
@@ -108,17 +109,20 @@ sealed class CardDuel(int mercy, bool isLesson)
     {
         if (IsLesson) return Beating(mine);
         if (mine == None) return Taken(Any(card => !IsBrush(card)));
-        int best = mine == Firefly ? None : Beating(mine);
+        int best = mine == Firefly ? None : OrFirefly(Beating(mine));
         if (HerLives == 1 && Roll(100 - mercy)) return Taken(pack.Contains(Firefly) ? Firefly : best);
         if (HerLives < Lives && Hand.Contains(Firefly) && Roll(100 - 5 * mercy)) return Taken(best);
         return Taken(Weigh(80 - 4 * mercy, mercy + 10, 2 * mercy, mercy + 10) switch
         {
             0 => best,
             1 => mine,
-            2 when mine != Firefly => Beaten(mine),
+            2 when mine != Firefly => OrFirefly(Beaten(mine)),
             _ => None,
         });
     }
+
+    /// <summary>The firefly stands in for a sign that the pack has no more.</summary>
+    int OrFirefly(int sign) => pack.Contains(sign) ? sign : Firefly;
 
     /// <summary>What her brush is: it paints the player's card over.</summary>
     /// <param name="brush">His own, or none.</param>
