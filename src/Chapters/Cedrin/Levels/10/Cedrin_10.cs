@@ -128,9 +128,9 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots; under the last one
         Pick(Taken, getMc0, Card + Further, AtSight(Clue("Cedrin_10_GameInfo0")));
     }
 
-    /// <summary>One pot after the other.</summary>
+    /// <summary>One pot after the other, one each second.</summary>
     public override void PassGame() =>
-        Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn * .5, UseUp(Hammer), Do(pot.Index)))]);
+        Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn, UseUp(Hammer), Do(pot.Index)))]);
 }
 
 sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth that has a ring
