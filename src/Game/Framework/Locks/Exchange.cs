@@ -78,10 +78,13 @@ public sealed class Exchange
     {
         if (Held != piece) return;
         float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
-        int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Held || fits(Held, other)).MinBy(FarFrom);
-        if (nearest != Held && FarFrom(nearest) < reach && may()) Swap(nearest);
+        int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Held || fits(Held, other) || IsFixed(other)).MinBy(FarFrom);
+        if (nearest != Held && !IsFixed(nearest) && FarFrom(nearest) < reach && may()) Swap(nearest);
         else PutBack(ReturnSeconds);
     }
+
+    /// <summary>It changes places with none any more: what is let go there returns, instead of going to a neighbour.</summary>
+    bool IsFixed(int piece) => !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
 
     void PutBack(double seconds)
     {
