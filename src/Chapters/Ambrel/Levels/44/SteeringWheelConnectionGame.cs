@@ -21,8 +21,11 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     {
         var at = steering[piece].Position;
         int nearest = Enumerable.Range(0, Wiring.Cells).MinBy(cell => Vector2.Distance(PositionOf(cell), at));
-        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Tray;
+        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Now[piece];
     }
+
+    /// <summary>Whoever lies in the way goes back to the tray by itself.</summary>
+    public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Piece] != move.Place).Select(GestureOf);
 
     protected override void Look(Numbers state)
     {
