@@ -8,7 +8,7 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
 
     protected override void Init()
     {
-        Deal();
+        Deal(turned => !turned.Contains(Signs - 1));     // one tap alone brings no wheel home
         itemArr[..Ring].WhenTurned(Act);
         itemArr[Fixed].clickSnd = "ui.no";
         itemArr[Fixed].onDown += () => itemArr[Fixed].Shake();
