@@ -86,8 +86,8 @@ public partial class Keys
     public Keys With(int item) => this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => Inventory.instance.selectItemId == item);
 
     /// <summary>Only some of the keys are seen at a time. Several locks may share the pages, one to each.</summary>
-    /// <param name="turn">Shows the next page.</param>
-    /// <param name="back">Shows the one before.</param>
+    /// <param name="turn">Shows the next page; alone it comes from the last to the first.</param>
+    /// <param name="back">Shows the one before. With it there is a first and a last page.</param>
     public Keys Pages(SceneObject[] pages, ClickButton turn, ClickButton? back = null)
     {
         int open = 0;
@@ -96,14 +96,23 @@ public partial class Keys
         TurnBy(0);
         return this.Reached(Leaf);
 
-        void TurnBy(int count) => pages.Only(open = (open + count + pages.Length) % pages.Length);
+        void TurnBy(int count)
+        {
+            pages.Only(open = (open + count) % pages.Length);
+            if (back != null) (back.Active, turn.Active) = (open > 0, open < pages.Length - 1);
+        }
 
         IEnumerable<Gesture> Leaf(IEnumerable<Gesture> way)
         {
             int seen = open;
             foreach (var gesture in way)
             {
-                for (; PageOf(gesture.Button) is var wanted and >= 0 && seen != wanted; seen = (seen + 1) % pages.Length) yield return turn;
+                for (int wanted = PageOf(gesture.Button); wanted >= 0 && seen != wanted;)
+                {
+                    bool isBack = back != null && wanted < seen;
+                    seen = isBack ? seen - 1 : (seen + 1) % pages.Length;
+                    yield return isBack ? back! : turn;
+                }
                 yield return gesture;
             }
         }

@@ -56,7 +56,7 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
 
     protected override void Init()
     {
-        Unsaved(pages);                     // it opens at the first one
+        Unsaved([.. pages, turn, turnBack]);            // it opens at the first one
         On(turn, Sound("page"));
         On(turnBack, Sound("page"));
         Page(0, footKeys, footShows, footLights, footNumber);
