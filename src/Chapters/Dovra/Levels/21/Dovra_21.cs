@@ -72,7 +72,9 @@ sealed class Dovra_21_2 : RoomPart          // three paintings, a dust cloth lik
         // The sheet hangs face down: nobody reads digits from it that the paint box does not take yet.
         On(getMc0, Do(0));
         Step(0, Hide(getMc0), Clue("Dovra_21_GameInfo0"), Sound("page"), Play(aniTurn, Take(Sketch, tishizhi), Hide(tishizhi)));
-        Win(1, Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1), Sound("ghost", .2), Sound("kdb_21_jiguang", 1), Play(jiguang, If(() => !StarIsTaken(), Show(star))));
+        var row = Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1);
+        Win(1, row, Sound("ghost", .2), Sound("kdb_21_jiguang", 1), Play(jiguang, If(() => !StarIsTaken(), Show(star))));
+        Start(If(StarIsTaken, ShowSolved(row), Play(jiguang)));         // found before: the cloth is gone, the hill is whole
     }
 }
 
