@@ -125,7 +125,7 @@ sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and
     {
         Press(0, butOpen0, Show(goItem0), Sound("cloth"), Play(aniOpen0));
         Pick(1, butGetItem, goItem, Lantern);
-        Solved(2, Goto[0], Sound("cupboard.open"), Play(aniGame, Enable(butOpen0, butGetItem)));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(aniGame, Enable(butGetItem), If(() => !StarIsTaken(), Enable(butOpen0))));
     }
 }
 
