@@ -85,7 +85,7 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: a locked box, whos
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), Show(openBtns)));
+        Solved(0, Goto[0], Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), If(() => !StarIsTaken(), Show(openBtns))));
         Pick(1, getMc0, bag, Snippets);
         Empty(openBtns[0], first: 2, Enable(star));
         Empty(openBtns[1], first: 5, Sound("whoosh", .4), Replay(aniMoth));
