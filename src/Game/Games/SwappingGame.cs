@@ -33,6 +33,8 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     protected override void Sound((int One, int Other) move) { } // heard when they stand
 
+    protected override void Unchoose() => hand.PutBack();
+
     protected override void Draw(Numbers state)
     {
         hand.Draw();

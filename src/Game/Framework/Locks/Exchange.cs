@@ -71,7 +71,7 @@ public sealed class Exchange
     /// <summary>The piece waits for the next tap. A second one on it puts it back.</summary>
     void Tap(int piece)
     {
-        if (!isFresh) PutBack(LiftSeconds);
+        if (!isFresh) PutBack();
     }
 
     void Drop(int piece)
@@ -85,6 +85,9 @@ public sealed class Exchange
 
     /// <summary>It changes places with none any more: what is let go there returns, instead of going to a neighbour.</summary>
     bool IsFixed(int piece) => !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
+
+    /// <summary>The chosen piece is chosen no more.</summary>
+    public void PutBack() => PutBack(LiftSeconds);
 
     void PutBack(double seconds)
     {

@@ -20,7 +20,11 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
         foreach (int pipe in allFixedPipe)
         {
             waterPipes[pipe].clickSnd = "iron.knock";
-            waterPipes[pipe].onDown += () => waterPipes[pipe].Shake();
+            waterPipes[pipe].onDown += () =>
+            {
+                Unchoose();
+                waterPipes[pipe].Shake();
+            };
         }
     }
 
