@@ -39,6 +39,9 @@ public sealed class Rails
     /// <summary>What a tap on a piece does, if it is not sent by taps.</summary>
     public Action<int>? Tap { get; init; }
 
+    /// <summary>A piece that has gone somewhere stays chosen: the next tap on a site sends it on.</summary>
+    public bool StaysChosen { get; init; }
+
     /// <param name="places">Where the sites are, as the pieces see it.</param>
     /// <param name="sizes">How near each piece lets others come.</param>
     /// <param name="may">It is the player's turn. While one piece rolls, the next can already be chosen and sent.</param>
@@ -160,7 +163,15 @@ public sealed class Rails
         LightWays();
         float length = Between(from, to);
         restsAt = Clock.instance.Now + length / speed;
-        Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(end);
+        Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(() =>
+        {
+            if (StaysChosen && before[piece] != site && may() && held < 0 && chosen.Piece < 0)
+            {
+                chosen.Set(piece, places[site], sizes[piece]);
+                LightWays();
+            }
+            end();
+        });
     }
 
     /// <summary>The finger brings a piece to a site.</summary>
