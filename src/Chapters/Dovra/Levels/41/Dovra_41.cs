@@ -41,7 +41,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
     const double Patience = 5;
 
     ClickButton butUseItem, butUseItem1, butGetItem; SceneObject goItem, heart; Anim aniTape, aniOne, ani0, ani01, ani02;
-    Loop beats; Wait? patience;
+    Loop beats; Wait? patience; bool isLate;
 
     protected override void Init()
     {
@@ -57,15 +57,24 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
             .Else(no);
         Pick(5, butGetItem, goItem, Key);
 
-        // Who leaves it lying there sees it hop when he comes back.
-        Shown(If(() => !Did(1) && !heart.Active, Finish(0, actions: 0)));
-        Hidden(If(() => !Did(1) && heart.Active, Call(() => patience?.Stop()), Finish(0, actions: 0)));
-        Grown(If(() => !Did(1) && heart.Active, Call(Hop)));
+        // Away from it nobody knows whether it will still lie there.
+        Shown(If(() => !Did(1), If(() => heart.Active && !isLate, Finish(0)).Else(Finish(0, actions: 0))));
+        Hidden(If(() => !Did(1), Finish(0, actions: 0)));
+        Grown(If(() => isLate, Call(Hop)));
     }
 
-    void Wait() => (patience = Clock.instance.After(this, Patience, Hop)).IsForPlayer = true;
+    /// <summary>It does not wait longer for who goes away, but hops only before his eyes.</summary>
+    void Wait() => (patience = Clock.instance.After(this, Patience, () =>
+    {
+        isLate = !RoomManager.instance.IsOpen(this);
+        if (!isLate) Hop();
+    })).IsForPlayer = true;
 
-    void Hop() => Run([Finish(0, actions: 0), Hide(butUseItem1), Volume(beats, 0), Sound("bounce", 0, .45, .8), Play(ani0, Hide(heart), Show(butUseItem))]);
+    void Hop()
+    {
+        isLate = false;
+        Run([Finish(0, actions: 0), Hide(butUseItem1), Volume(beats, 0), Sound("bounce", 0, .45, .8), Play(ani0, Hide(heart), Show(butUseItem))]);
+    }
 }
 
 sealed class Dovra_41_3 : RoomPart          // the cabinet
