@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and a press turns the wheel. In each nest that it comes to, an egg hatches: all four must.</summary>
+/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and a press turns the wheel. In each nest that it comes to, an egg hatches, and it stops there; later it does so only if the nest points against it. All four must hatch.</summary>
 /// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>
 /// <param name="pointsDir">Where each points: 0 up, 1 left, 2 down, 3 right.</param>
 /// <param name="typeIndex">What each is: 0 a leaf, 1 a wheel, 2 a nest.</param>
@@ -208,12 +208,13 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
                 at = (at.Column + dirVec[way].Column, at.Row + dirVec[way].Row);
                 cells.Add(at);
                 if (!pointAt.TryGetValue(at, out int point)) continue;
-                if (Array.IndexOf(suoIndex, point) is var nest and >= 0 && (open >> nest & 1) == 0)
+                bool isAgainst = PointsTo(point) == (way + 2) % 4;
+                if (Array.IndexOf(suoIndex, point) is var nest and >= 0 && (isAgainst || (open >> nest & 1) == 0))
                 {
                     open |= 1 << nest;
                     break;
                 }
-                if (typeIndex[point] == Wheel || PointsTo(point) == (way + 2) % 4) way = PointsTo(point);
+                if (typeIndex[point] == Wheel || isAgainst) way = PointsTo(point);
             }
             if (pointAt.TryGetValue(at, out int end)) way = PointsTo(end);
             return (flight with { Column = at.Column, Row = at.Row, Way = way, Open = open }, cells);
