@@ -47,9 +47,12 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
     /// <summary>A quick finger jumps over fields: the road follows it as far as it can, but never round a corner.</summary>
     bool Follow(int field)
     {
-        while (IsOpen && !Roads.IsJoined(Now, drawn) && Tip(drawn) is var tip && tip != field && map.Towards(tip, field) is { } next && May(next)) Act((drawn, next));
+        while (IsOpen && !Roads.IsJoined(Now, drawn) && Tip(drawn) is var tip && tip != field && map.Towards(tip, field) is { } next && May(next) && !IsLoop(next)) Act((drawn, next));
         return true;
     }
+
+    /// <summary>Whether the road comes round to its own end and has to stop there.</summary>
+    bool IsLoop(int next) => !map.CutsLoops && next == map.Ends[drawn] && Roads.Read(Now)[drawn].Length > 2;
 
     int Tip(int end) => Roads.Read(Now)[end][^1];
 

@@ -14,6 +14,9 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
 
     public IReadOnlyList<int[]> Solution => solution;
 
+    /// <summary>Whether a road that is led onto itself is cut back to there. Else it goes back by one field only.</summary>
+    public bool CutsLoops { get; init; }
+
     public string Start => Write(Ends.Select(end => new[] { end }));
 
     public static int[][] Read(string state) => [.. state.Split(' ').Select(road => road.Select(letter => letter - First).ToArray())];
@@ -33,7 +36,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
         if (field < side * (side - 1)) yield return field + side;
     }
 
-    /// <summary>A road goes on to a field, or back by one. Led to its own end, it is given up.</summary>
+    /// <summary>A road goes on to a field, or back. A press on its own end gives it up.</summary>
     public IEnumerable<(int End, int To)> Moves(string state)
     {
         var roads = Read(state);
@@ -44,7 +47,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
             if (isJoined) continue;
             var twin = roads[i ^ 1];
             foreach (int next in Around(road[^1]))
-                if (next == twin[^1] || road.Length > 2 && next == road[^2] || !road.Contains(next) && !twin.Contains(next) && roads.Count(other => other.Contains(next)) < (bridges.Contains(next) ? 2 : 1))
+                if (next == twin[^1] || road.Length > 2 && (CutsLoops ? road[1..] : road[^2..]).Contains(next) || !road.Contains(next) && !twin.Contains(next) && roads.Count(other => other.Contains(next)) < (bridges.Contains(next) ? 2 : 1))
                     yield return (i, next);
         }
     }
@@ -59,7 +62,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
             if (IsJoined(state, i)) roads[twin] = [Ends[twin]];
             roads[i] = [to];
         }
-        else if (roads[i].Contains(to)) roads[i] = roads[i][..^1];
+        else if (roads[i].Contains(to)) roads[i] = roads[i][..(Array.IndexOf(roads[i], to) + 1)];
         else if (roads[twin].Contains(to)) (roads[i & ~1], roads[i | 1]) = ([.. roads[i], .. roads[twin].Reverse()], []);
         else roads[i] = [.. roads[i], to];
         return Write(roads);
