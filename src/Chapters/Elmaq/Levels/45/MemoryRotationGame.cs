@@ -32,9 +32,11 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
 
     void PointTo(int lamp)
     {
-        if (rightObjs[lamp].Active) TurnTo(lamp);
+        if (rightObjs[lamp].Active) TurnTo(lamp).Then(Confirm);
         else Act(lamp - 1);
     }
+
+    static void Confirm() => PlayNewSound("pvr_45_dianliangDeng");
 
     Tween TurnTo(int lamp) => dial.TurnTo(lamp * Step, TurnSeconds);
 
@@ -51,7 +53,7 @@ sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, in
     {
         if (after > before)
         {
-            PlayNewSound("pvr_45_dianliangDeng");
+            Confirm();
             Draw(after);
             end();
             return;
