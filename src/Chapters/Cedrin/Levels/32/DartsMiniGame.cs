@@ -55,7 +55,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         {
             if (IsOpen && aimedAt >= 0) Routine.Start(this, Throw);
         };
-        ResetAll(true);
+        LetGo();
     }
 
     protected override void Begin() => KeepMoving(Advance);
@@ -168,16 +168,8 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         return routine.End(rotationDartBoard.TurnTo(0, RestSeconds));
     }
 
-    public override void ResetAll(bool isInstant)
-    {
-        LetGo();
-        foreach (var (i, fly) in btns.Index())
-        {
-            fly.Position = fly.Home;
-            fly.Active = shine[i].Active = true;
-            landed[i].Active = false;
-        }
-    }
+    /// <summary>Who has landed stays where she is.</summary>
+    public override void ResetAll(bool isInstant) => LetGo();
 
     protected override void DrawSolved()
     {
