@@ -13,6 +13,9 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
 
     protected override void Init() => new[] { leftBtn, rightBtn, midBtn }.WhenPressed(Act);
 
+    /// <summary>The same ring stays chosen.</summary>
+    protected override Numbers Again() => Start.With((Chosen, Now[Chosen]));
+
     protected override Gesture GestureOf(int move) => move switch { Back => leftBtn, On => rightBtn, _ => midBtn };
 
     protected override void Sound(int move) => PlayNewSound(move == Other ? "switch" : "wood.turn");
