@@ -95,8 +95,9 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens
     {
         Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniLack));
         Step(1, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));
-        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1));
+        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(StarIsTaken, Hide(Goto[0])));     // both hours have done their work
         Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));
+        On(star, If(() => Did(2), Hide(Goto[0])));
     }
 }
 
