@@ -88,8 +88,8 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         tranPlayer.Shake();
         for (int i = 0; i < cages.Length; i++)
         {
-            if (yard.Follows(from, i) || yard.IsAnyoneAt(from, cages[i])) aniShowS[i].Shake();
-            if (yard.IsAnyoneAt(from, cages[i])) aniKeyS[i].Shake();
+            if (yard.Follows(from, i) || yard.IsHit(from, i)) aniShowS[i].Shake();
+            if (yard.IsHit(from, i)) aniKeyS[i].Shake();
         }
         After(FailSeconds, () =>
         {
@@ -130,8 +130,8 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         public bool IsOpen(Numbers state, int cage) => state[open + cage] == 1;
         public bool Follows(Numbers state, int cub) => PlaceInLine(state, cub) >= 0;
         public int CellOfCub(Numbers state, int cub) => PlaceInLine(state, cub) is >= 0 and var place ? state[line + cages.Length + place] : cages[cub];
-        /// <summary>The tiger, a key or a box.</summary>
-        public bool IsAnyoneAt(Numbers state, int cell) => state.Take(open).Contains(cell);
+        /// <summary>The tiger, a key or a box ran into it.</summary>
+        public bool IsHit(Numbers state, int cage) => !Follows(state, cage) && state.Take(open).Contains(cages[cage]);
 
         public bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
 
@@ -147,7 +147,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         {
             int to = Next(state[0], side);
             if (to < 0 || walls.Contains(to) || IsInLine(state, to)) return false;
-            if (Array.IndexOf(cages, to) is >= 0 and var cage) return !IsOpen(state, cage);
+            if (CageAt(state, to) is >= 0 and var cage) return !IsOpen(state, cage);
             if (PieceOn(state, to) < 0) return true;
             int behind = Next(to, side);
             return behind >= 0 && !walls.Contains(behind) && PieceOn(state, behind) < 0 && !IsInLine(state, behind);
@@ -157,13 +157,13 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         public (Numbers Reached, bool Fails) Step(Numbers state, int side)
         {
             int from = state[0], to = Next(from, side), piece = PieceOn(state, to);
-            bool fails = cages.Contains(to);
+            bool fails = CageAt(state, to) >= 0;
             int[] now = [.. state];
             now[0] = to;
             if (piece > 0)
             {
                 now[piece] = Next(to, side);
-                fails |= cages.Contains(now[piece]);
+                fails |= CageAt(state, now[piece]) >= 0;
                 if (piece <= keys.Length && Array.IndexOf(marks, now[piece]) is >= 0 and var opened) now[open + opened] = 1;
             }
 
@@ -184,6 +184,9 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
                 return;
             }
         }
+
+        /// <summary>The cage there, if it is in the way: one whose cub has left is free ground.</summary>
+        int CageAt(Numbers state, int cell) => Array.IndexOf(cages, cell) is >= 0 and var cage && !Follows(state, cage) ? cage : None;
 
         int PlaceInLine(Numbers state, int cub)
         {
