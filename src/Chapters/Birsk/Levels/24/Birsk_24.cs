@@ -79,6 +79,7 @@ sealed class Birsk_24_4 : RoomPart          // a giant mask hides the star; the 
         Shown(Clue("Birsk_24_GameInfo4"));
         Unveil(1, aniCloth, "cloth");
         Press(0, OpenBtn0, Sound("rope.creaks"), Play(anim0, Enable(star)));
+        Start(If(StarIsTaken, Hide(OpenBtn0), Play(anim0)));        // found before: the mask stands open
     }
 }
 
