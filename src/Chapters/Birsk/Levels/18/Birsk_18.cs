@@ -58,13 +58,24 @@ sealed class Birsk_18_2 : RoomPart          // the dog sits on something. He gro
     }
 }
 
-sealed class Birsk_18_3() : _Template_PickupItem(RawBuns);     // the floury table
+sealed class Birsk_18_3() : _Template_PickupItem(RawBuns)     // the floury table
+{
+    protected override void Init()
+    {
+        base.Init();
+        Shown(If(StarIsTaken, Hide(Goto[0])));      // the envelope is empty
+    }
+}
 
 sealed class Birsk_18_3_0 : RoomPart        // a red envelope
 {
     ClickButton flap; GetStarsButtonV2 star; Anim aniFlap;
 
-    protected override void Init() => Press(0, flap, Sound("paper.put"), Play(aniFlap, Enable(star)));
+    protected override void Init()
+    {
+        Press(0, flap, Sound("paper.put"), Play(aniFlap, Enable(star)));
+        Start(If(StarIsTaken, Hide(flap), Play(aniFlap)));      // found before
+    }
 }
 
 sealed class Birsk_18_4 : RoomPart          // the pot
