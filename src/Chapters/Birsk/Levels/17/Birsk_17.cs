@@ -28,7 +28,11 @@ sealed class Birsk_17_1 : RoomPart          // a squirrel sits before the star
 {
     GetStarsButtonV2 star; Anim aniStar, aniPoint;
 
-    protected override void Init() => Star(star, Needs(PineCone, Sound("squirrel"), Replay(aniPoint)), aniStar);
+    protected override void Init()
+    {
+        Star(star, Needs(PineCone, Sound("squirrel"), Replay(aniPoint)), aniStar);
+        Start(If(StarIsTaken, Play(aniStar)));      // he has his cone
+    }
 }
 
 sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a picture
