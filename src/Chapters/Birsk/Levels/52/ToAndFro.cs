@@ -11,6 +11,7 @@ sealed class ToAndFro : Latchlight.Lock
     readonly Vector2 way;
     readonly float sink;
     readonly string sound;
+    readonly bool cutsOneWay;
     readonly Touch hand;
     float done, last;       // strokes; where it was, from -1 to 1
     Wait? idle;
@@ -18,9 +19,10 @@ sealed class ToAndFro : Latchlight.Lock
     /// <param name="work">What is done of it.</param>
     /// <param name="way">From the tool's middle to where a stroke ends.</param>
     /// <param name="sink">So far it goes down into the wood.</param>
-    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound) : base(part, start: [0], answer: [Strokes], clue: null)
+    /// <param name="cutsOneWay">It works only as it is pushed to where its stroke ends, not as it is drawn back.</param>
+    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, bool cutsOneWay = false) : base(part, start: [0], answer: [Strokes], clue: null)
     {
-        (this.tool, this.work, this.way, this.sink, this.sound) = (tool, work, way, sink, sound);
+        (this.tool, this.work, this.way, this.sink, this.sound, this.cutsOneWay) = (tool, work, way, sink, sound, cutsOneWay);
         tool.clickSnd = "none";
         float left = tool.Home.X - way.X, right = tool.Home.X + way.X;
         hand = tool.LetPull(() => new(left, tool.Home.Y, right, tool.Home.Y), () => !IsSolved, over: () =>
@@ -59,7 +61,7 @@ sealed class ToAndFro : Latchlight.Lock
     void Go(float to)
     {
         Invite();
-        done = Math.Min(done + MathF.Abs(to - last) / 2, Strokes);
+        done = Math.Min(done + (cutsOneWay ? Math.Max(0, to - last) : MathF.Abs(to - last) / 2), Strokes);
         last = to;
         if ((int)done > Now[0]) Play(sound);
         Now[0] = (int)done;
