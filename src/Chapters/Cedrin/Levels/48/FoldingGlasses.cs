@@ -32,11 +32,9 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
         for (int i = 0; i < rotateGame.Length; i++) rotateGame[i].Rotation = rotateVal[i];
     }
 
-    protected override void Begin() => Fold(Array.IndexOf(judgeBool, false));
-
     void Fold(int next)
     {
-        if (next == index || next < 0) return;
+        if (next == index) return;
         PlayNewSound("tnf_xuanzhuan");
         if (index >= 0) rotateGame[index].TurnTo(rotateVal[index], FoldSeconds);
         index = next;
