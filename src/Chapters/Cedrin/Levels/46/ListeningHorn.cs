@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob frees them, a lever says which one is heard, and the first takes the second along.</summary>
+/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob frees them and a lever, which says whom one hears; the first takes the second along.</summary>
 sealed class ListeningHorn
 {
     const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
@@ -25,6 +25,11 @@ sealed class ListeningHorn
         };
         lever.onDown += () =>
         {
+            if (!isFree)
+            {
+                Refuse(lever);
+                return;
+            }
             heard = 1 - heard;
             Swing(lever, heard == 0 ? 0 : 2 * ToSide);
         };
@@ -43,6 +48,13 @@ sealed class ListeningHorn
             return t => thing.Rotation = from + (to - from) * t;
         });
         foreach (var dial in dials) dial.Judge();
+    }
+
+    void Refuse(ClickButton thing)
+    {
+        AudioManager.instance.PlayNewSound("ui.no");
+        thing.Shake();
+        knob.Shake();
     }
 
     /// <summary>What must still be pressed before a dial is heard.</summary>
@@ -67,7 +79,7 @@ sealed class ListeningHorn
         {
             (this.horn, this.number, this.dial) = (horn, number, dial);
             hand = new(dial, () => !IsSolved && horn.isFree, Step, () => "tnf_anniuxuanzhuan0", LetGo, by => Show(dial.Rotation + by));
-            dial.onDown += () => { if (!IsSolved && !horn.isFree) Refuse(); };
+            dial.onDown += () => { if (!IsSolved && !horn.isFree) horn.Refuse(dial); };
             Draw();
         }
 
@@ -75,13 +87,6 @@ sealed class ListeningHorn
         Dial? Taken => number == 0 && !horn.dials[1].IsSolved ? horn.dials[1] : null;
 
         protected override bool IsRight => !hand.IsHeld && !horn.Missing(number).Any() && base.IsRight;
-
-        void Refuse()
-        {
-            Play("ui.no");
-            dial.Shake();
-            horn.knob.Shake();
-        }
 
         void LetGo(int to)
         {
