@@ -87,7 +87,7 @@ sealed class Birsk_45_2 : RoomPart          // the machine's foot wants its cran
     protected override void Init() => Use(0, OpenBtn0, Crank, Sound("gears"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with grains
+sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with grains; one lies in each from the start
 {
     const int Positions = 16;
 
@@ -96,14 +96,14 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     protected override void Init()
     {
         Use(0, OpenBtn0, GreenKnob, Sound("piece.put"), Show(knobs[2])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Dials(knobs, Positions, grainsWanted, clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill), UseUp(Card), Play(anim0_Complate));
+        Win(1, Dials(knobs, Positions, [.. grainsWanted.Select(grains => grains - 1)], clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill), UseUp(Card), Play(anim0_Complate));
     }
 
     void Fill(int tube, float angle)
     {
         knobs[tube].Rotation = angle;
         int top = QVTool.Math.StandardValue((int)MathF.Round(angle * Positions / 360), 0, Positions);
-        foreach (var (i, grain) in grains[tube].Index()) grain.Active = i < top;
+        foreach (var (i, grain) in grains[tube].Index()) grain.Active = i <= top;
     }
 }
 
