@@ -40,7 +40,7 @@ sealed class Ambrel_28_0_0 : RoomPart       // its wheels: a small one, a middle
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, Ambrel_28_0.dice, start: [4, 1, 3], clue: "Ambrel_28_GameInfo0", sound: "dice"));
+    protected override void Init() => Win(Wheels(clickPassword, Ambrel_28_0.dice, clue: "Ambrel_28_GameInfo0", sound: "dice"));
 }
 
 sealed class Ambrel_28_1 : RoomPart         // a toy theatre behind its shutters

@@ -58,7 +58,7 @@ sealed class Ambrel_39_2_0 : RoomPart       // its three windows
 
     ClickButton[] wheel;
 
-    protected override void Init() => Win(0, Wheels(wheel, seen, start: [3, 8, 0], clue: "Ambrel_39game0Info", sound: "wood.tap"));
+    protected override void Init() => Win(0, Wheels(wheel, seen, clue: "Ambrel_39game0Info", sound: "wood.tap"));
 }
 
 sealed class Ambrel_39_3 : RoomPart         // the purse pinches a stick: a tap opens it half way, a tug wholly

@@ -104,7 +104,7 @@ sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt pl
 
     protected override void Init()
     {
-        Win(0, Wheels(baseButtons, beltSigns, start: [0, 1, 2, 0, 3], clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao"),
+        Win(0, Wheels(baseButtons, beltSigns, clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao"),
             UseUp(Blueprint), Sound("wisk_34_light"), Play(anim0, Show(OpenBtn0)));
         Press(1, OpenBtn0);
     }
