@@ -240,6 +240,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             if (loser == me) LayOut();
             Gain(loser, -Catch);
             Gain(winner, Catch);
+            if (me.Beads >= Needed) return;
         }
         else if (Lies(Thimble, who.Field))
         {
@@ -247,7 +248,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             mapPathPoint[who.Field].Active = false;
             who.HasThimble = true;
         }
-        else if (Lies(Knot, who.Field))
+        if (Lies(Knot, who.Field))
         {
             Sound("knot.pulls");
             mapPathPoint[who.Field].Shake();
