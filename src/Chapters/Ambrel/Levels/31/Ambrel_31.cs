@@ -139,6 +139,7 @@ sealed class Ambrel_31_5_1 : RoomPart       // moles with pots on their heads
     {
         game = new(this);
         Host(0, game, Do<Ambrel_31_5>(1), After(.6, Open<Ambrel_31_5_2>()));
+        Hidden(Call(game.Stop));
     }
 }
 

@@ -26,9 +26,13 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     {
         get
         {
-            if (!isRunning) yield return GetMc0;
             while (!IsSolved)
             {
+                if (!isRunning)
+                {
+                    yield return new Gesture(GetMc0) { When = () => true };     // who goes back after it must press it again
+                    continue;
+                }
                 int hole = index;
                 yield return new Gesture(mouse[hole]) { When = () => IsSolved || index == hole && isUp && heights[hole] > .5f };
             }
@@ -51,6 +55,14 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         GetMc0.Active = false;
         isRunning = true;
         CallNext();
+    }
+
+    /// <summary>Who goes away begins again with the button. What he has won stays.</summary>
+    public void Stop()
+    {
+        if (!isRunning || IsSolved) return;
+        isRunning = isUp = false;
+        GetMc0.Active = true;
     }
 
     /// <summary>Seven others come before the same mole looks out again.</summary>
