@@ -18,6 +18,9 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
         cubeBtn.WhenPressed(Act);
     }
 
+    /// <summary>Who starts anew has the same order before him.</summary>
+    protected override Numbers Again() => Start;
+
     void LetGo(int to)
     {
         if (IsOn && to != Now[Track.Bar]) Act(Track.Turn + to);
