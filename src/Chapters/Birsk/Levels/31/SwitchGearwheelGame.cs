@@ -15,7 +15,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
 
     protected override void Look(Numbers state)
     {
-        for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = IsRight(state, gear);
+        for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = (IsOn || IsSolved) && IsRight(state, gear);
     }
 
     static bool IsRight(Numbers state, int gear) => signs[gear] == signs[state[gear]];
