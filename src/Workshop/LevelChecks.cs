@@ -87,6 +87,8 @@ public sealed class LevelChecks
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view and would come back after it was found. Put like, before or after on a group round it.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
                 faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
+            else if (thing is BaseButton { IsMissed: true })
+                faults.Add($"{part.Panel.File}: the point of '{thing.Name}' lies beside its hit. Both count from the x and y of the button.");
             else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
                 faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, at least {least}x{least} can be pressed well.");
     }

@@ -70,10 +70,13 @@ public class BaseButton : SceneObject
     protected Vector2 Center => new(area.MidX, area.MidY);
 
     /// <param name="place">In the drawing.</param>
-    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Vector2.Transform(place, inverse) is var inside && area.Contains(inside.X, inside.Y) && IsInShape(inside) && IsLit(place) && Whole?.Hides(this) != true;
+    public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
     // Rounded, for a millionth beside the height of a corner the path denies what lies in the midst of it.
-    bool IsInShape(Vector2 place) => shape?.Contains(MathF.Round(place.X, 2), MathF.Round(place.Y, 2)) != false;
+    bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
+
+    /// <summary>Its drawing has the hand point where it does not answer.</summary>
+    public bool IsMissed => point is { } place && !Answers(place);
 
     /// <summary>Where it answers, in its drawing.</summary>
     public SKRect Bounds
