@@ -64,16 +64,22 @@ sealed class Elmaq_28_2 : SecretWriting // the mirror: each animal has a digit
     protected override void Init() => Light(0, Clue("Elmaq_28_GameInfo3"), If(() => CheckGameInfo("Elmaq_28_GameInfo2"), Clue("Elmaq_28_GameInfo0")));
 }
 
-sealed class Elmaq_28_3 : RoomPart      // the towel cupboard
+sealed class Elmaq_28_3 : RoomPart      // the towel cupboard; its door falls to whenever one goes
 {
-    ClickButton getMc0, getMc1; SceneObject rijiben, wanou_1; Anim guimenkaiAnim;
+    const float Ajar = .25f;
+
+    ClickButton openBtn0, getMc0, getMc1; SceneObject rijiben, wanou_1; Anim guimenkaiAnim;
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Sound("kdb_28_guizikai"), Play(guimenkaiAnim, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Opens());
+        On(openBtn0, Opens());
         Pick(1, getMc0, rijiben, Notebook);
         Pick(2, getMc1, wanou_1, OtherDuckling);
     }
+
+    Effect[] Opens() => [Hide(openBtn0), Sound("kdb_28_guizikai"), Play(guimenkaiAnim, Enable(getMc0, getMc1)),
+        UntilLeft(Disable(getMc0, getMc1), Set(() => guimenkaiAnim.Time = Ajar), Show(openBtn0))];
 }
 
 sealed class Elmaq_28_3_0 : RoomPart    // its lock: a wheel in each of the frames that the phone shows
@@ -163,7 +169,7 @@ sealed class Elmaq_28_tool_0 : RoomPart // the locked notebook
     protected override void Init() => Combine(openBtn0, bijikaiAnim, book, Notebook, with: BookKey, into: OpenNotebook);
 }
 
-sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and a line through seven of nine dots
+sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and a line through seven of nine dots; put away before that, it goes dark
 {
     static readonly int[] winIndex = [3, 0, 1, 4, 6, 7, 5];
 
@@ -171,9 +177,12 @@ sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and 
 
     protected override void Init()
     {
-        Press(1, openBtn0, Sound("kdb_28_dianliang"), Show(suoping));
-        Press(2, openBtn1, Sound("latch", .5), Play(huadongAnim));
-        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1"), Hide(suoping), Show(tongxunjiemian),
+        Unsaved(openBtn0, openBtn1, suoping, huadongAnim);
+        On(openBtn0, Finish(0), Sound("kdb_28_dianliang"), Hide(openBtn0), Show(suoping));
+        On(openBtn1, Finish(1), Sound("latch", .5), Hide(openBtn1), Play(huadongAnim));
+        Hidden(If(() => !Did(0), Hide(suoping), Set(() => huadongAnim.Time = 0), Show(openBtn0, openBtn1)));
+        Win(0, new PatternLock(this, clickBtn, xuanzhong, cuowu, line, winIndex, clue: "Elmaq_28_GameInfo1").Reached(way => openBtn1.Active ? way.Prepend(openBtn1) : way).Behind(openBtn0),
+            Hide(openBtn0, suoping), Show(tongxunjiemian),
             Clue("Elmaq_28_GameInfo2"), If(() => CheckGameInfo("Elmaq_28_GameInfo3"), Clue("Elmaq_28_GameInfo0")));
     }
 }
