@@ -217,8 +217,12 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
         Solved(7, Goto[0], Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(14)));
         Step(8, Show(xiangzi, Goto[1]));
         Solved(9, Goto[1], Sound("latch"), Play(aniLoose, Show(OpenBtn4)));
-        Press(4, OpenBtn4, Sound("wisk_34_hezi"), Play(anim4, Show(GetMc1)));
-        Pick(5, GetMc1, Mc1, Card);
+
+        // The lid of the chest falls shut whenever one goes.
+        Start(Hide(GetMc1));
+        On(OpenBtn4, Finish(4), Hide(OpenBtn4), Sound("wisk_34_hezi"), Play(anim4, Show(GetMc1)),
+            UntilLeft(Hide(GetMc1), Set(() => anim4.Time = 0), If(() => !Did(5), Show(OpenBtn4))));
+        Pick(5, GetMc1, Mc1, Card, Hide(OpenBtn4));
     }
 }
 
