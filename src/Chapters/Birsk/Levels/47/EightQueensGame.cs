@@ -20,11 +20,12 @@ sealed class EightQueensGame : PlacingGame
 
     protected override int PlaceUnder(int rooster) => fields.Nearest(btns[rooster].Position, Reach);
 
-    /// <summary>The fields of those who see him there flash.</summary>
+    /// <summary>Over a free field, the fields of those who see him there flash.</summary>
     protected override void Over(int rooster)
     {
         int under = PlaceUnder(rooster);
-        Glow(Now.With((rooster, Tray)).Where(other => under != Tray && other != Tray && Fields.See(under, other)));
+        int[] others = [.. Now.With((rooster, Tray)).Where(other => other != Tray)];
+        Glow(under == Tray || others.Contains(under) ? [] : others.Where(other => Fields.See(under, other)));
     }
 
     /// <summary>What a rooster overlooks lies in the shade: nobody else can sit there.</summary>
