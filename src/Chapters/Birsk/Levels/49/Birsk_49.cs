@@ -11,8 +11,8 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
     const string OpenAtFirst = "0 1 2 3 5 6 8";
 
     public static readonly int[] sails = [6, 3, 8, 5];          // square, pointed, round, torn
-    public static readonly int[] homes = [3, 0, 1, 4, 2];       // whose flower is above each hook of the cellar door
-    public static readonly int[] chimes = [1, 2, 3, 4, 5];      // where each chime hangs at first
+    public static readonly int[] homes = [4, 1, 0, 3, 2];       // whose flower is above each hook of the cellar door
+    public static readonly int[] chimes = [2, 4, 1, 5, 3];      // where each chime hangs at first
 
     ClickButton getMc0, OpenBtn0; SceneObject mc0, tube; Anim an0; NextButton next0;
 
