@@ -4,7 +4,7 @@ namespace Latchlight;
 /// <remarks>A board: the chosen vessel or 0, for each cup its kind and how much there is, then how much of each kind has been filled in.</remarks>
 /// <param name="need">So much of each kind is wanted.</param>
 /// <param name="cups">So much goes into each cup.</param>
-/// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again.</param>
+/// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again; where there is enough, its jar stays shut.</param>
 public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : IRules<Numbers, int>
 {
     public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
@@ -22,11 +22,14 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
         to == Goal ? from >= FirstCup
         : (KindIn(state, to) == None || KindIn(state, to) == KindIn(state, from)) && (to < FirstCup || AmountIn(state, to) < cups[to - FirstCup]);
 
+    /// <summary>There is something in it to be poured out.</summary>
+    public bool CanTake(Numbers state, int vessel) => vessel >= FirstCup ? AmountIn(state, vessel) > 0 : vessel != Goal && !(spillsAlone && state[Filled + KindIn(state, vessel)] == need[KindIn(state, vessel)]);
+
     /// <summary>What is in this cup is more than is still wanted.</summary>
     public bool IsTooMuch(Numbers state, int from) => state[Filled + KindIn(state, from)] + AmountIn(state, from) > need[KindIn(state, from)];
 
     public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, FirstCup + cups.Length).Where(item =>
-        state[Selected] > 0 && (item == state[Selected] || CanPour(state, state[Selected], item)) || item != Goal && AmountIn(state, item) > 0);
+        state[Selected] > 0 && (item == state[Selected] || CanPour(state, state[Selected], item)) || CanTake(state, item));
 
     public Numbers Apply(Numbers state, int item)
     {

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Three jars, two cups with lines to count, and something that wants so much out of each jar. A tap chooses a vessel, the next one pours it out; or the finger carries it there. Jars have no lines: what comes out of them must be measured first.</summary>
 /// <param name="need">What is wanted of each kind.</param>
 /// <param name="cups">How many lines each cup has.</param>
-/// <param name="spillsAlone">Too much of one kind leaves the others where they are.</param>
+/// <param name="spillsAlone">Too much of one kind leaves the others where they are, and a jar stays shut while there is enough of its kind.</param>
 public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
 {
     const int Kinds = 3, LineHeight = 32;
@@ -42,7 +42,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
         vessels.CarryOver(() => IsOn, CanCarry, Act, Let);
     }
 
-    bool CanCarry(int item) => !IsMoving && item != Pouring.Goal && Kitchen.AmountIn(Now, item) > 0;
+    bool CanCarry(int item) => !IsMoving && Kitchen.CanTake(Now, item);
 
     /// <summary>Over another vessel it is poured out there, anywhere else it goes back.</summary>
     void Let(int item, int to)
