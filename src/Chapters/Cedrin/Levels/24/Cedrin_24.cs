@@ -111,6 +111,7 @@ sealed class Cedrin_24_4 : RoomPart         // in the cupboard: a moon on nine s
     {
         game = new(this, slatesAtFirst);
         Unsaved(game.candle);
+        Shown(Set(game.LightAnew));
         Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(4), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
         Pick(2, GetMc0, mc0, Disc);

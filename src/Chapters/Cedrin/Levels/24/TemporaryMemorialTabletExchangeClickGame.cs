@@ -7,8 +7,10 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
 
     double burnt;
     bool isDark;
+    Sound? countdown;
 
     protected override bool IsMoving => isDark || base.IsMoving;
+    public override bool IsForgetful => true;
 
     protected override void Init() => Swap(bullet, "tnf_dianjijiaohuan0");
 
@@ -18,7 +20,17 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         Burn();
     }
 
-    // The candle's time stands still while the player looks elsewhere.
+    /// <summary>Whoever comes back finds a new candle, and the slates as at first.</summary>
+    public void LightAnew()
+    {
+        if (!IsOn) return;
+        countdown?.Finish();
+        burnt = 0;
+        candle.Pose(0);
+        ResetAll(true);
+    }
+
+    // The candle's time stands still under a card or a menu.
     void Burn()
     {
         candle.Pose((float)(burnt / CandleSeconds));
@@ -27,7 +39,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
             if (!IsOn) return;
             bool wasEarly = burnt < CandleSeconds - CountedSeconds;
             burnt += Beat;
-            if (wasEarly && burnt >= CandleSeconds - CountedSeconds) Hear(PlayNewSound("tnf_daojishi"));
+            if (wasEarly && burnt >= CandleSeconds - CountedSeconds) Hear(countdown = PlayNewSound("tnf_daojishi"));
             if (burnt < CandleSeconds || IsMoving) Burn();
             else GoOut();
         }).IsForPlayer = true;
