@@ -100,7 +100,7 @@ sealed class Elmaq_12_4 : RoomPart      // the narrow table: four small windows 
 
 sealed class Elmaq_12_4_0 : RoomPart    // the windows: whose hat hangs there, and what does he hold?
 {
-    static readonly int[] tarDominoIndex = [3, 2, 0, 1], firstDominoIndex = [5, 4, 1, 2];
+    static readonly int[] tarDominoIndex = [3, 2, 0, 1], firstDominoIndex = [5, 5, 5, 5];
 
     ClickButton[] baseButtons;
 
