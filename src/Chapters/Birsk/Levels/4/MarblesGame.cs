@@ -8,7 +8,8 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     const float Unit = 80, Gravity = 9.8f * Unit, Throw = 4 * Unit;
     const float Slowest = .4f, Fastest = .75f, Faster = .01f;               // how slowly, and what each brick changes
     const float Far = 5 * Unit;                                             // of the boat, to either side of the middle
-    const float Rowing = 5 * Unit;                                          // what the arrow keys move it in a second
+    const float Rowing = 5 * Unit, Sprint = 1.5f;                           // what the arrow keys move it in a second, and how much more when one is held
+    const double SprintsAfter = .5;
     const float Radius = 19, HalfBoat = 74, HalfWidth = 44, HalfHeight = 21;
     const float Wall = .85f;                                                // of its speed is left after a wall or a brick
     const float Step = .004f;
@@ -75,9 +76,12 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     protected override void Begin()
     {
         moveBtn.Active = true;
+        double rowed = 0;
         KeepMoving(passed =>
         {
-            if (Finger.instance is { Arrow: not 0, Held: null } finger) Row(finger.Arrow * Rowing * (float)passed);
+            int arrow = Finger.instance is { Held: null } finger ? finger.Arrow : 0;
+            rowed = arrow == 0 ? 0 : rowed + passed;
+            Row(arrow * Rowing * (rowed > SprintsAfter ? Sprint : 1) * (float)passed);
             for (left += passed * pace; left > Step && IsOn; left -= Step) Advance();
         });
     }
