@@ -85,6 +85,8 @@ public sealed class LevelChecks
                 faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or take hit=\"…\" away.");
             else if (thing is GetStarsButtonV2 { IsTied: true })
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view and would come back after it was found. Put like, before or after on a group round it.");
+            else if (thing is GetStarsButtonV2 { Active: true, CanClick: true } && part.AllEffects.Any(effect => effect is Effects.Show or Effects.Enable && LevelLook.ThingsOf(effect).Contains(thing)))
+                faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row brings it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
                 faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
             else if (thing is BaseButton { IsMissed: true })

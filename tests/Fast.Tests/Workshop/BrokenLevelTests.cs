@@ -40,14 +40,14 @@ public class BrokenLevelTests : GameTests
 
     sealed class Test_01_1 : RoomPart
     {
-        ClickButton OpenBtn0; SceneObject note, lamp; Anim anim0;
+        ClickButton OpenBtn0; SceneObject note, lamp; Anim anim0; GetStarsButtonV2 star;
 
         protected override void Init()
         {
             Step(0, Play(anim0), Show(note), Disable(OpenBtn0));
             var clue = Breaks("clue missing") ? Sound("Click") : Clue("Test_01_GameInfo0");
             if (Breaks("not restored")) On(OpenBtn0, Needs(Key), clue, Hide(lamp), Do(0));
-            else On(OpenBtn0, Needs(Breaks("wrong item") ? Gem : Key), clue, Sound(Breaks("no such sound") ? "clack" : "Click"), Do(0));
+            else On(OpenBtn0, Needs(Breaks("wrong item") ? Gem : Key), clue, Sound(Breaks("no such sound") ? "clack" : "Click"), Breaks("star open at first") ? Enable(star) : Sound("Click"), Do(0));
         }
     }
 
@@ -98,6 +98,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("saved late", "item 1 is needed, but not held")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
+    [TestCase("star open at first", "the star 'star' can be taken before a row brings it")]
     [TestCase("way open too early", "OpenAtFirst")]
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
@@ -116,7 +117,7 @@ public class BrokenLevelTests : GameTests
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
         Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
-            ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
+            ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 

@@ -16,6 +16,7 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
     {
         Loop("rain.loop", volume: .45);
         On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
+        Start(Disable(star));
         Answers(pot, aniDoll, "doll.nods");
         Solved(5, Goto[4], Enable(Goto[5]));
         Solved(7, Goto[6], Hide(Goto[5]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));

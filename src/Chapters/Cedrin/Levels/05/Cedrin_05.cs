@@ -23,7 +23,7 @@ sealed class Cedrin_05 : RoomPart           // the hall: the clock, a cake up to
         // The light on the fir tree passes its flame on, a candle at each tap.
         On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Active = true),
             If(() => lit == candles.Length, Hide(openBtn0), If(() => !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star)))));
-        Start(Hide(candles));
+        Start(Hide(candles), Disable(star));
         Unsaved([.. candles, openBtn0, aniStar, star]);
     }
 }

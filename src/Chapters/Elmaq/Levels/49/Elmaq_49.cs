@@ -35,7 +35,7 @@ sealed class Elmaq_49_0 : RoomPart      // the scrap heap: a spearhead, and some
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Spearhead);
-        Press(1, shard, Sound("clang"), Play(aniTips));
+        Press(1, shard, Sound("clang"), Play(aniTips, Enable(star)));
     }
 }
 
