@@ -154,6 +154,7 @@ public abstract partial class RoomPart
         Action collect = () => { };
         Effect[] row = [needs, Play(clip, [.. then, Call(() => collect())])];
         Presses.Add((star, row));
+        Start(If(StarIsTaken, row[1]));     // found before: all stands as it did then
         star.delayCall = end =>
         {
             collect = end;
