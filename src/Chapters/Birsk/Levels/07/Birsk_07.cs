@@ -106,6 +106,7 @@ sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls
         Host(1, game, Sound("blind.rolls"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, games, Mallet);
         Press(3, openBtn1, Sound("bat.flies"), Play(anim1, Enable(star)));
+        Start(If(StarIsTaken, Hide(openBtn1), Play(anim1)));        // found before: the bat is gone, too
     }
 }
 

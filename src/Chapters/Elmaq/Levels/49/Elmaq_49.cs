@@ -36,6 +36,7 @@ sealed class Elmaq_49_0 : RoomPart      // the scrap heap: a spearhead, and some
     {
         Pick(0, GetMc0, Mc0, Spearhead);
         Press(1, shard, Sound("clang"), Play(aniTips, Enable(star)));
+        Start(If(StarIsTaken, Disable(shard), Play(aniTips)));      // found before: it lies tipped over
     }
 }
 
