@@ -98,6 +98,7 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens
         Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(StarIsTaken, Hide(Goto[0])));     // both hours have done their work
         Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));
         On(star, If(() => Did(2), Hide(Goto[0])));
+        Start(If(StarIsTaken, Play(aniStar)));          // found before: the flap stands open
     }
 }
 
