@@ -15,8 +15,9 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
     protected override void Init()
     {
         Loop("rain.loop", volume: .45);
-        On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, If(() => !StarIsTaken(), Enable(star)), After(2.2, Disable(star), Rewind(aniLid)))));
-        Start(Disable(star));
+        On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, Enable(star), After(2.2, Disable(star), Rewind(aniLid)))));
+        Start(Disable(star), If(StarIsTaken, Disable(open)));
+        On(star, Disable(open));            // nothing else is in it
         Answers(pot, aniDoll, "doll.nods");
         Solved(5, Goto[4], Enable(Goto[5]));
         Solved(7, Goto[6], Hide(Goto[5]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
