@@ -40,8 +40,10 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
         Press(7, openBut2, Sound("drawer.open"), Play(aniDrawer2, Enable(getItemBut0)));
         Press(8, shuBut0, Sound("cloth"), Play(aniBook0, Enable(shuBut1)));
         Press(9, shuBut1, Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
-        Press(10, shuBut2, Sound("cloth"), Play(aniBook2, If(() => !StarIsTaken(), Enable(star)).Else(Finish(1))));
+        Press(10, shuBut2, Sound("cloth"), Play(aniBook2, Enable(star)));
         On(star, Finish(1));
+        Start(If(StarIsTaken, Disable(openBut0)));      // found before: below the books is nothing, and no hint leads there
+        if (StarIsTaken()) foreach (int step in (int[])[0, 1]) HintAt(step, actions: 1);
         Solved(2, Goto[0]);
         Pick(3, getItemBut0, goItem, Scissors);
         Pick(4, getItemBut2, goItem2, Plaster);
