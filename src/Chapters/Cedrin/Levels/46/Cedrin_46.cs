@@ -65,7 +65,8 @@ sealed class Cedrin_46_1 : RoomPart         // the window seat: a log, a trunk f
         Use(1, OpenBtn1, TrunkKey, Clue("Cedrin_46_GameShow"), Sound("lock.open"), Sound("box.open", .6), Play(anim1, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniRattle));
         Pick(2, GetMc0, mc0, TinWitch, Take(Opener, mc1), Hide(mc1));
         Pick(3, GetMc1, mc2, Firewood);
-        Press(5, OpenBtn2, Sound("cloth"), Play(anim2, If(() => !StarIsTaken(), Enable(star))));
+        Press(5, OpenBtn2, Sound("cloth"), Play(anim2, Enable(star)));
+        Start(If(StarIsTaken, Disable(OpenBtn2)));      // found before: the cushion keeps its place
     }
 }
 
