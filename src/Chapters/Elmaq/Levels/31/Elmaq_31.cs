@@ -159,7 +159,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
         Step(AllThere, Finish(1), Hide(leaf), Enable(clickBtn));
         Win(7, photos, Finish(2), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
         Pick(8, GetMc0, sheet, LetterSheet, Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
-        Win(9, photos.Also(PlacesOf(winIndex1)), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
+        Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
     }
 
     /// <summary>A place takes whichever photo the player has in hand.</summary>
