@@ -55,7 +55,7 @@ sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small
         // In the shade of his lamp sleeps a star. The light wakes it, and it tumbles out.
         Step(3, Sound("sarn_1diaoxingxing", .3), Play(an2), Enable(getMc2));
         openBtn1.clickSnd = "none";
-        On(openBtn1, If(() => shine.Active, Sound("sarn_1guandeng")).Else(Sound("sarn_1taideng")), Toggle(shine), If(() => !Did(3), Do(3)));
+        On(openBtn1, If(() => shine.Active, Sound("sarn_1guandeng")).Else(Sound("sarn_1taideng")), Toggle(shine), If(() => !Did(3) && !StarIsTaken(), Do(3)));
         Unsaved(shine);
     }
 }
