@@ -17,7 +17,7 @@ public enum Manner
     Backs,
     /// <summary>Does all that is not needed as soon as it can be done, and sets locks right before their clue.</summary>
     OptionalFirst,
-    /// <summary>Pays to skip every mini-game.</summary>
+    /// <summary>Plays the level again, its star found, and pays to skip every mini-game.</summary>
     Skips,
     /// <summary>Knows nothing, and does only what the hint lamp shows.</summary>
     ByLamp,
@@ -33,17 +33,21 @@ public sealed partial class LevelPlayer : IDisposable
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [], opened = [], restless = [];
     readonly HashSet<ISolvable> tried = [], guessed = [];
-    readonly bool isGuided;
+    readonly bool isGuided, hasStar;
     readonly int seed;
     GameRun run;
 
     /// <param name="open">Opens the level, if it is in no chapter.</param>
     /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
     /// <param name="seed">Another one brings another player's codes and boards.</param>
-    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1)
+    /// <param name="hasStar">The hidden star was found in an earlier play.</param>
+    public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1, bool hasStar = false)
     {
-        (this.scene, this.open, this.isGuided, this.seed) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed);
+        (this.scene, this.open, this.isGuided, this.seed, this.hasStar) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed, hasStar);
         run = new GameRun(saves, seed);
+        Enter();
+        if (!hasStar) return;
+        StarData.Add(QVData.instance.curLevel);
         Enter();
     }
 
@@ -118,6 +122,8 @@ public sealed partial class LevelPlayer : IDisposable
             }
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
+            if (hasStar && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
+                throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, though it was found before. Write If(() => !StarIsTaken(), Show(…))");
             if (manner == Manner.Reenters && tries == 0) // what goes back when one leaves is followed by the next step at once
             {
                 GoHome(); // as leaving does: some things go back when their view is closed

@@ -40,7 +40,7 @@ public static class LevelReport
     {
         try
         {
-            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner);
+            using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner, hasStar: manner == Manner.Skips && open == null);
             player.Play(manner);
         }
         catch (Exception e)
