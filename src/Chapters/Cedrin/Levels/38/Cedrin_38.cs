@@ -159,7 +159,8 @@ sealed class Cedrin_38_8 : RoomPart         // the star window: three glass ball
         Use(0, openBtn0, Wand, Sound("shine"), Show(glass), Ready(game)).Else(Sound("star.moves"), Replay(aniTwinkle));
         Host(1, game, Hide(glass), Sound("shine"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
         Answers(pane, aniTwinkle, "star.moves");
-        Shown(If(() => StarIsTaken(), Hide(openBtn0)));      // nothing is left to be caught
+        On(star, Hide(pane, aniTwinkle));       // it was the one behind the pane
+        Start(If(StarIsTaken, Hide(openBtn0, pane, aniTwinkle)));
     }
 }
 
