@@ -81,8 +81,8 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
     Vector2 PlaceOf(Numbers state) => paving.At(state[0], state[1]);
 
-    /// <summary>He swims as he likes: a finger that leads him must wait now and then.</summary>
-    double SwimSeconds => hand.IsHeld && Clock.instance.Now % MoodSeconds is > DriftsFrom and < DriftsTo ? DriftSeconds : StepSeconds;
+    /// <summary>He swims as he likes: a finger that leads him must wait now and then, while he turns a somersault.</summary>
+    bool IsAdrift => hand.IsHeld && Clock.instance.Now % MoodSeconds is > DriftsFrom and < DriftsTo;
 
     protected override void Draw(Numbers state)
     {
@@ -95,7 +95,9 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move is (int)Side.Left or (int)Side.Right) swimmer.Scale = new(move == (int)Side.Left ? -1 : 1, 1);
-        var motion = move < Sides ? player.MoveTo(PlaceOf(after), SwimSeconds) : stones[move - Sides].TurnTo(90 * (before[Yard.Turns + move - Sides] + 1), TurnSeconds);
+        bool drifts = move < Sides && IsAdrift;
+        if (drifts) Tween.Start(swimmer, DriftSeconds, () => t => swimmer.Rotation = 360 * t % 360);
+        var motion = move < Sides ? player.MoveTo(PlaceOf(after), drifts ? DriftSeconds : StepSeconds) : stones[move - Sides].TurnTo(90 * (before[Yard.Turns + move - Sides] + 1), TurnSeconds);
         motion.Then(() =>
         {
             Draw(after);
