@@ -55,6 +55,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         fields = new(tranPlayer, Size, Size);
         butMoves.WhenPressed(Go);
         cell = StartOf(0);
+        tranPlayer.Active = false;
         Draw();
     }
 
