@@ -44,7 +44,13 @@ sealed class KickLock : Lock
     void Press(int side, int button)
     {
         var row = Now.AsSpan()[PressesOf(side)];
-        if (IsSolved || row.Contains(button)) return;
+        if (IsSolved) return;
+        if (row.Contains(button)) // it does not come up alone: the others ask to be pressed
+        {
+            Play("wood.tap");
+            foreach (var cap in caps[side]) cap.Shake();
+            return;
+        }
         Play("yek11_AnNiu");
         int next = row.IndexOf(None);
         if (next >= 0)
