@@ -1,3 +1,5 @@
+using System.Numerics;
+
 /// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
@@ -10,6 +12,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     {
         Pace = .1;
         Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
+        foreach (var (worm, head) in snakes.Index()) head.onUp += () => Meet(worm);
         foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Turn(hedge);
         Solution = garden.Solve();
     }
@@ -19,6 +22,13 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     {
         if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Turn(hedge);
         else snakes[worm].Shake();
+    }
+
+    /// <summary>It was pulled in vain along an open path: whoever it would meet there shakes its head.</summary>
+    void Meet(int worm)
+    {
+        if (IsMoving || Vector2.Distance(Finger.instance.Position, Finger.instance.Start) < Touch.Slip) return;
+        foreach (int other in garden.Ahead(Now, worm)) snakes[other].Shake();
     }
 
     /// <summary>A worm beside the hedge holds it, and shakes its head.</summary>
@@ -90,14 +100,21 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         public override bool Solved(Numbers state) => lanterns.Index().All(lantern => state[lantern.Index] == lantern.Item);
 
         protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
-            HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece) && !MeetsAnother(state, piece, to, to - from);
+            HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece) && !Met(state, piece, from, to).Any();
 
-        /// <summary>Worms keep a cell between their heads: another one sits straight ahead, or round the next corner.</summary>
-        bool MeetsAnother(Numbers state, int piece, int cell, int way)
+        /// <summary>Worms keep a cell between their heads: those that sit straight ahead, or round the next corner.</summary>
+        IEnumerable<int> Met(Numbers state, int piece, int from, int to)
         {
-            int ahead = cell + way, aside = Math.Abs(way) == 1 ? Columns : 1;
-            return state.Take(Pieces).Index().Any(worm => worm.Index != piece && (worm.Item == ahead || Math.Abs(worm.Item - ahead) == aside));
+            int ahead = to + to - from, aside = Math.Abs(to - from) == 1 ? Columns : 1;
+            return Enumerable.Range(0, Pieces).Where(worm => worm != piece && (state[worm] == ahead || Math.Abs(state[worm] - ahead) == aside));
         }
+
+        /// <summary>Those that keep a worm from the paths on which its gaps open.</summary>
+        public IEnumerable<int> Ahead(Numbers state, int piece) =>
+            from to in NeighboursOf(state[piece])
+            where HasGap(state, state[piece], to) && HasGap(state, to, state[piece])
+            from worm in Met(state, piece, state[piece], to)
+            select worm;
 
         /// <summary>The worms that sit on the paths at its sides.</summary>
         public IEnumerable<int> Beside(Numbers state, int hedge) => sides.Select(side => state.IndexOf(CellOf(hedge) + side)).Where(worm => worm >= 0);
