@@ -24,24 +24,32 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
     protected override void Begin()
     {
         base.Begin();
-        ShowMelody();
+        Rewind();
         KeepMoving(Play);
     }
 
-    /// <summary>From its first note.</summary>
-    public void ShowMelody() => (passed, shown) = (-FirstRest, -1);
+    /// <summary>Who comes back sees it from its first note, and what he had struck of it is forgotten.</summary>
+    public void ShowMelody()
+    {
+        if (IsOpen) ResetAll(isInstant: true);
+        else Rewind();
+    }
+
+    public override bool IsForgetful => true;
+
+    void Rewind() => (passed, shown) = (-FirstRest, -1);
 
     public override void ResetAll(bool isInstant)
     {
         base.ResetAll(isInstant);
-        ShowMelody();
+        Rewind();
     }
 
     void Play(float seconds)
     {
         if (Now.Count > 0 || IsMoving) return;
         passed += seconds;
-        if (passed > melody.Length * LampSeconds + Rest) ShowMelody();
+        if (passed > melody.Length * LampSeconds + Rest) Rewind();
         int note = (int)MathF.Floor(passed / LampSeconds);
         int lit = passed >= 0 && note < melody.Length && passed % LampSeconds < LampSeconds * LitPart ? note : -1;
         if (lit == shown) return;
@@ -65,7 +73,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         if (after.Count == 0)
         {
             PlayNewSound("ui.no");
-            ShowMelody();
+            Rewind();
         }
         await routine.Seconds(StrikeSeconds);
         end();
