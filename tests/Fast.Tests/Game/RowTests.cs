@@ -218,6 +218,20 @@ public class RowTests : GameTests
     }
 
     [Test]
+    public void A_clip_is_seen_each_time_it_is_played()
+    {
+        Tap("Goto0");
+        var clip = Find<Anim>("clip");
+        for (int time = 1; time <= 2; time++)
+        {
+            new Effects.PlayClip(clip).Play(Top);
+            Wait(.1);
+            Assert.That(clip.Time, Is.InRange(.01f, .9f), $"time {time}");
+            Settle();
+        }
+    }
+
+    [Test]
     public void What_lies_open_is_read_before_it_is_taken()
     {
         static bool IsRead() => GameInfo.instance.checkGameInfo("tag", false);

@@ -9,7 +9,7 @@ public sealed record PlayClip(Anim Clip) : Movement
 
     protected override void Begin(RoomPart part, Action end)
     {
-        if (IsFree) QVPlayAn.RepeatPlayAn(Clip, end); // perhaps the player presses again
+        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // perhaps the player presses again, or it is played a second time
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 
