@@ -46,12 +46,18 @@ sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: th
 
     protected override void Init()
     {
-        Press(5, clickOpen[0], Sound("drawer.open"), Play(aniOpen[0], If(() => !StarIsTaken(), Enable(star))));
+        // Each shuts again when it is empty. The star's stays shut when that was found before.
+        Start(If(StarIsTaken, Hide(clickOpen[0])));
+        Press(5, clickOpen[0], Sound("drawer.open"), Play(aniOpen[0], Enable(star)));
+        On(star, Do(6));
+        Step(6, Shut(0));
         Press(1, clickOpen[1], Sound("drawer.open"), Play(aniOpen[1], Enable(clickGet1)));
-        Pick(4, clickGet1, goGetObj1, Match);
+        Pick(4, clickGet1, goGetObj1, Match, Shut(1));
         Press(2, clickOpen[2], Sound("drawer.open"), Play(aniOpen[2], Enable(clickGet2)));
-        Pick(3, clickGet2, goGetObj2, Key);
+        Pick(3, clickGet2, goGetObj2, Key, Shut(2));
     }
+
+    Effect[] Shut(int drawer) => [Sound("drawer.close"), Rewind(aniOpen[drawer])];
 }
 
 sealed class Cedrin_18_2 : RoomPart         // his coat on a rib: a page of the log in its pocket, a rope beside it
