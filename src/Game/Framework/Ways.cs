@@ -82,7 +82,7 @@ public class GetStarsButtonV2 : ClickButton
     public void Collect()
     {
         if (!CanShow) return; // pressed twice while the level showed something
-        QVData.instance.GetLevelHideStar(OnScreen);
+        QVData.instance.GetLevelHideStar(Middle);
         CanShow = false;
     }
 }
