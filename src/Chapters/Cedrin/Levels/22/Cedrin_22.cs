@@ -1,5 +1,6 @@
 // Level 22: a bridge keeper sleeps because nobody tells his tale. Its six pictures wake him, and hares and hedgehogs learn to pass each other on the bridge across the door.
 
+using System.Numerics;
 using static Cedrin_22;
 
 sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a door, a fountain
@@ -18,13 +19,15 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
     public static readonly int[] hollowX = [0, -75, 75, 225, 150, 0, -150, -225, -75, 75, 0];
     public static readonly int[] hollowY = [-260, -130, -130, -130, 0, 0, 0, 130, 130, 130, 260];
 
+    static readonly int[] starFalls = [-170, 190];                  // so far, and there it is caught
+
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor, aniFall; NextButton Next0;
 
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
         Pick(0, GetMc0, Mc0, Shears);
-        On(star, Sound("appear"), Replay(aniFall));
+        Star(star, Sound("appear"), aniFall, Set(() => star.Position += new Vector2(starFalls[0], starFalls[1])));
         Step(9, Hide(Goto[5]), Sound("stone.door"), Play(anim0_OpenDoor, Show(Next0)));
     }
 }
