@@ -27,7 +27,11 @@ sealed class Ambrel_22_0 : RoomPart         // a mill that lies flat
 {
     ClickButton openBtn0, sails; Anim an0;
 
-    protected override void Init() => Press(0, openBtn0, Sound("paper.pops"), Play(an0, Show(Goto[0], sails)));
+    protected override void Init()
+    {
+        Press(0, openBtn0, Sound("paper.pops"), Play(an0, Show(Goto[0], sails)));
+        Solved(2, Goto[0]);
+    }
 }
 
 sealed class Ambrel_22_0_0 : RoomPart       // the chest in it, its lid a pond

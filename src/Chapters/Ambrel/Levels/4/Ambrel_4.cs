@@ -34,7 +34,11 @@ sealed class Ambrel_4_1 : RoomPart          // the candyfloss cart
 {
     ClickButton getMc0; SceneObject token;
 
-    protected override void Init() => Pick(0, getMc0, token, OtherHalf);
+    protected override void Init()
+    {
+        Pick(0, getMc0, token, OtherHalf);
+        Solved(2, Goto[0]);
+    }
 }
 
 sealed class Ambrel_4_1_0 : RoomPart        // its cash box

@@ -137,8 +137,11 @@ sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only
 {
     ClickButton openBtn0; Anim an0, aniNo, aniLack;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
         Use(0, openBtn0, Mirror, Sound("piece.put", .5), Sound("hm", 1.3), Sound("sarn_shanzikai", 2.2), Play(an0, Show(Goto[0]))).Else(Sound("hm"), Replay(aniNo), Replay(aniLack));
+        Solved(2, Goto[0]);
+    }
 }
 
 sealed class Ambrel_8_7_0 : RoomPart        // the six eyes of his tail, and what he hides under his wing
