@@ -61,7 +61,7 @@ public sealed partial class LevelPlayer
             {
                 if (++made > LongestWay) throw new LevelFault($"{Top.id}: the Way of {puzzle.GetType().Name} never ends");
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
-                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
+                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null || gesture.IsHalf) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);
                 if (WasClosed(how) || IsWon) return;
                 if (puzzle.IsSolved) break;

@@ -408,6 +408,11 @@ public class LockTests : GameTests
         Pull(3, At(3) + new Vector2(-30, 40));                  // back to where it stood
         Tap("pieces1");
         Tap("pieces1");                                         // thought better of it
+        Tap("pieces1");
+        Back();                                                 // and went away
+        Look("4");
+        Tap("pieces2");
+        Tap("pieces2");
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
         Tap("pieces0");
         foreach (string piece in (string[])["pieces0", "pieces3"]) // put back and the next one taken, within one picture

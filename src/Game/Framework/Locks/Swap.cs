@@ -49,7 +49,7 @@ public sealed class Swap : Lock
     // ----
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, kinds).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [pieces[move.One], pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, kinds).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [new(pieces[move.One]) { IsHalf = true }, pieces[move.Other]]);
 
     /// <summary>A piece comes into play, and lies in this place. The one that waits there unseen gets its own.</summary>
     public void Put(int piece, int place)
@@ -70,6 +70,13 @@ public sealed class Swap : Lock
     {
         int other = Array.IndexOf(Now, Answer[place]);
         (Now[place], Now[other]) = (Now[other], Now[place]);
+    }
+
+    /// <summary>Who comes back finds no piece chosen.</summary>
+    internal override void Shown()
+    {
+        hand.PutBack();
+        base.Shown();
     }
 
     protected override void Draw() => hand.Draw();
