@@ -134,7 +134,7 @@ sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut
 {
     ClickButton OpenBtn0; Anim aniPeep;
 
-    protected override void Init() => On(OpenBtn0, Sound("locker.snores"), Replay(aniPeep));
+    protected override void Init() => On(OpenBtn0, Refuse(), Sound("locker.snores"), Replay(aniPeep));
 }
 
 sealed class Ambrel_26_4 : RoomPart          // the rack

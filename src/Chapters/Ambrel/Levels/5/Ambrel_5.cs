@@ -46,7 +46,7 @@ sealed class Ambrel_5_2_0 : RoomPart        // shirt buttons on its lid, and on 
     protected override void Init()
     {
         game = new(this);
-        On(openBtn0, Sound("frog"), Replay(aniCroak));
+        On(openBtn0, Refuse(), Sound("frog"), Replay(aniCroak));
         Grown(If(() => CheckGameInfo("Ambrel_5_GameInfo2") && !Did(0), Do(0)));
         Step(0, Hide(openBtn0), Sound("frog"), Sound("jump", .5), Play(an0, Ready(game)));
         Host(game);
