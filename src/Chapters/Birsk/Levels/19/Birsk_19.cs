@@ -54,7 +54,7 @@ sealed class Birsk_19_2 : RoomPart          // four drums, each with a water ani
 
 sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a frog on its bow
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0, frog, spat; GetStarsButtonV2 star; Anim an0, an1;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0, frog, spat; GetStarsButtonV2 star; Anim an0, an1, aniOff;
     int taps;
 
     protected override void Init()
@@ -64,6 +64,7 @@ sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a 
         Pick(1, GetMc0, mc0, Fan);
         On(OpenBtn1, Sound("frog.croaks"), Replay(an1), If(() => !Did(2) && ++taps == 3, Do(2)));
         Step(2, Show(spat));
+        On(star, Hide(OpenBtn1), Sound("splash.small", .5), Play(aniOff, Hide(frog)));
         Start(If(StarIsTaken, Hide(OpenBtn1, frog)));       // found before: he has hopped off
     }
 }
