@@ -20,14 +20,15 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
 
     protected override void Init()
     {
-        Shown(Clue("Birsk_3_GameInfo0"), Clue("Birsk_3_GameInfo1"));
+        Shown(Clue("Birsk_3_GameInfo0"), Clue("Birsk_3_GameInfo1"), If(() => !Did(5) && Has(Key), Do(5)));
         Pick(1, getMc0, fish, Fish, Show(openBtn1));
         Step(2);
         GotoRoom[30].clickSnd = "cloth";
         On(GotoRoom[30], Do(2));
         Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Sound("door.stuck"), Replay(an4));
         Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Play(an2, Show(next))).Else(Sound("door.stuck"), Replay(an4));
-        Step(5, Sound("shine"), Play(lightAn));
+        Step(5, Sound("shine", .4), Play(lightAn));
+        Unsaved(lightAn);       // lit for who brings the key, whichever way he comes
         Answers(street, an4, "door.stuck");
         On(portrait, Read("Birsk_3_GameInfo0"));
     }
@@ -86,6 +87,6 @@ sealed class Birsk_3_Room30_1 : RoomPart    // the choir
         Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Sound("cloth"), Replay(aniLack));
         Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds).Dealt(0, 5),
             Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
-        Pick(2, openBtn1, Key, Do<Birsk_3>(5));
+        Pick(2, openBtn1, Key);
     }
 }
