@@ -145,11 +145,14 @@ public sealed partial class RoomManager
     void ComeToTop(RoomPart part)
     {
         likenesses.Follow(); // what is still moving in the view before it is not waited for
-        SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
+        HearMusic();
         var nearer = new HashSet<string>();
         foreach (var view in Enumerable.Reverse(_showParts)) view.PlayLoops(nearer);
         part.OnShow();
     }
+
+    /// <summary>There is music unless a view that is open wants none.</summary>
+    internal void HearMusic() => SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
 
     void HasGrown(RoomPart view)
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Things glide to keys or drums while a song plays. Whoever strikes as one arrives has met it.</summary>
-/// <remarks>The song is heard only while they glide, and the music of the room only while the player is elsewhere.</remarks>
+/// <remarks>The song is heard only while they glide. The music of the room rests until they are done, but not while the player is elsewhere.</remarks>
 /// <param name="notes">How many things come.</param>
 /// <param name="glide">Seconds on their way.</param>
 /// <param name="near">So long before and after its arrival each can be met.</param>
@@ -59,7 +59,6 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     protected override void Init()
     {
-        Part.IsWithoutMusic = true;
         foreach (var (key, button) in clickBtns.Index())
         {
             button.clickSnd = "none";
@@ -77,6 +76,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     async Task Listen(Routine routine)
     {
+        LetMusicRest(true);
         while (!IsSolved)
         {
             await routine.Until(() => IsSolved || IsPlaying != isHeard);
@@ -85,6 +85,13 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             if (Rests) Leave();
         }
         music?.Finish();
+        LetMusicRest(false);
+    }
+
+    void LetMusicRest(bool rests)
+    {
+        Part.IsWithoutMusic = rests;
+        RoomManager.instance.HearMusic();
     }
 
     /// <summary>The player looks elsewhere: the song goes on when he is back.</summary>
