@@ -41,7 +41,7 @@ sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four 
 
     protected override void Init()
     {
-        var cups = OneAtATime(beiZiAnim);
+        var cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);        // a lifted cup stands before the chest
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Sound("clay.put"), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
