@@ -98,7 +98,7 @@ sealed class Elmaq_21_4 : RoomPart      // clock and telephone
 
     protected override void Init()
     {
-        Loop("wisk_21_zhongbai");
+        Loop("wisk_21_zhongbai", onlyHere: true);       // at the face and the dial one hears what one turns
         Shown(Volume(Other<Elmaq_21>().Windmill, 0, .5));
         Pick(0, GetMc0, Mc0, PearKey);
         Solved(2, Goto[1], Sound("phone.ring"), Sound("box.open", 1.2), Play(anim0, Enable(GetMc0)));
