@@ -47,7 +47,10 @@ sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card l
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(star)));
+        // Without its star the chest is shut and opened as one likes.
+        Step(0, Sound("box.open"), Play(anim0, Enable(star)), If(() => star.CanShow, Disable(OpenBtn0)));
+        On(OpenBtn0, If(() => Did(0), Sound("box.open"), Toggle(anim0)).Else(Do(0)));
+        On(star, Enable(OpenBtn0));
         On(OpenBtn2, Sound("paper.put"), Replay(aniCard), Clue(CardPicture), Read(CardPicture));
     }
 }
