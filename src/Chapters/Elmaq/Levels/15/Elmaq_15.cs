@@ -33,6 +33,7 @@ sealed class Elmaq_15_1 : RoomPart      // coffee sacks: the other half, and the
         Step(0, Play(aniStars));
         Pick(1, butGetItem, goItem, RodPoint);
         Star(star, Save(0), aniStars);
+        Start(If(StarIsTaken, Play(aniStars)));     // the sack lies aside since then
     }
 }
 
