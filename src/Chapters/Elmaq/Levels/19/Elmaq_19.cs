@@ -146,7 +146,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     const float SlideWidth = 420, PhotoWidth = 880;
     const double PhotoSeconds = .8;
 
-    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide; SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
+    ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide, aniStartGame; SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
 
     int photoIndex;
 
@@ -154,7 +154,8 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
     {
         LoopRests(Night);
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
-        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Tick(30);
+        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Tick(30)
+            .Look((_, way) => (butMove.Position, aniStartGame.Active) = (butMove.Home + new Vector2(way, 0), way == 0));      // the arrows only show how to begin
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Hide(goGameHide), Show(goGameShow, butLeft, butRight));
         On(butLeft, Replay(aniLeft), Call(() => Leaf(-1)), Found);
