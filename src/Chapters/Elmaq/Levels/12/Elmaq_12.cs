@@ -63,7 +63,7 @@ sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins; in 
     {
         Press(0, OpenBtn0, Sound("cupboard.open"), Play(anim0, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Coin, Sound("coin.in", .2), Sound("wood.slide", .8), Play(anim1, Enable(GetMc0)));
-        Pick(2, GetMc0, Mc0, Counter, AtSight(Clue("Elmaq_12_Mask2")), Sound("shutter"), Play(anim2));
+        Pick(2, GetMc0, Mc0, Counter, Clue("Elmaq_12_Mask2"), Sound("shutter"), Play(anim2));
     }
 }
 
