@@ -17,7 +17,7 @@ sealed class Elmaq_13 : RoomPart
     {
         Loop("mill.sails");
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
-        Solved(11, Goto[4], Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
+        Step(11, Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
         Solved(12, Goto[7], Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
     }
 }
@@ -100,7 +100,7 @@ sealed class Elmaq_13_4 : RoomPart      // the alarm clock: turn it round, open 
         Press(0, OpenBtn0, Sound("whoosh"), Play(anim0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("box.open"), Play(anim1, Enable(OpenBtn2)));
         Use(2, OpenBtn2, Battery, Sound("lock.click", .6), Sound("clockwork", .8), Play(anim2, Enable(Goto[0])));
-        Solved(3, Goto[0], Sound("wisk_13_naozhong"), Play(aniRing, Do<Elmaq_13_5>(1)));
+        Solved(3, Goto[0], Sound("wisk_13_naozhong"), Play(aniRing, Do<Elmaq_13_5>(1), Close(), Do<Elmaq_13>(11)));
     }
 }
 
