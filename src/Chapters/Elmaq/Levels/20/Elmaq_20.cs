@@ -16,7 +16,7 @@ sealed class Elmaq_20 : RoomPart
     protected override void Init()
     {
         Loop("yek20_Bgm", .6);
-        Solved(10, Goto[6], Sound("flush"), Sound("glass.slide", 2.7), Sound("yek_KaiMen", 3.7), Hide(tank), Play(aniDoor, Show(next)));
+        Step(10, Sound("flush"), Sound("glass.slide", 2.7), Sound("yek_KaiMen", 3.7), Hide(tank), Play(aniDoor, Show(next)));
     }
 }
 
@@ -95,7 +95,7 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then i
             Step(own, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(figure, If(() => Did(0, 1, 2, 3), Do(10))));
 
         Step(10, Sound("latch"), Sound("stone.slide", .4), Play(gpMiMaPanel, Show(Goto[0])));
-        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Play(goJieSuo));
+        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
     }
 }
 
