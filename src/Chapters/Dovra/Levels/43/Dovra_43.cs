@@ -173,6 +173,7 @@ sealed class Dovra_43_4_0 : RoomPart        // what the ball sees: the book that
 
     protected override void Init()
     {
+        MusicRests();                       // it has a music of its own
         Loop("pvr_bofangshuijingqiuneirong");
         Shown(Clue("Dovra_43_GameInfo3"), Finish(0), Do<Dovra_43>(13));
         Grown(Replay(anim));
