@@ -27,7 +27,7 @@ sealed class Dovra_46_0 : RoomPart          // the sofa; the cushion falls back 
         Unsaved(lifts);
         Pick(0, GetMc0, mc0, WindingKey);
         On(OpenBtn1, Sound("pvr_32_yidongZhentou"), Toggle(lifts));
-        Pick(2, GetMc1, mc1, Knob);
+        Pick(2, GetMc1, mc1, Knob, Sound("pvr_32_yidongZhentou"), Rewind(lifts));
         Hidden(Call(() => lifts.Pose(0)));
     }
 }
