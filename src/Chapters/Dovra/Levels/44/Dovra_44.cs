@@ -120,7 +120,7 @@ sealed class Dovra_44_6 : RoomPart          // a tram ticket for a carpet, a wri
         Press(0, OpenBtn0, Sound("pvr_yidongditan"), Play(anim0_MovingCarpet, Enable(GetMc0, OpenBtn1)));
         Pick(1, GetMc0, mc0, Pushpin);
         Use(2, OpenBtn1, Badge, Sound("lock.click", .5), Sound("gears", .8), Play(anim1_UseBadge, Ready(game)));
-        Host(3, game, Sound("pvr_mubanyidong"), Play(aniLid, Take(Handle, mc1), Hide(mc1)));
+        Host(3, game, Sound("pvr_mubanyidong"), Play(aniLid, Take(Handle, mc1), Hide(mc1), Sound("pvr_mubanyidong", .2), Rewind(aniLid)));
     }
 }
 
