@@ -51,7 +51,7 @@ sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
     {
         game = new(this);
         Unsaved([.. wires]);
-        Shown(If(() => !Did(0), Sound("spark"), Meanwhile(Replay(shanguangAnim))));
+        Shown(If(() => !Did(1), Sound("spark"), Meanwhile(Replay(shanguangAnim))));
         Use(0, openBtn0, Cover, Sound("iron.knock", .7), Play(muban, Ready(game)));
         Host(1, game, Sound("openBoxSnd"), Play(kaigaiAnim, Show(getMc0)));
         Pick(2, getMc0, zhizhen, Hand);
