@@ -40,10 +40,11 @@ sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is o
         Press(1, butOpen1, Sound("yek40_WenJian"), Play(aniLoad, Show(goMovePanel)));
 
         On(butOpenUser0, [Clue("Dovra_40_GameInfo2"), .. Turn(goMovePanel, goUser0)]);
-        On(butOpenUser1, If(() => Did(20), Turn(goMovePanel, goUser1)).Else(Do(2)));
-        Step(2, Turn(goMovePanel, goUser1Coding));
+        On(butOpenUser1, If(() => Did(20), Turn(goMovePanel, goUser1)).Else([Do(2), .. Turn(goMovePanel, goUser1Coding)]));
+        Step(2);
         foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
-        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1), [UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), .. Turn(goUser1Coding, goUser1)]);
+        Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1), UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), Call(() => Run(Turn(goUser1Coding, goUser1))));
+        // Who enters again finds the menu.
         Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
     }
 
