@@ -12,7 +12,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 
     const string OpenAtFirst = "4";
 
-    ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
+    ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, farewell, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
     SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops;
 
     protected override void Init()
@@ -27,9 +27,11 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         }
         Step(16, Enable(Goto[0], Goto[1], Goto[5], openBtn4_GotoButton6, openBtn0_OpenStarCap));
 
-        Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost), Show(tickles)));
+        Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost, farewell), Show(tickles)));
         Unsaved(tickles);
-        foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch
+        foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch, and leaves
+        Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
+        On(openBtn3_GetStar, Do(3));
 
         On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
         Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
