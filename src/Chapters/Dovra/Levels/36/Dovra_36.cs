@@ -18,7 +18,6 @@ sealed class Dovra_36 : RoomPart            // the fire station
     protected override void Init()
     {
         Solved(17, Goto[8], Sound("gate.open"), Play(aniOpen8, Show(Goto[9])));
-        // The coat rides along, so nothing is left to be seen at its hook.
         Solved(18, Goto[9], Sound("engine.start"), Sound("gate.open", .8), Sound("ladder", 2), Sound("cat.sweet", 3.5), Sound("whoosh", 4.3), Sound("dog.bark", 4.6), Play(aniOpen9, Show(nextButton)));
     }
 }
