@@ -49,7 +49,7 @@ sealed class Birsk_42_1 : RoomPart          // his head
         Use(0, OpenBtn0, Flower, Sound("piece.put"), Sound("giant.hum", .5), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, StoneUnderHat);
         Solved(2, Goto[0], Sound("giant.giggle"), Play(anim1, Enable(GetMc1)));
-        Pick(3, GetMc1, mc1, Stone);
+        Pick(3, GetMc1, mc1, Stone, Sound("stone.press"), Rewind(anim1));
     }
 }
 
