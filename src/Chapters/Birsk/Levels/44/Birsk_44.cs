@@ -106,7 +106,8 @@ sealed class Birsk_44_5 : RoomPart          // the oven
     {
         Use(0, OpenBtn0, Mould, Sound("stone.slide"), Show(mold), Play(anim0, Show(OpenBtn1))).Else(Sound("fire.spits"), Replay(aniLack));
         Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("stone.slide"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
-        Pick(2, GetMc0, mc0, Snowflake);
+        Pick(2, GetMc0, mc0, Snowflake, If(StarIsTaken, Fade(mold2, null, 1)));        // the last thing in the mould: it goes, too
+        On(star, If(() => Did(2), Fade(mold2, null, 1)));
     }
 }
 
