@@ -44,12 +44,13 @@ sealed class Birsk_42_1 : RoomPart          // his head
 
     protected override void Init()
     {
+        Start(Show(Goto[0]));               // his mouth, also when he has shut it again
         Unveil(4, aniMoss, "cloth");
         Shown(Clue("Birsk_42_GameInfo0"));
         Use(0, OpenBtn0, Flower, Sound("piece.put"), Sound("giant.hum", .5), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, StoneUnderHat);
         Solved(2, Goto[0], Sound("giant.giggle"), Play(anim1, Enable(GetMc1)));
-        Pick(3, GetMc1, mc1, Stone, Sound("stone.press"), Rewind(anim1));
+        Pick(3, GetMc1, mc1, Stone, Sound("stone.press"), Rewind(anim1), Show(Goto[0]));
     }
 }
 
