@@ -65,7 +65,7 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;
-            Effect[] answer = clickStarsNum == PressesForStar ? [Sound("shine", .5), Play(aniStars, Hide(aniStars), Call(collect))]
+            Effect[] answer = clickStarsNum >= PressesForStar && anim2.Time > 0 ? [Sound("shine", .5), Play(aniStars, Hide(aniStars), Call(collect))]
                 : anim2.Time > 0 ? [Sound("robot.move", .3), Rewind(anim2)]
                 : [Sound("robot.move", .3), Play(anim2)];
             Run([Sound("yek_AnNiu18"), Replay(anim1), .. answer]);
