@@ -6,6 +6,7 @@ public sealed class Wheels : Lock
 {
     readonly ClickButton[] wheels;
     readonly string? sound;
+    string? shuts;
     Anim[]? press;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
@@ -25,6 +26,9 @@ public sealed class Wheels : Lock
 
     /// <summary>A clip for each wheel that answers its tap.</summary>
     public Wheels Press(Anim[] clips) => this.Set(() => press = clips);
+
+    /// <summary>What is heard where one comes back to its first sign, as a drawer that is shut.</summary>
+    public Wheels Shuts(string sound) => this.Set(() => shuts = sound);
 
     /// <summary>Buttons that turn each wheel back by one.</summary>
     public Wheels Back(ClickButton[] buttons) => this.Set(() =>
@@ -67,7 +71,7 @@ public sealed class Wheels : Lock
     void Press(int wheel, int way)
     {
         if (IsOver) return;
-        Play(sound);
+        Play(shuts != null && (Now[wheel] + way) % SymbolsOf(wheel) == 0 ? shuts : sound);
         press?[wheel].Flash();
         Advance(wheel, way);
     }

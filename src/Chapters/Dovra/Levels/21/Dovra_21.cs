@@ -128,7 +128,7 @@ sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painte
 
     protected override void Init()
     {
-        Win(0, Wheels(numberClickButton, [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)], clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang"),
+        Win(0, Wheels(numberClickButton, [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)], clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang").Shuts("kdb_21_zhixiangguan"),
             UseUp(Drawing), Sound("moveChouTiWoodShort"), Play(openHuajia, Show(getMc0)));
         Pick(1, getMc0, chuitou, Head);
     }
