@@ -186,9 +186,14 @@ public abstract partial class RoomPart
     }
 
     /// <summary>No music here, and in all that opens from here. For a tune it makes room by itself.</summary>
-    protected void MusicRests() => IsWithoutMusic = true;
+    /// <param name="rests">False: it plays again.</param>
+    protected internal void MusicRests(bool rests = true)
+    {
+        IsWithoutMusic = rests;
+        RoomManager.instance.HearMusic();
+    }
 
-    internal bool IsWithoutMusic { get; set; }
+    internal bool IsWithoutMusic { get; private set; }
 
     /// <summary>The level has music of its own, until it ends.</summary>
     protected static void Music(string name) => AudioManager.instance.ChangeBgm(name, 1);

@@ -76,7 +76,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
 
     async Task Listen(Routine routine)
     {
-        LetMusicRest(true);
+        Part.MusicRests(true);
         while (!IsSolved)
         {
             await routine.Until(() => IsSolved || IsPlaying != isHeard);
@@ -85,13 +85,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             if (Rests) Leave();
         }
         music?.Finish();
-        LetMusicRest(false);
-    }
-
-    void LetMusicRest(bool rests)
-    {
-        Part.IsWithoutMusic = rests;
-        RoomManager.instance.HearMusic();
+        Part.MusicRests(false);
     }
 
     /// <summary>The player looks elsewhere: the song goes on when he is back.</summary>

@@ -124,10 +124,14 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
         Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, OnePhoto);
         Shown(Listen);
-        MusicRests();                       // only his heart is heard
     }
 
-    Effect Listen => Call(() => (quick.IsOn, slow.IsOn) = (Did(1) && !Did(2), Did(2) && !Did(4)));
+    /// <summary>As long as his heart beats too fast, nothing else is heard.</summary>
+    Effect Listen => Call(() =>
+    {
+        (quick.IsOn, slow.IsOn) = (Did(1) && !Did(2), Did(2) && !Did(4));
+        MusicRests(quick.IsOn || slow.IsOn);
+    });
 }
 
 sealed class Elmaq_31_5() : _Template_Next(Key);      // the lock of the ward door
