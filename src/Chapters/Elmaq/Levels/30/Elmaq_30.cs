@@ -17,7 +17,7 @@ sealed class Elmaq_30 : RoomPart
 
     protected override void Init()
     {
-        Step(3, Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
+        Step(3, Call(() => MusicRests()), Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
         Solved(4, Goto[6], Hide(Goto[3]), Show(next));
     }
 }
