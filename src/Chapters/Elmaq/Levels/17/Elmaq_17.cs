@@ -25,7 +25,7 @@ sealed class Elmaq_17_0 : RoomPart      // the globe stands on a sea chart whose
         Press(0, OpenBtn0, Sound("ball.roll"), Play(anim0, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Disc, Sound("lock.click", .8), Play(anim1, Enable(Goto[0])));
         Pick(2, GetMc0, Mc0, Lens);
-        Solved(3, Goto[0], Sound("wood.slide"), Play(anim2, Enable(GetMc0)));
+        Step(3, Sound("wood.slide"), Play(anim2, Enable(GetMc0)));
     }
 }
 
@@ -35,7 +35,7 @@ sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts
 
     ClickButton[] clickBtns; Anim aniWin;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Play(aniWin));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
 }
 
 sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it
