@@ -149,6 +149,7 @@ sealed class Ambrel_31_5_2 : RoomPart       // the prize
 
     protected override void Init()
     {
+        Grown(If(() => Did(1) && !Did(0), Sound("ball.roll"), Play(ani0)));       // it rolls out before whoever looks, until it is taken
         FirstSeen(1, Sound("ball.roll"), Play(ani0));
         Pick(0, GetMc0, mc0, OtherBall);
     }
