@@ -26,11 +26,11 @@ sealed class Ambrel_44_0 : RoomPart         // four little dancers behind a curt
 {
     public static readonly int[] steps = [1, 0, 1, 1];
 
-    Anim aniCurtain;
+    Anim aniCurtain, aniBob;
 
     protected override void Init()
     {
-        Shown(Clue("Ambrel_44_GameInfo0"));
+        Shown(Clue("Ambrel_44_GameInfo0"), Meanwhile(Replay(aniBob)));
         Unveil(0, aniCurtain, "curtain");
     }
 }
