@@ -124,6 +124,8 @@ sealed class Ambrel_36_6 : RoomPart         // six bells and nothing to strike t
     protected override void Init()
     {
         MusicRests();
+        LoopRests("band.flute");
+        LoopRests("band.fiddle");
         game = new(this, melody, "bandbell");
         Shown(Call(game.ShowMelody));
         Use(0, OpenBtn0, Hammer, Show(chuizi), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
