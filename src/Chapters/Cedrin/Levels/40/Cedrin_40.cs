@@ -41,13 +41,17 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
         Press(8, shuBut0, Sound("cloth"), Play(aniBook0, Enable(shuBut1)));
         Press(9, shuBut1, Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
         Press(10, shuBut2, Sound("cloth"), Play(aniBook2, Enable(star)));
-        On(star, Finish(1));
+        On(star, Finish(1), Do(11));
         Start(If(StarIsTaken, Disable(openBut0)));      // found before: below the books is nothing, and no hint leads there
         if (StarIsTaken()) foreach (int step in (int[])[0, 1]) HintAt(step, actions: 1);
-        Solved(2, Goto[0]);
-        Pick(3, getItemBut0, goItem, Scissors);
+        Step(11, Shut(aniDrawer0));
+        Solved(2, Goto[0], Shut(aniDrawer1));
+        Pick(3, getItemBut0, goItem, Scissors, Shut(aniDrawer2));
         Pick(4, getItemBut2, goItem2, Plaster);
     }
+
+    // An empty drawer shuts again.
+    Effect[] Shut(Anim drawer) => [Sound("drawer.close"), Rewind(drawer)];
 }
 
 sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its tip
