@@ -25,17 +25,29 @@ sealed class Cedrin_38 : RoomPart           // his library: the teapot snores be
 
 sealed class Cedrin_38_0 : RoomPart         // the tea table: six cups hop, one after the other
 {
+    const int Last = 5;
     const double FirstHop = .5, Beat = 1.1;             // of the clip
 
     ClickButton GetMc0, cups; SceneObject Mc0; Anim aniHops;
 
+    Wait? hop;
+
     protected override void Init()
     {
         Shown(Clue("Cedrin_38_GameInfo0"));
-        Grown([Call(() => aniHops.Time = 0), .. Enumerable.Range(0, 6).Select(place => Sound($"cup.hop{place}", FirstHop + Beat * place))]);
+        Grown(Call(() => aniHops.Time = 0), Call(() => Hear(0, FirstHop)));
+        Hidden(Call(() => hop?.Stop()));
         Pick(2, GetMc0, Mc0, Wand);
         On(cups, Refuse());     // they want no sugar
     }
+
+    /// <summary>Round after round, until the player looks away.</summary>
+    void Hear(int place, double seconds) => hop = Clock.instance.After(this, seconds, () =>
+    {
+        PlayNewSound($"cup.hop{place}");
+        if (place < Last) Hear(place + 1, Beat);
+        else Hear(0, aniHops.Seconds - Beat * Last);
+    });
 }
 
 sealed class Cedrin_38_1 : RoomPart         // a winged book round the moon lamp
