@@ -39,8 +39,9 @@ sealed class Cedrin_29_0 : RoomPart         // a kettle over a low fire, half a 
     {
         Shown(Clue("Cedrin_29_GameInfo0"), If(() => CheckGameInfo("Cedrin_29_GameInfo1"), Clue("Cedrin_29_GameInfo2")));
         On(paper, Read("Cedrin_29_GameInfo0"));
-        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Play(an0, Show(openBtn2))).Else(Sound("kettle.cold"), Replay(aniCold));
-        Pick(2, openBtn2, mc0, Water);
+        var boils = Loop("bubbles.loop", 0);
+        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Volume(boils, .6, seconds: 2.5), Play(an0, Show(openBtn2))).Else(Sound("kettle.cold"), Replay(aniCold));
+        Pick(2, openBtn2, mc0, Water, Volume(boils, 0));
     }
 }
 
