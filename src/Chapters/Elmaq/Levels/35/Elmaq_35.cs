@@ -108,7 +108,7 @@ sealed class Elmaq_35_4 : RoomPart      // the telephone
     {
         Shown(If(() => Did(0) && !Did(1), Open<Elmaq_35_4_0>()));       // who dials does it there: no digit is lost on the way
         Use(0, butUseItem, PhoneCard, Sound("card", .7), Sound("beep", 1.1), Play(ani0, Show(Goto[0]), Open<Elmaq_35_4_0>())).Else(Sound("phone.busy"), Replay(aniSlot));
-        Step(1, Hide(Goto[0]));
+        Step(1, Hide(Goto[0]), Set(() => ani0.Pose(0)));                // the call is over, its display goes out
     }
 }
 
