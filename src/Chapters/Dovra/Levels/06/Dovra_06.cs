@@ -96,6 +96,7 @@ sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse
     protected override void Init()
     {
         var snores = Loop("kdb_06_laoshu1", .5);
+        Start(If(StarIsTaken, Volume(snores, 0), Hide(laoshuhuxi, openBtn0)));
         Pick(0, getMc0, zhuagou, Hook);
         Use(1, openBtn0, Cheese, Volume(snores, 0), Hide(laoshuhuxi), Show(chinailao), Sound("mouse", .2), Sound("chew", .8, 1.5), Sound("mouse", 2.4), Play(chinailao, Hide(chinailao), Enable(star))).Else(Sound("mouse"));
     }
