@@ -88,13 +88,14 @@ sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, flo
 
 sealed class Dovra_05_3 : RoomPart          // the slide projector; the star glows in its light
 {
-    SceneObject shine; Anim aniSharp; GetStarsButtonV2 getStarsButtonV2;
+    SceneObject shine; Anim aniSharp, aniStars; GetStarsButtonV2 getStarsButtonV2;
 
     protected override void Init()
     {
         Step(0, Show(shine));
         Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // a look at the dark projector is not enough
         Grown(If(() => Did(0), Sound("shutter"), Replay(aniSharp)));
+        Star(getStarsButtonV2, Sound("shine"), aniStars);
     }
 }
 
