@@ -60,7 +60,7 @@ sealed class Cedrin_04_1 : RoomPart         // the apple tree: a hatch in its tr
         for (int i = 0; i < open.Length; i++)
             Press(i, open[i], Sound("tnf_chidongxi", .5, .9), Replay(aniChew), Play(aniApple[i], If(() => Did(0, 1, 2, 3, 4), Do(AllEaten))));
         Answers(worm, aniChew, "tnf_chidongxi");
-        Step(AllEaten, Sound("appear", .5), Play(aniStar, If(() => !StarIsTaken(), Show(buttonV2))));
+        Step(AllEaten, If(() => !StarIsTaken(), Sound("appear", .5)), Play(aniStar, If(() => !StarIsTaken(), Show(buttonV2))));
         Solved(16, Goto[0], Sound("tnf_angedakai"), Play(animator0, Enable(getMc0)));
         Pick(17, getMc0, mc0, Hedgehog);
     }
