@@ -147,10 +147,9 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the 
 
     protected override void Init()
     {
-        On(clickcButt[0], Sound("cupboard.open"), Do(2));
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
         On(clickcButt[2], Sound("tnf_yizhiyidong"), Do(3));
-        Step(2, Toggle(animator[0]));
+        Press(2, clickcButt[0], Sound("cupboard.open"), Play(animator[0]));
         Step(3, Toggle(animator[2]));
         Pick(0, GetMc0, Mc0, Key);
         Solved(4, Goto[0]);             // the safe is empty
