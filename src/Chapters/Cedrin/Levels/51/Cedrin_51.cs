@@ -81,7 +81,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
     void Look()
     {
-        looks.Only(man.Place switch { Field when Did(5) => Raking, Stone when Did(9) => Fishing, var place => place });
+        looks.Only(man.Place switch { Field when Did(5) => Raking, Stone when MayFish => Fishing, var place => place });
         thoughts.Only(man.Place switch
         {
             Door when Did(DoorOpens) => None,
