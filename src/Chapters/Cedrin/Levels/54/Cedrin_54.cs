@@ -15,7 +15,7 @@ sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog bef
     public static readonly int[] knightsDown = [0, 1, 1, 0, 1];     // 1 lies
     public static readonly int[] danceOrder = [5, 0, 1, 4, 3, 2];   // of troll, mermaid, giant, phoenix, spider, lion
 
-    protected override void Init() { }
+    protected override void Init() => Solved(2, Goto[1]);
 }
 
 abstract class Cedrin_54_View : RoomPart
