@@ -97,7 +97,7 @@ sealed class Ambrel_34_4 : RoomPart          // a hay cart without wheels
 
 sealed class Ambrel_34_5 : RoomPart          // the hen house: her picture is mixed up, and two tiles are missing
 {
-    ClickButton openBtn0, getMc0; ClickButton[] itemArr; SceneObject handle; Anim an0, aniLack; HenGame game;
+    ClickButton openBtn0, getMc0; ClickButton[] itemArr; SceneObject handle; Anim an0, aniLack; ExChangePicGame game;
 
     protected override void Init()
     {
@@ -108,7 +108,7 @@ sealed class Ambrel_34_5 : RoomPart          // the hen house: her picture is mi
     }
 }
 
-sealed class HenGame(RoomPart part) : SwappingGame(part, new Slots(henplaces, goal: [0, 1, 2, 3, 4, 5]))
+sealed class ExChangePicGame(RoomPart part) : SwappingGame(part, new Slots(henplaces, goal: [0, 1, 2, 3, 4, 5]))
 {
     ClickButton[] itemArr;
 
@@ -121,7 +121,7 @@ sealed class HenGame(RoomPart part) : SwappingGame(part, new Slots(henplaces, go
 
 sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose board
 {
-    ClickButton openBtn0, placeBtn, helpBtn, helpImg; SceneObject[] pieces; Anim an0, aniLack; CowGame game;
+    ClickButton openBtn0, placeBtn, helpBtn, helpImg; SceneObject[] pieces; Anim an0, aniLack; TurnThreeGame game;
 
     protected override void Init()
     {

@@ -70,7 +70,7 @@ sealed class Birsk_05_4() : _Template_PickupItem(Sparkler);     // the open bask
 
 sealed class Birsk_05_5 : RoomPart          // the burner: five buds on five rods
 {
-    ClickButton openBtn0; Anim anim0, aniSpark, aniCold; BurnerBuds game;
+    ClickButton openBtn0; Anim anim0, aniSpark, aniCold; DragGame game;
 
     protected override void Init()
     {

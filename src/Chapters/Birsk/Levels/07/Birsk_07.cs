@@ -34,7 +34,7 @@ sealed class Birsk_07_0 : RoomPart          // the duty board: four helmets, eac
 
 sealed class Birsk_07_1 : RoomPart          // the watch's game table, one of its crosses without a knob
 {
-    ClickButton openBtn0, getMc0, getMc1; SceneObject games0, games1; Anim anim0, aniKnob, aniLack; CrossTable game;
+    ClickButton openBtn0, getMc0, getMc1; SceneObject games0, games1; Anim anim0, aniKnob, aniLack; RotationStoneGame game;
 
     protected override void Init()
     {

@@ -37,7 +37,7 @@ sealed class Birsk_22_1 : RoomPart          // the moon tin
 
 sealed class Birsk_22_1_0 : RoomPart        // its lid
 {
-    ClickButton openBtn0; SceneObject[] discs; Anim aniLack; MoonLid game;
+    ClickButton openBtn0; SceneObject[] discs; Anim aniLack; PagodaClickGame game;
 
     protected override void Init()
     {

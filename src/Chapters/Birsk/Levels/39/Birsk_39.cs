@@ -53,7 +53,7 @@ sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of th
     public static readonly int[] tilesAtFirst = [2, 14, 4, 10, 1, 7, 6, 3, 13, 15, 16, 11];
     public static readonly int[] lost = [6, 11];
 
-    RiverMap game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
+    DragPuzzleGame game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
 
     protected override void Init()
     {

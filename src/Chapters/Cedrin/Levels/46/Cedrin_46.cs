@@ -46,7 +46,7 @@ sealed class Cedrin_46_0 : RoomPart         // brooms on their hooks; behind the
 
 sealed class Cedrin_46_0_0 : RoomPart       // the flight map
 {
-    ClickButton OpenBtn0; SceneObject witchplace; Anim aniPut, aniLand; FlightMap game;
+    ClickButton OpenBtn0; SceneObject witchplace; Anim aniPut, aniLand; ConnectingGames game;
 
     protected override void Init()
     {
@@ -128,7 +128,7 @@ sealed class Cedrin_46_4 : RoomPart         // the tea stove: its kettle whistle
 
 sealed class Cedrin_46_5 : RoomPart         // the fog horn, which lacks its whistles
 {
-    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack; FogHornSlides game;
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack; ClickMobileChocolateBeanGames game;
 
     protected override void Init()
     {

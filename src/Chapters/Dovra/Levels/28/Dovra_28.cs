@@ -115,14 +115,14 @@ sealed class Dovra_28_5 : RoomPart          // the blind: its slats carry pictur
 {
     static readonly int[] balloonAside = [0, -2, -1, 0];
 
-    ClickButton getMc0, butUseItem, butGetItem; SceneObject goTin, goItem, goBoard; Anim ani0, aniShow, aniWin, aniCord; GameLiang17_28 game;
+    ClickButton getMc0, butUseItem, butGetItem; SceneObject goTin, goItem, goBoard; Anim ani0, aniShow, aniWin, aniCord; GameLiang17_28 gameLiang17_28;
 
     protected override void Init()
     {
-        game = new(this, balloonAside);
+        gameLiang17_28 = new(this, balloonAside);
         Pick(0, getMc0, goTin, SunTin);
-        Use(1, butUseItem, Crank, Sound("lock.wheel", .4, .8, 1.2), Play(ani0, Sound("wood.slide"), Play(aniShow, Show(goBoard), Ready(game)))).Else(Sound("wood.tap"), Replay(aniCord));
-        Host(2, game, Hide(goBoard), Sound("wood.slide.long", .1), Play(aniWin, Show(butGetItem)));
+        Use(1, butUseItem, Crank, Sound("lock.wheel", .4, .8, 1.2), Play(ani0, Sound("wood.slide"), Play(aniShow, Show(goBoard), Ready(gameLiang17_28)))).Else(Sound("wood.tap"), Replay(aniCord));
+        Host(2, gameLiang17_28, Hide(goBoard), Sound("wood.slide.long", .1), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Brush);
     }
 }

@@ -47,22 +47,22 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
     static readonly int[] pwds = [3, 0, 2, 5, 1, 4];            // 0 moon, 1 star, 2 sheep, 3 cloud, 4 feather, 5 lantern
     static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];    // from the far end of the path
 
-    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer, dals; Anim anim1, anim2; SheepGame sheep;
+    ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer, dals; Anim anim1, anim2; Dovra_39_PuzzleGame puzzleGame;
 
     protected override void Init()
     {
-        sheep = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]);
+        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]);
         Step(0);
         On(OpenBtn0, Uncovers());
         Hidden(Call(() =>
         {
             anim2.Pose(0);
             (OpenBtn0.Active, under.Active) = (true, false);
-            sheep.Forget();
+            puzzleGame.Forget();
         }));
         Unsaved(OpenBtn0, under, anim2);
-        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(sheep)));
-        Host(sheep);
+        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
+        Host(puzzleGame);
     }
 
     Effect[] Uncovers() => [Hide(OpenBtn0), Show(under), Sound("curtain"), Do(0), Play(anim2)];

@@ -55,17 +55,17 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
     static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
 
     ClickButton openBtn0, openBtn1, getMc0; SceneObject[] rotateObj; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
-    Elmaq_06_RotateChange lid;
+    Elmaq_06_RotateChange game;
 
     protected override void Init()
     {
-        lid = new(this, initMapIndex, tarMapIndex) { Solution = passIndex };
-        var begins = If(() => Did(0, 1), Ready(lid));
+        game = new(this, initMapIndex, tarMapIndex) { Solution = passIndex };
+        var begins = If(() => Did(0, 1), Ready(game));
         Use(0, openBtn0, Medal, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), begins));
         Use(1, openBtn0, Plan, Show(openBtn1), Play(useTiShiAnim, begins))
             .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and what is missing lights up
         On(openBtn1, Read(PlanPicture));     // it can be read as soon as it is there
-        Host(2, lid, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
+        Host(2, game, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         Pick(3, getMc0, yaoShi, DoorKey);
     }
 }

@@ -124,13 +124,13 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
     static readonly int[] duckHomes = [1, 3, 4, 8, 10];
     static readonly int[] duckTurns = [2, 8, 3, 1, 3];
 
-    ClickButton butUseItem; SceneObject goItemShow; Anim ani0; RotateGame_10 ducks;
+    ClickButton butUseItem; SceneObject goItemShow; Anim ani0; RotateGame_10 rotateGame_10;
 
     protected override void Init()
     {
-        ducks = new(this, duckHomes, duckTurns);
-        Use(0, butUseItem, Wheel, Sound("yek01_FangZhi"), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(ducks));
-        Host(ducks);
+        rotateGame_10 = new(this, duckHomes, duckTurns);
+        Use(0, butUseItem, Wheel, Sound("yek01_FangZhi"), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(rotateGame_10));
+        Host(rotateGame_10);
     }
 }
 

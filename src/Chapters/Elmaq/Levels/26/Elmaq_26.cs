@@ -118,20 +118,20 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
     // The field of each tile at first, counted from the lower left.
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
 
-    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] goLight; Anim ani0; HuaRongDao_26 pipes;
+    ClickButton butUseItem; ClickButton[] butMoves; SceneObject goItemShow, goItemShow1; SceneObject[] goLight; Anim ani0; HuaRongDao_26 gameBase;
 
     protected override void Init()
     {
-        pipes = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
-        Step(10, ShowSolved(pipes));
-        Use(19, butUseItem, Plate, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0)), Ready(pipes));
+        gameBase = new(this, pipeLines, pipeStart, wants: tap => !Finished(tap + 1));
+        Step(10, ShowSolved(gameBase));
+        Use(19, butUseItem, Plate, Sound("lock.click", .6), Sound("glass.slide", 1), Play(ani0, Show(goItemShow, goItemShow1), Hide(ani0)), Ready(gameBase));
         Shown(Burns(0), Burns(1), Burns(2));
-        Host(pipes, Hatches(0), Hatches(1), Hatches(2), If(() => pipes.IsSolved, Do(10)));
+        Host(gameBase, Hatches(0), Hatches(1), Hatches(2), If(() => gameBase.IsSolved, Do(10)));
         Unsaved([.. butMoves, .. goLight]);
 
         Effect Burns(int egg) => If(() => Finished(egg + 1), Show(goLight[egg]));     // also when the level is entered again
 
-        Effect Hatches(int egg) => If(() => pipes.HasGas(egg) && !Finished(egg + 1),
+        Effect Hatches(int egg) => If(() => gameBase.HasGas(egg) && !Finished(egg + 1),
             Finish(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(egg + 2)));
     }
 }
@@ -142,13 +142,13 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
     static readonly int[] ballHomes = [4, 5, 6, 2, 8, 7, 9, 3, 0, 1];
     static readonly int[] ballTurns = [8, 5, 4, 1, 0];
 
-    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim ani0, goAni, aniEmpty; RotateGame_10 balls;
+    ClickButton butUseItem, butGetItem; SceneObject goItemShow, goItem; Anim ani0, goAni, aniEmpty; RotateGame_10 gameBase;
 
     protected override void Init()
     {
-        balls = new(this, ballHomes, ballTurns, ballKinds);
-        Use(0, butUseItem, Ball, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(balls)).Else(Sound("door.stuck"), Replay(aniEmpty));     // nothing turns while a ball is missing
-        Host(1, balls, Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
+        gameBase = new(this, ballHomes, ballTurns, ballKinds);
+        Use(0, butUseItem, Ball, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(gameBase)).Else(Sound("door.stuck"), Replay(aniEmpty));     // nothing turns while a ball is missing
+        Host(1, gameBase, Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         Pick(2, butGetItem, goItem, Wing);
     }
 }

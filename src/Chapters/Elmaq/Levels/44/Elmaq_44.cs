@@ -193,7 +193,7 @@ sealed class Elmaq_44_Room47_0_0 : RoomPart // its eight windows; three have los
     static readonly int[] firstPieces = [6, 2, 11, 5, 9, 8, 3, 7];      // in the windows of the hare, then of the crab
     static readonly int[] lostRollers = [1, 4, 7], oldRollers = [0, 2, 3, 5, 6];
 
-    ClickButton openBtn0; SceneObject[] missingGameTool; PuzzleGame_47 game; Anim aniJolt;
+    ClickButton openBtn0; SceneObject[] missingGameTool; GotoMc18_47_PuzzleGame game; Anim aniJolt;
 
     protected override void Init()
     {

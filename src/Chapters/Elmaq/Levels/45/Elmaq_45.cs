@@ -187,7 +187,7 @@ sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be c
     // Drops of frost beside the jars after the first one.
     static readonly PerPlayer frost = new([3, 1, 5, 2, 4]);
 
-    ClickButton openBtn0, openBtn1Click; SceneObject lightObj; Anim anim0; MemoryRotationGame game;
+    ClickButton openBtn0, openBtn1Click; SceneObject lightObj; Anim anim0; Elmaq_45_MemoryRotationGame game;
 
     public bool HasTank => Did(0);
 

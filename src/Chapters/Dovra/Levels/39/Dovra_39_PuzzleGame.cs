@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Eight sheep at a fence are counted. After the eighth they jump, and each lies down in the next hollow of the path, the first at its far end. If one does not fit, all come back.</summary>
 /// <param name="hollows">From the far end; sheep 0 fits the first.</param>
-sealed class SheepGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, int>(part, new SheepGame.Counting(hollows.Length))
+sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, int>(part, new Dovra_39_PuzzleGame.Counting(hollows.Length))
 {
     const double JumpSeconds = .24, NextAfter = .45, LookSeconds = .9, HomeSeconds = .6;
 

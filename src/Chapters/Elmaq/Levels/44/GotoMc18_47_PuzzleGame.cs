@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="downs">And by which it is left below.</param>
 /// <param name="ends">How each path comes from the frame, and how it goes on there.</param>
 /// <param name="start">The piece in each window at first.</param>
-sealed class PuzzleGame_47(RoomPart part, int[] ups, int[] downs, int[][] ends, int[] start) : NotchGame(part, new PuzzleGame_47.Belts(ups, downs, ends, start))
+sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[][] ends, int[] start) : NotchGame(part, new GotoMc18_47_PuzzleGame.Belts(ups, downs, ends, start))
 {
     const float PieceWidth = 180;
 

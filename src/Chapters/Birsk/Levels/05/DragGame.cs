@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Five buds slide on five rods, three stops each. One on its notch opens into a flame.</summary>
 /// <remarks>Who is pulled takes along those to whom a chain joins it, if they are no larger, and can't go where one of them has no room.</remarks>
-sealed class BurnerBuds(RoomPart part, int[] start, int[] notches) : PuzzleGame<Numbers, (int Bud, Side Side)>(part, new ChainedBuds(start, notches))
+sealed class DragGame(RoomPart part, int[] start, int[] notches) : PuzzleGame<Numbers, (int Bud, Side Side)>(part, new ChainedBuds(start, notches))
 {
     const float FromStopToStop = 150;
     const double SlideSeconds = .3;

@@ -1,6 +1,6 @@
 /// <summary>Three slides run to and fro over five stops. A press moves one of them by a stop, and the next one by as many as the cord between them has knots.</summary>
 /// <param name="stops">Where each belongs.</param>
-sealed class FogHornSlides(RoomPart part, int[] stops) : PuzzleGame<Numbers, int>(part, new FogHornSlides.Tracks(stops))
+sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleGame<Numbers, int>(part, new ClickMobileChocolateBeanGames.Tracks(stops))
 {
     const int Last = 4, There = 2 * Last;      // the last stop, and the steps there and back
     const float Apart = 100;

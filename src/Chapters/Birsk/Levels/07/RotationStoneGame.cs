@@ -1,5 +1,5 @@
 /// <summary>Eight round stones in two rows, three brass crosses between them. A pressed cross changes the two neighbours at which its long arms point, and turns on to the next two. A stone beside its own sign shines.</summary>
-sealed class CrossTable(RoomPart part) : PuzzleGame<Numbers, int>(part, new CrossTable.Crosses([0, 5, 4, 3, 1, 2, 6, 7], [Side.Right, Side.Up, Side.Left]))
+sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new RotationStoneGame.Crosses([0, 5, 4, 3, 1, 2, 6, 7], [Side.Right, Side.Up, Side.Left]))
 {
     const int Columns = 4, Stones = 2 * Columns;
     const double SwapSeconds = .4;

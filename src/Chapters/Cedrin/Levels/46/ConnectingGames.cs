@@ -1,5 +1,5 @@
 /// <summary>A tin witch flies from tower to tower. Each that she has seen hoists a flag, and a line shows her way.</summary>
-sealed class FlightMap(RoomPart part, int[] from, int[] to) : EachPlaceOnce(part, from, to, endWaits: true)
+sealed class ConnectingGames(RoomPart part, int[] from, int[] to) : EachPlaceOnce(part, from, to, endWaits: true)
 {
     ClickButton[] towers; SceneObject[] flags, glows; SceneObject witch;
 

@@ -1,7 +1,7 @@
 /// <summary>A map in twelve pieces, four by three, with a place more at either end of its middle row. Each has its own place: the land runs on from piece to piece, and a line goes round the whole.</summary>
 /// <remarks>Sites are the cells of a field of six by three, counted row by row; its corners are none.</remarks>
 /// <param name="start">Where each is drawn.</param>
-sealed class RiverMap(RoomPart part, int[] start)
+sealed class DragPuzzleGame(RoomPart part, int[] start)
     : SlidingGame(part, new Sites([[1, 2, 3, 4], [6, 7, 8, 9, 10, 11], [13, 14, 15, 16], [1, 7, 13], [2, 8, 14], [3, 9, 15], [4, 10, 16]], start, goal: [1, 2, 3, 4, 7, 8, 9, 10, 13, 14, 15, 16]))
 {
     ClickButton[] tiles; ClickButton board; SceneObject[] lands;          // lands: where the tile in hand can go

@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>A dial whose hand rests on the first of six lamps and must be turned to the others in an order of their own. A wrong one sends it back to the first, but has shown its number: whoever was everywhere once knows the order.</summary>
 /// <param name="order">The lamps from 1, as they want to be lit.</param>
-sealed class MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
+sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
     const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
 
