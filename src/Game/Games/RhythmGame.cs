@@ -6,13 +6,14 @@ namespace Latchlight;
 /// <remarks>The song is heard only while they glide. The music of the room rests until they are done, but not while the player is elsewhere.</remarks>
 /// <param name="notes">How many things come.</param>
 /// <param name="glide">Seconds on their way.</param>
-/// <param name="near">So long before and after its arrival each can be met.</param>
+/// <param name="near">So long before its arrival each can be met, and so long after it, if <c>Late</c> says nothing else.</param>
 /// <param name="end">When it is judged whether enough were met.</param>
 public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
     const double ToGoOn = 1;
 
     ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
+    (ClickButton Button, SceneObject Pause, SceneObject Play)? stop;
     Anim? countIn = null, tooFew = null;            // before a run, and after one that was lost
 
     readonly bool[] isMet = new bool[notes], isSpoilt = new bool[notes];
@@ -25,19 +26,28 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected override double SolveSeconds => 2;
 
     protected IReadOnlyList<bool> IsMet => isMet;
-    protected bool IsStopped { get; set; }
+    bool IsStopped { get; set; }
     bool IsPlaying => IsOn && !Rests && !IsStopped && wait <= 0;
 
     /// <summary>What each key shows when it is struck.</summary>
     protected abstract Anim[] Pressed { get; }
     protected abstract bool IsEnough { get; }
+    /// <summary>So long after its arrival each can still be met.</summary>
+    protected virtual double Late => near;
+    /// <summary>The player starts the first song himself.</summary>
+    protected virtual bool BeginsStopped => false;
+    /// <summary>A letter of the keyboard for each key.</summary>
+    protected virtual string Letters => "";
     /// <summary>The game is won as soon as enough were met, and not at the end of the song.</summary>
     protected virtual bool EndsWhenEnough => false;
     /// <summary>Who strikes a key while a thing is still on its way there has spoilt it.</summary>
     protected virtual bool SpoilsEarly => false;
     /// <summary>The thing went by, and can no longer be met.</summary>
-    protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + near;
+    protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + Late;
     protected abstract int KeyOf(int note);
+    /// <summary>Which of the petals is seen for it.</summary>
+    /// <param name="count">So many are drawn.</param>
+    protected virtual int PetalOf(int note, int count) => note % count;
     protected abstract double LandsAt(int note);
     protected abstract string SoundOf(int key);
     /// <summary>Puts a gliding thing where it belongs, from 0, where it comes from, to 1, its key.</summary>
@@ -49,6 +59,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     {
         get
         {
+            if (IsStopped && stop is { } stopped) yield return stopped.Button;
             for (int i = 0; i < notes; i++)
             {
                 int note = i;
@@ -64,14 +75,36 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             button.clickSnd = "none";
             button.onDown += () => Strike(key);
         }
+        stop?.Button.Active = false;
         Draw();
+    }
+
+    /// <summary>A button that stops the song and lets it go on.</summary>
+    /// <param name="pause">Its sign while the song is heard.</param>
+    /// <param name="play">Its sign while the song waits.</param>
+    protected void Stop(ClickButton button, SceneObject pause, SceneObject play)
+    {
+        stop = (button, pause, play);
+        button.onDown += () =>
+        {
+            IsStopped = IsOn && !IsStopped;
+            Draw();
+        };
     }
 
     protected override void Begin()
     {
+        stop?.Button.Active = true;
         ResetAll(true);
+        IsStopped = BeginsStopped;
+        Draw();
         KeepMoving(Advance);
         Routine.Start(Part, Listen);
+        if (Letters == "") return;
+        Finger.instance.Typed = letter =>
+        {
+            if (IsOn && !Rests && !IsStopped && Letters.IndexOf(letter) is >= 0 and var key) Strike(key);
+        };
     }
 
     async Task Listen(Routine routine)
@@ -126,7 +159,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         Draw();
     }
 
-    protected void Strike(int key)
+    void Strike(int key)
     {
         Pressed[key].Flash();
         int note = Next(near);
@@ -147,7 +180,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         Draw();
         if (IsEnough && (EndsWhenEnough || note == notes - 1)) Finish();
 
-        int Next(double ahead) => Enumerable.Range(0, notes).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && !isSpoilt[i] && time < LandsAt(i) + near && time > LandsAt(i) - ahead, -1);
+        int Next(double ahead) => Enumerable.Range(0, notes).FirstOrDefault(i => KeyOf(i) == key && !isMet[i] && !isSpoilt[i] && time < LandsAt(i) + Late && time > LandsAt(i) - ahead, -1);
     }
 
     void Draw()
@@ -156,11 +189,12 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         for (int i = 0; i < notes && !IsSolved; i++)
         {
             float way = (float)(1 - (LandsAt(i) - time) / glide);
-            if (way < 0 || time > LandsAt(i) + near || isMet[i] || isSpoilt[i]) continue;
-            var petal = petals[i % petals.Length];
+            if (way < 0 || time > LandsAt(i) + Late || isMet[i] || isSpoilt[i]) continue;
+            var petal = petals[PetalOf(i, petals.Length)];
             petal.Active = true;
             Place(petal, i, clickBtns[KeyOf(i)].Position, way);
         }
+        if (stop is { } sign) (sign.Pause.Active, sign.Play.Active) = (!IsStopped, IsStopped);
         Look();
     }
 
@@ -175,5 +209,9 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         }
     }
 
-    protected override void DrawSolved() => Draw();
+    protected override void DrawSolved()
+    {
+        stop?.Button.Active = false;
+        Draw();
+    }
 }

@@ -16,7 +16,6 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
 
     const double Glide = 2, EndMusicTime = 86;      // from the twig to the key; the end of the song
     const int Target = 100;
-    const string Letters = "fghjkl";
 
     ClickButton stopAndRestarButton; SceneObject stopObj, restarObj, top, line;
     SceneObject[] blossoms; Anim[] downPianoKeys;
@@ -28,28 +27,12 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
     protected override int KeyOf(int note) => createNoteType[note] % 10;
     protected override double LandsAt(int note) => createNoteType[note] / 10 / 10d + Glide;
     protected override string SoundOf(int key) => $"plum.key{key}";
-
-    public override IEnumerable<Gesture> Way => IsStopped ? base.Way.Prepend(stopAndRestarButton) : base.Way;
+    protected override string Letters => "fghjkl";
 
     protected override void Init()
     {
+        Stop(stopAndRestarButton, stopObj, restarObj);
         base.Init();
-        stopAndRestarButton.onDown += () =>
-        {
-            IsStopped = IsOn && !IsStopped;
-            Look();
-        };
-        stopAndRestarButton.Active = false;
-    }
-
-    protected override void Begin()
-    {
-        stopAndRestarButton.Active = true;
-        base.Begin();
-        Finger.instance.Typed = letter =>
-        {
-            if (IsOn && !Rests && !IsStopped && Letters.IndexOf(letter) is >= 0 and var key) Strike(key);
-        };
     }
 
     protected override void Place(SceneObject petal, int note, Vector2 key, float way)
@@ -61,12 +44,5 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
     protected override void Look()
     {
         foreach (var (i, blossom) in blossoms.Index()) blossom.Active = IsSolved || Met * blossoms.Length >= Target * (i + 1);
-        (stopObj.Active, restarObj.Active) = (!IsStopped, IsStopped);
-    }
-
-    protected override void DrawSolved()
-    {
-        stopAndRestarButton.Active = false;
-        base.DrawSolved();
     }
 }

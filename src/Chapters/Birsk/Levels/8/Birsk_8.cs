@@ -34,6 +34,17 @@ sealed class Birsk_8_0 : RoomPart           // the repair bench
     protected override void Init() => Pick(1, GetMc0, mc0, Knob);
 }
 
+sealed class Birsk_8_0_0 : RoomPart         // a ball toy under it, for fun
+{
+    RhythmBallMaster game; Anim aniCheer;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Play(aniCheer));
+    }
+}
+
 sealed class Birsk_8_1 : RoomPart           // the lion bites on a pointer until his collar is right
 {
     ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;

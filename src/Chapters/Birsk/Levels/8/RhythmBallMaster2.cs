@@ -1,11 +1,16 @@
 /// <summary>Lanterns slide down three cords. Whoever strikes a drum as its lantern arrives moves a paper hare on to its door.</summary>
 sealed class RhythmBallMaster2(RoomPart part)
-    : RhythmRace(part, "pvr_yinyueqiu", Notes, Glide, near: Beat / 2, end: Beat * 77, worth: 10, bonus: 5, cost: 0, target: 600)
+    : RhythmRace(part, "pvr_yinyueqiu", Notes, Glide, near: Beat / 2, End, worth: 10, bonus: 5, cost: 0, target: 600)
 {
-    const int Notes = 69, Cords = 3;
-    const double Beat = 60 / 110d, Glide = 3 * Beat;
+    public const int Notes = 69;
+    public const double Beat = 60 / 110d, End = 77 * Beat;
+    const int Cords = 3;
+    const double Glide = 3 * Beat;
 
-    protected override double LandsAt(int note) => Beat * (4 + note + note / 16);   // a beat to breathe after every sixteen
+    /// <summary>When each note of the song is to be struck: there is a beat to breathe after every sixteen.</summary>
+    public static double TimeOf(int note) => Beat * (4 + note + note / 16);
+
+    protected override double LandsAt(int note) => TimeOf(note);
     protected override string SoundOf(int key) => $"drummer.drum{key}";
 
     /// <summary>Every three lanterns take every cord once.</summary>
