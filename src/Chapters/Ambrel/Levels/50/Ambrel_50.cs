@@ -9,7 +9,7 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
 
     static readonly ToolItem[] Items = Table(Row(Magnifier), Row(RoundKey), Row(Photos, window: "tool_0"), Row(HeartKey), Row(Marble), Row(Handle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     ClickButton next; Anim aniSunrise, aniHome;
 
@@ -183,4 +183,15 @@ sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in
 
     protected override void Init() =>
         Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0)).Else(Sound("glass.clink"), Replay(aniLack));
+}
+
+sealed class Ambrel_50_7 : RoomPart         // a wooden flower in pieces, for fun
+{
+    MakecirrightGame game; Anim aniWake;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(game, Sound("flower.wakes", .6), Play(aniWake));
+    }
 }
