@@ -10,12 +10,14 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
     static readonly ToolItem[] Items = Table(
         Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2), Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));
 
-    const string OpenAtFirst = "0 1 2 3";
+    const string OpenAtFirst = "0 1 2 3 5";
 
     public static readonly int[] featherRow = [5, 0, 4, 8, 6];      // 0 lance, 1 eye, 2 curl, 3 fork, 4 down, 5 saw, 6 sickle, 7 spoon, 8 stripes
     public static readonly int[] lampsThatBurn = [1, 1, 0, 1, 0];
     public static readonly int[] lifeOnShelf = [1, 0, 3, 2];        // the books from the left: 0 egg, 1 chick, 2 grown, 3 flame
     public static readonly PerPlayer cupsAtFirst = new([1, 0, 3, 4, 2], again: [3, 4, 0, 2, 1]);        // the spot of each cup: 0 round, 1 square, 2 star, 3 triangle, 4 heart
+
+    public static readonly int[] eggsAtFirst = [2, 3, 0, 4, 1];     // the place of each egg cup, from the smallest
 
     ClickButton OpenBtn0; Anim animator0, animator1, animator4; NextButton nextTo;
 
@@ -110,6 +112,17 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
         On(OpenBtn5, Sound("cedra_6_niaojiao2"), Replay(animator2));
         Press(4, OpenBtn6, Sound("wings"), Sound("cedra_6_niaojiao2", 1.4), Play(animator3, Enable(OpenBtn7)));
         Press(5, OpenBtn7, Sound("cedra_6_liekai"), Play(animator3_end, If(() => !StarIsTaken(), Sound("appear"), Play(aniStar, Enable(star)))));
+    }
+}
+
+sealed class Cedrin_06_5 : RoomPart         // his smallest patients are still in their eggs: a game for fun
+{
+    PickUpCup_1 game; Anim aniHatch;
+
+    protected override void Init()
+    {
+        game = new(this, eggsAtFirst);
+        Host(0, game, Sound("eggs.hatch"), Play(aniHatch));
     }
 }
 
