@@ -8,7 +8,7 @@ sealed class Cedrin_11 : RoomPart           // his nursery under the mountain: h
 
     static readonly ToolItem[] Items = Table(Row(Album, window: "tool_0"), Row(OpenAlbum, info: "item1Show"), Row(CaseKey), Row(TailBone), Row(HalfEgg, pieces: 2), Row(Rod), Row(HalfEgg, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
 
     Anim anim0_Next;
 
@@ -123,6 +123,17 @@ sealed class Cedrin_11_8_0 : RoomPart       // his dream: the hour and the name
     protected override void Init() =>
         Win(new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02], [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0"),
             UseUp(OpenAlbum), Sound("pvr_keyizhifu"), Open<Cedrin_11>(), Do<Cedrin_11>(14));
+}
+
+sealed class Cedrin_11_9 : RoomPart         // his first puzzle, for fun: it has one piece
+{
+    Cedrin_11_RotationPuzzleGame game; Anim aniHome;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("dragon.coos"), Play(aniHome));
+    }
 }
 
 sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: his portrait, and the way he walked there is his name
