@@ -9,7 +9,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
 
     // row 0: the cones are thrown, found again on the stump, and thrown once more
     static readonly ToolItem[] Items = Table(Row(Cones), Row(Carrot, pieces: 2), Row(Carrot, pieces: 2), Row(Grape), Row(Bag));
-    const string OpenAtFirst = "1";
+    const string OpenAtFirst = "1 4";
 
     // Quarter turns of the six carrots, clockwise from the top: 0 tip up, 1 right, 2 down, 3 left.
     public static readonly int[] carrotTurns = [0, 3, 3, 2, 1, 0];
@@ -122,4 +122,15 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
     /// <summary>The pan swings aside, and the bottle goes into the tray by itself.</summary>
     [HintMethod]
     void AutoGetDisinfectant(int _) => Run([Sound("pvr_yidongpingdiguo"), Play(anim5_Pan, Do(Bottle), Meanwhile(After(1.4, Rewind(anim5_Pan))))]);
+}
+
+sealed class Cedrin_52_4 : RoomPart         // a toy for those who wait: who gets past the queue?
+{
+    RoomKlotskiGames game; Anim aniNext;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Host(0, game, Sound("bell"), Sound("laugh.child", .4), Play(aniNext));
+    }
 }
