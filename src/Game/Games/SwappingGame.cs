@@ -5,20 +5,20 @@ namespace Latchlight;
 /// <summary>Pieces that change places: tap one and then another, or pull one onto another. What cannot be moved is no piece, only drawn.</summary>
 public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numbers, (int One, int Other)>(part, slots)
 {
-    const double SwapSeconds = .4;
-
     IReadOnlyList<ClickButton> pieces = [];
     Exchange hand = null!;
     string sound = "";
+    double seconds;
 
     /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
     /// <param name="places">The slots, if the pieces are not drawn as they stand at first: a game that draws its start.</param>
     /// <param name="sound">Heard when two stand.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go, where the board has more than pieces.</param>
-    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null)
+    /// <param name="seconds">How long two are on their way.</param>
+    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4)
     {
-        (this.pieces, this.sound) = (pieces, sound);
+        (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
         hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other)));
     }
@@ -41,7 +41,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
         Look(state);
     }
 
-    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, SwapSeconds, () =>
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, seconds, () =>
     {
         PlayNewSound(sound);
         Look(after);

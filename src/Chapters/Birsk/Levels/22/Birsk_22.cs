@@ -10,7 +10,8 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
     static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));     // row 1 is free
     const string OpenAtFirst = "0 1 2 3 4 5";
 
-    public static readonly int[] discsAtFirst = [4, 2, 0, 5, 1, 3];             // where each moon lies on the lid; 2 and 5 are missing
+    public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // on the discs of the lid, 0 is the new moon; so each has its place. The first two are missing
+    public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // where each disc lies
     public static readonly int[] scoops = [1, 3, 2];                            // of dew, of stardust, of leaf tea
 
     Anim animator; NextButton next;
@@ -24,7 +25,7 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
 
 sealed class Birsk_22_0() : _Template_PickupItem(Discs);     // a cushion for moon discs
 
-sealed class Birsk_22_1 : RoomPart          // the moon tin
+sealed class Birsk_22_1 : RoomPart          // the moon tin, a small pagoda
 {
     ClickButton GetMc0; SceneObject Mc0, Mc1; Anim anim0;
 
@@ -37,12 +38,12 @@ sealed class Birsk_22_1 : RoomPart          // the moon tin
 
 sealed class Birsk_22_1_0 : RoomPart        // its lid
 {
-    ClickButton openBtn0; SceneObject[] discs; Anim aniLack; PagodaClickGame game;
+    ClickButton openBtn0; SceneObject[] bullet; Anim aniLack; PagodaClickGame game;
 
     protected override void Init()
     {
-        game = new(this, discsAtFirst);
-        Use(0, openBtn0, Discs, Sound("piece.put"), Show(discs[2], discs[5]), Ready(game)).Else(Sound("clang"), Replay(aniLack));
+        game = new(this, discsAtFirst, moons);
+        Use(0, openBtn0, Discs, Sound("piece.put"), Show(bullet[0], bullet[1]), Ready(game)).Else(Sound("clang"), Replay(aniLack));
         Host(1, game);
     }
 }

@@ -1,9 +1,11 @@
-/// <summary>Six moons on a round lid: a ring of hollows and one in the middle, which all others touch. They slide until the moon waxes and wanes round the ring.</summary>
-sealed class PagodaClickGame(RoomPart part, int[] start) : SlidingGame(part, new Sites(touching, start, goal: [0, 1, 2, 3, 4, 5]))
+/// <summary>Six moons on the roof of a little pagoda: a ring of hollows and one in the middle, which all others touch. They slide until the moon waxes and wanes round the ring.</summary>
+/// <param name="start">The hollow where each moon lies at first.</param>
+/// <param name="goal">The hollow where each belongs.</param>
+sealed class PagodaClickGame(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(touching, start, goal))
 {
     static readonly int[][] touching = [[0, 1, 2, 3, 4, 5, 0], [0, 6, 3], [1, 6, 4], [2, 6, 5]];
 
-    ClickButton[] discs; SceneObject[] places;
+    ClickButton[] bullet; SceneObject[] places;
 
-    protected override void Init() => Slide(discs, places.Select(place => place.Position), sizes: [60], "piece.slide");
+    protected override void Init() => Slide(bullet, places.Select(place => place.Position), sizes: [60], "piece.slide");
 }

@@ -4,7 +4,7 @@ sealed class Cedrin_11_HumanSkeletonClickGame(RoomPart part, int[] start) : Swap
 {
     ClickButton[] bullet; SceneObject[] lightEffect; Anim[] lifts;
 
-    protected override void Init() => Swap(bullet, "stone.tap", lift: lifts);
+    protected override void Init() => Swap(bullet, "stone.tap", lift: lifts, seconds: .2);
 
     protected override void Look(Numbers state)
     {
