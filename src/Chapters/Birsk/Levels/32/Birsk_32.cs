@@ -10,7 +10,7 @@ sealed class Birsk_32 : RoomPart            // her cellar, the table laid
         Row(HalfWheel, pieces: 2), Row(HalfWheel, pieces: 2), Row(WindingKey), Row(Pliers), Row(SmallKey), Row(ChestKey),
         Row(Wing), Row(Hammer), Row(Reel, window: "tool_0"), Row(Magnet), Row(FishingMagnet));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
+    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the shop sign and the strongbox, from the inner ring: on how many places its hole can rest, and on which it does
     public static readonly int[] slips = [1, 2, 1];                             // how far each has slipped on the sign, with the cricket it is counted from
@@ -19,6 +19,10 @@ sealed class Birsk_32 : RoomPart            // her cellar, the table laid
     public static readonly int[] wheelX = [-206, -112, -12, 88, 139, 207, 107, -21, -60, -148];
     public static readonly int[] wheelY = [41, 75, 75, 78, 164, -22, -20, -25, -117, -164];
     public static readonly int[] gaps = [20, 107, 180, 182, 239, 181, 101, 85, 67, 28];
+
+    // Her chime: which of six keys belongs on each nail, the longest is 0; to which nail each key belongs, and where it hangs at first. The first two have fallen off.
+    public static readonly int[] chime = [0, 1, 2, 3, 2, 4, 5];
+    public static readonly int[] keys = [5, 2, 0, 4, 6, 1, 3], keysAtFirst = [3, 6, 5, 1, 0, 2, 4];
 
     Anim aniSupper; NextButton next;
 
@@ -151,6 +155,18 @@ sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missi
         game = new(this);
         Use(0, openBtn0, HalfWheel, Sound("piece.snap", .9), Play(anim0, Ready(game))).Else(Sound("iron.knock"), Replay(aniLack));
         Host(1, game);
+    }
+}
+
+sealed class Birsk_32_6 : RoomPart          // a chime of seven old keys, for fun
+{
+    ClickButton openBtn0; ClickButton[] bullet; Anim anim0, anim1; KeyClickGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Press(0, openBtn0, Sound("key.take"), Sound("metal.drop", .6, .8), Play(anim0, Hide(anim0), Show(bullet[0], bullet[1]), Ready(game)));
+        Host(1, game, Hide(bullet), Sound("keychime.tune", .1), Play(anim1));
     }
 }
 
