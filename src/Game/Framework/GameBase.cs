@@ -12,7 +12,7 @@ public abstract class GameBase : ISolvable
     public bool HasWinSound { get; protected set; } = true;
 
     /// <summary>The game is there for fun: nobody is asked to solve it.</summary>
-    public bool IsToy { get; protected set; }
+    public bool IsToy { get; set; }
 
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 

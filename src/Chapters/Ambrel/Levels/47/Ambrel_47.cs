@@ -9,13 +9,18 @@ sealed class Ambrel_47 : RoomPart           // the ward at night: its door lacks
 
     static readonly ToolItem[] Items = Table(Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     public static readonly int[] bones = [8, 4, 7, 6];              // on the dinosaur's card: head, neck, belly, tail
     public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on rabbit, monkey, frog, owl and cat
     public static readonly int[] waiting = [1, 3, 0, 2, 4];         // how they sit on the bench
     public static readonly int[] teeth = [4, 6, 1, 3, 5];           // what each tooth knows
     public static readonly int[] prescription = [2, 4, 3, 0];       // four of the teeth
+
+    // The doll's bones: where each belongs on the plate of light, and on whose place it lies at first. Ribs and one hand are still to be put there.
+    public static readonly int[] boneX = [0, 0, 0, 0, -106, 106, -178, 178, -46, 46, -54, 54];
+    public static readonly int[] boneY = [-222, -112, -26, 52, -102, -102, -134, -134, 138, 138, 246, 246];
+    public static readonly int[] bonesAtFirst = [10, 4, 0, 8, 1, 11, 3, 2, 7, 5, 9, 6];
 
     NextButton next0; Anim an0;
 
@@ -135,5 +140,17 @@ sealed class Ambrel_47_6_0 : RoomPart       // six buttons on a ring
         Use(0, openBtn0, Buttons, Sound("piece.put", 0, .3), Show(fresh), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Open<Ambrel_47>(), Do<Ambrel_47>(7));
         RuleCard(helpBtn, helpImg);
+    }
+}
+
+sealed class Ambrel_47_7 : RoomPart         // what the doll in the wheelchair looks like inside, for fun
+{
+    ClickButton openBtn0; ClickButton[] bullet; Anim anim0, anim1; HumanSkeletonClickGame game;
+
+    protected override void Init()
+    {
+        game = new(this, bonesAtFirst, "card") { IsToy = true };
+        Press(0, openBtn0, Sound("paper.put", .3), Play(anim0, Hide(anim0), Show(bullet[1], bullet[7]), Ready(game)));
+        Host(1, game, Sound("bones.dance"), Play(anim1));
     }
 }
