@@ -5,5 +5,9 @@ sealed class KeyClickGame(RoomPart part) : SwappingGame(part, new Slots(keysAtFi
 {
     ClickButton[] bullet;
 
-    protected override void Init() => Swap(bullet, "key.take", seconds: .2);
+    protected override void Init()
+    {
+        HasWinSound = false;        // they ring a tune of their own
+        Swap(bullet, "key.take", seconds: .2);
+    }
 }
