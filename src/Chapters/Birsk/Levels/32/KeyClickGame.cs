@@ -7,6 +7,7 @@ sealed class KeyClickGame(RoomPart part) : SwappingGame(part, new Slots(keysAtFi
 
     protected override void Init()
     {
+        IsToy = true;
         HasWinSound = false;        // they ring a tune of their own
         Swap(bullet, "key.take", seconds: .2);
     }
