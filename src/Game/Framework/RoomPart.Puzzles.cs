@@ -5,7 +5,7 @@ public abstract partial class RoomPart
 {
     internal readonly List<(GameBase Game, Effect[] Won)> games = [];
     Action? price; // of a skip that has not come to its end
-    ClickButton? ruleCard;
+    ClickButton? ruleButton, ruleCard;
 
     /// <summary>The view's mini-game. Of several the one that can be played now.</summary>
     internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
@@ -65,14 +65,23 @@ public abstract partial class RoomPart
 
     internal bool IsPlayable => Game is PuzzleGame { IsOn: true, IsToy: false };
 
-    /// <summary>A button shows the card with the rule of the view's game. A press on the card puts it away; so does leaving it, and a skip.</summary>
+    /// <summary>A button shows the card with the rule of the view's game, as long as that can be played. A press on the card puts it away; so does leaving it, and a skip.</summary>
     protected void RuleCard(ClickButton button, ClickButton card)
     {
-        ruleCard = card;
-        Start(Hide(card));
+        (ruleButton, ruleCard) = (button, card);
+        Unsaved(button);
+        Start(Hide(card), If(() => games.Count > 0, Hide(button)));
         On(button, Toggle(card));
         On(card, Toggle(card));
         Hidden(Hide(card));
+    }
+
+    /// <summary>A game of the view begins, or is solved.</summary>
+    internal void ShowRuleButton()
+    {
+        bool isOn = Game is PuzzleGame { IsOn: true };
+        ruleButton?.Active = isOn;
+        if (!isOn) ruleCard?.Active = false;
     }
 
     /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>

@@ -112,6 +112,7 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         ResetButton?.Active = areShown;
         TipsButton?.Active = areShown;
+        Part.ShowRuleButton();
     }
 
     public override void Ready(int type)

@@ -54,7 +54,7 @@ sealed class Ambrel_10_1_0 : RoomPart       // the yard from above: two chicks l
     {
         game = new(this);
         RuleCard(helpBtn, tipImg);
-        Host(0, game, Hide(helpBtn), Sound("straw"), Clue("tips02"), Play(res0));
+        Host(0, game, Sound("straw"), Clue("tips02"), Play(res0));
     }
 }
 

@@ -107,8 +107,8 @@ sealed class Ambrel_11_7 : RoomPart         // the seats of the bus
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3], helpBtn), Ready(game)).Else(Sound("lion.yawns"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn));
+        Use(0, openBtn0, Animals, Sound("plush.drops", 0, .3), Hide(lack), Show(itemArr[2], itemArr[3]), Ready(game)).Else(Sound("lion.yawns"), Replay(aniLack));
+        Host(1, game);
     }
 }
 

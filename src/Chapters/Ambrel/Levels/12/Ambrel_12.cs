@@ -119,7 +119,7 @@ sealed class Ambrel_12_9 : RoomPart         // the sugar gate
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, MoonSweet, Sound("piece.put"), Show(itemArr[1]), If(() => Did(1), Do(2)));
         Use(1, openBtn0, StarSweet, Sound("piece.put"), Show(itemArr[0]), If(() => Did(0), Do(2)));
-        Step(2, Hide(openBtn0), Show(helpBtn), Ready(game));
+        Step(2, Hide(openBtn0), Ready(game));
         Host(3, game);
     }
 }

@@ -103,8 +103,8 @@ sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), Sound("cloth", .1), Play(res0, Show(GetMc0)));
+        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("cloth", .1), Play(res0, Show(GetMc0)));
         Pick(2, GetMc0, glass, Glass);
     }
 }
@@ -117,7 +117,7 @@ sealed class Ambrel_15_7 : RoomPart          // the glove
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("glove.clings"), Replay(aniShut));
+        Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Ready(game))).Else(Sound("glove.clings"), Replay(aniShut));
         Host(game);
     }
 }

@@ -115,8 +115,8 @@ sealed class Ambrel_16_7 : RoomPart         // the sorting board, one funnel is 
     {
         game = new(this, endTypeArr);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Funnel, Sound("piece.put"), Show(third, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), Sound("lock.open"), Play(an0, Show(getMc0)));
+        Use(0, openBtn0, Funnel, Sound("piece.put"), Show(third), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("lock.open"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, WindingKey);
     }
 }

@@ -109,9 +109,9 @@ sealed class Ambrel_20_6 : RoomPart         // the race track
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, RacingMouse, Sound("piece.put"), Show(game.Late, helpBtn), Ready(game)).Else(Sound("mice.sneeze"), Replay(aniSneeze));
+        Use(0, openBtn0, RacingMouse, Sound("piece.put"), Show(game.Late), Ready(game)).Else(Sound("mice.sneeze"), Replay(aniSneeze));
         RuleCard(helpBtn, helpImg);
-        Host(1, game, Hide(helpImg, helpBtn), Sound("chain"), Play(an0, Show(getMc0)));
+        Host(1, game, Sound("chain"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, Medal);
     }
 }

@@ -53,7 +53,7 @@ sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, which lacks two frogs
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Frogs, Sound("paperfrog.hops", 0, .3), Hide(aniRings), Show(there0, there1, helpBtn), Ready(game)).Else(Sound("paper.put"), Replay(aniRings));
+        Use(0, openBtn0, Frogs, Sound("paperfrog.hops", 0, .3), Hide(aniRings), Show(there0, there1), Ready(game)).Else(Sound("paper.put"), Replay(aniRings));
         Host(1, game);
     }
 }

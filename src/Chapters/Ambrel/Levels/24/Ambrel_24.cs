@@ -91,8 +91,8 @@ sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars: two are missi
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Badge, Sound("piece.snap", 0, .2), Show(stars[0], stars[12], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn));
+        Use(0, openBtn0, Badge, Sound("piece.snap", 0, .2), Show(stars[0], stars[12]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game);
     }
 }
 

@@ -66,7 +66,7 @@ sealed class Ambrel_25_2_0 : RoomPart       // the same from above: its panels a
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Ends, Sound("screw", .3), Sound("umbrella.opens", 1.1), Play(an0, Show(helpBtn), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Ends, Sound("screw", .3), Sound("umbrella.opens", 1.1), Play(an0, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game);
     }
 }

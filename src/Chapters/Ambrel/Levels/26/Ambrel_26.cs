@@ -125,8 +125,8 @@ sealed class Ambrel_26_3_0 : RoomPart        // shoes, bottles, towels and caps
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Kit, Sound("piece.put", 0, .2, .4), Hide(lack), Show(clickBtn[1], clickBtn[4], clickBtn[7], helpBtn), Ready(game)).Else(Sound("tin.tap"), Replay(aniLack));
-        Host(game, Hide(helpBtn));
+        Use(0, openBtn0, Kit, Sound("piece.put", 0, .2, .4), Hide(lack), Show(clickBtn[1], clickBtn[4], clickBtn[7]), Ready(game)).Else(Sound("tin.tap"), Replay(aniLack));
+        Host(game);
     }
 }
 

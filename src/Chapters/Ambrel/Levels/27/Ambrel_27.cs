@@ -116,7 +116,7 @@ sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
     {
         game = new(this);
         RuleCard(helpBtn, tipImg);
-        Host(0, game, Hide(helpBtn));
+        Host(0, game);
     }
 }
 

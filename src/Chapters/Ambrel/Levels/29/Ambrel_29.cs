@@ -164,8 +164,8 @@ sealed class Ambrel_29_7 : RoomPart         // the tortoise: the lines on her pl
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Plate, Sound("piece.snap"), Show(triangle[8], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn));
+        Use(0, openBtn0, Plate, Sound("piece.snap"), Show(triangle[8]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game);
     }
 }
 

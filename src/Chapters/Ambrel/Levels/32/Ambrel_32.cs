@@ -89,7 +89,7 @@ sealed class Ambrel_32_3_0 : RoomPart       // its eight tiles round a pond; fou
     {
         game = new(this, shuffled, fields);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Hide(helpBtn), Sound("morlo_mofaxiaoshi"), Clue("Ambrel_32_GameInfo1"), Play(an0));
+        Host(0, game, Sound("morlo_mofaxiaoshi"), Clue("Ambrel_32_GameInfo1"), Play(an0));
     }
 }
 

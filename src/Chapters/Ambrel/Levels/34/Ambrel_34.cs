@@ -127,8 +127,8 @@ sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose b
     {
         game = new(this);
         Press(0, openBtn0, Finish(0, actions: 1), Sound("wood.creak"), Play(an0, Show(placeBtn)));
-        Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4], helpBtn), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
+        Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4]), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
-        Host(game, Finish(0), Hide(helpBtn), Sound("cow"));
+        Host(game, Finish(0), Sound("cow"));
     }
 }

@@ -100,9 +100,9 @@ sealed class Ambrel_38_5 : RoomPart         // the ring round her head, seen fro
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled, help), Ready(game)).Else(Sound("cat"), Replay(aniLack));
+        Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled), Ready(game)).Else(Sound("cat"), Replay(aniLack));
         RuleCard(help, tips);
-        Host(1, game, Hide(help, tips), Do<Ambrel_38_0>(0), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(7)));
+        Host(1, game, Do<Ambrel_38_0>(0), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(7)));
         Pick(2, getMc0, mc0, Key);
         Step(3, Enable(getMc0));
     }

@@ -131,7 +131,7 @@ sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire: one
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(first, last, tipBtn), Ready(game)).Else(Sound("tin.turns"), Replay(aniLack));
+        Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(first, last), Ready(game)).Else(Sound("tin.turns"), Replay(aniLack));
         RuleCard(tipBtn, tipImg);
         Host(game);
     }

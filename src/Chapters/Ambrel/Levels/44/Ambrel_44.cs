@@ -102,7 +102,7 @@ sealed class Ambrel_44_2_1 : RoomPart       // gold pins: when all wires meet, t
     {
         game = new(this);
         RuleCard(tips, promptPanel);
-        Host(0, game, Hide(tips), Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
+        Host(0, game, Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
         Pick(1, openBtn0, mc0, OtherHalf);
     }
 }
@@ -207,7 +207,7 @@ sealed class Ambrel_44_10 : RoomPart        // the closed rose
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Petal, Sound("piece.put"), Hide(hollow), Show(itemArr[0], helpBtn), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
-        Host(game, Hide(helpBtn), Clue("Ambrel_44_open0"));
+        Use(0, openBtn0, Petal, Sound("piece.put"), Hide(hollow), Show(itemArr[0]), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
+        Host(game, Clue("Ambrel_44_open0"));
     }
 }

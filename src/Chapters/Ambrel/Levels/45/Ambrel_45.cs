@@ -99,7 +99,7 @@ sealed class Ambrel_45_5_0 : RoomPart        // its switches
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Hide(helpBtn), After(.6, Open<Ambrel_45>(), Do<Ambrel_45>(5)));
+        Host(0, game, After(.6, Open<Ambrel_45>(), Do<Ambrel_45>(5)));
     }
 }
 

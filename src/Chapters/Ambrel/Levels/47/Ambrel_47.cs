@@ -137,7 +137,7 @@ sealed class Ambrel_47_6_0 : RoomPart       // six buttons on a ring
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Buttons, Sound("piece.put", 0, .3), Show(fresh), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Buttons, Sound("piece.put", 0, .3), Show(fresh), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Open<Ambrel_47>(), Do<Ambrel_47>(7));
         RuleCard(helpBtn, helpImg);
     }

@@ -104,7 +104,7 @@ sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Mint, Sound("piece.put"), Hide(hollow), Show(cubes[ExchangeMazeGame.Hero], helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, Mint, Sound("piece.put"), Hide(hollow), Show(cubes[ExchangeMazeGame.Hero]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
         RuleCard(helpBtn, helpImg);
         Host(1, game);
     }

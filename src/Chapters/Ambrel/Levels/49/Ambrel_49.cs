@@ -128,7 +128,7 @@ sealed class Ambrel_49_4_0 : RoomPart       // the pegboard on his chest: one lo
     protected override void Init()
     {
         game = new(this, pegs);
-        Use(0, openBtn0, RubberLoop, Sound("piece.put"), Show(lastLoop), Show(helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, RubberLoop, Sound("piece.put"), Show(lastLoop), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(game);
         RuleCard(helpBtn, helpImg);
     }

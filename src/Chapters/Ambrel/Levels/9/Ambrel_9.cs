@@ -139,7 +139,7 @@ sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Show(helpBtn), Play(aniPut, Hide(aniPut), Show(wheels[0], wheels[6]), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Play(aniPut, Hide(aniPut), Show(wheels[0], wheels[6]), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }

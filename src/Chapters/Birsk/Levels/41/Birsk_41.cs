@@ -35,8 +35,8 @@ sealed class Birsk_41_1 : RoomPart          // the costume trunk: two balls are 
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Knob, Sound("piece.snap"), Show(knob, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), Sound("box.open", .4), Play(anim0, Enable(getMc0)));
+        Use(0, openBtn0, Knob, Sound("piece.snap"), Show(knob), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Sound("box.open", .4), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, games, Toolbox);
     }
 }
@@ -111,7 +111,7 @@ sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball: its golden lines
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Hide(helpBtn), Sound("shine"), UseUp(Ball), Face(ball, yaw: 0, pitch: 8, Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)), Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
+        Host(0, game, Sound("shine"), UseUp(Ball), Face(ball, yaw: 0, pitch: 8, Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)), Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
     }
 }
 

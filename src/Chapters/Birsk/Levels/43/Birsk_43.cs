@@ -64,7 +64,7 @@ sealed class Birsk_43_4 : RoomPart          // the desk that rules the blind
     {
         game = new(this, invited) { WaitsFor = "Birsk_43_GameInfo6" };
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Hide(helpBtn), If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Open<Birsk_43_5>(), Do<Birsk_43_5>(0));
+        Host(0, game, If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Open<Birsk_43_5>(), Do<Birsk_43_5>(0));
     }
 }
 
@@ -172,7 +172,7 @@ sealed class Birsk_43_tool_0 : RoomPart     // the lantern that has landed: a ba
     {
         game = new(this, whirr: Loop("fansExit", 0), hum: Loop("huangdongSnd", 0));
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Hide(helpBtn), Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
+        Host(0, game, Sound("lantern.sighs"), Face(lantern, yaw: -28, pitch: 16, Shift(lid, new(y: -460), Shift(GetMc0, new(y: -130), Enable(GetMc0)))));
         Pick(1, GetMc0, LightBall, UseUp(Lantern), BackAway(lantern));
     }
 }

@@ -136,7 +136,7 @@ sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be war
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Egg, Sound("wood.tap"), Hide(hollow), Show(ballObj), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
-        Host(1, game, Hide(helpBtn), Sound("hen.lays"));
+        Host(1, game, Sound("hen.lays"));
     }
 }
 

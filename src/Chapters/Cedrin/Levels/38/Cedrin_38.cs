@@ -186,8 +186,8 @@ sealed class Cedrin_38_9 : RoomPart         // the tea chest: one medallion of i
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Ring, Sound("metal.drop"), Show(middle, helpBtn), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Hide(lid, helpBtn), Sound("box.open"), Play(anim0, Enable(getMc0)));
+        Use(0, openBtn0, Ring, Sound("metal.drop"), Show(middle), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Host(1, game, Hide(lid), Sound("box.open"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tea);
     }
 }
