@@ -68,12 +68,12 @@ sealed class Birsk_41_3 : RoomPart          // the lion's head
 
 sealed class Birsk_41_4 : RoomPart          // his tail. The child takes his toolbox back
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLimp;
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0, toolbox; Anim anim0, aniLimp;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, SmallBatteries, Sound("piece.snap", .3, .5), Sound("motor", .8), Sound("swish", 1.2, 1.5, 1.8), Sound("wood.drop", 2.3), Play(anim0, Enable(GetMc0))).Else(Sound("cloth"), Replay(aniLimp));
-        Pick(1, GetMc0, mc0, Drumstick, UseUp(Toolbox));
+        Pick(1, GetMc0, mc0, Drumstick, UseUp(Toolbox), Show(toolbox));
     }
 }
 
