@@ -1,5 +1,5 @@
 /// <summary>Four beetles and four crickets change sides along the lines, one step in turn, never onto another. Who is across first wins, and so does who leaves the other no step.</summary>
-/// <remarks>A board is the field of each beetle, then of each cricket, then the round: the crickets of every third one look farther ahead.</remarks>
+/// <remarks>A board is the field of each beetle, then of each cricket, then the round. In two rounds the crickets hurry, and beat who does no more than that; in the third each looks for a free way home, and they are easily overtaken.</remarks>
 sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 {
     public const int Team = 4;
@@ -22,8 +22,8 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
     /// <summary>The pieces go back, and the next round begins.</summary>
     public static Numbers Again(Numbers board) => Open(board[Round] + 1);
 
-    /// <summary>Nobody has moved yet, and the crickets only hurry.</summary>
-    public static bool IsEasy(Numbers board) => board[Round] % Rounds != 0 && board.Equals(Open(board[Round]));
+    /// <summary>Nobody has moved yet, and the crickets will hurry.</summary>
+    public static bool BeginsInHaste(Numbers board) => board[Round] % Rounds != 0 && board.Equals(Open(board[Round]));
 
     static Numbers Open(int round) => new(0, 1, 2, 3, 18, 19, 20, 21, round);
 
@@ -47,7 +47,7 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
     {
         var board = before.With((move.Beetle, move.To));
         if (Solved(board)) return new(null, false, board);
-        if ((board[Round] % Rounds == 0 ? LookAhead(board) : Hurry(board)) is not { } answer) return new(null, false, board.With((Round, Stuck)));
+        if ((board[Round] % Rounds == 0 ? SeekWay(board) : Hurry(board)) is not { } answer) return new(null, false, board.With((Round, Stuck)));
         board = board.With(answer);
         bool isLost = board.Skip(Team).Take(Team).All(IsHome) || !Moves(board).Any();
         return new(answer, isLost, isLost ? Again(board) : board);
@@ -63,7 +63,7 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
     }
 
     /// <summary>First those that have not left yet, then the one that need not look far to see its way home.</summary>
-    static (int, int)? LookAhead(Numbers board)
+    static (int, int)? SeekWay(Numbers board)
     {
         var ways = Crickets(board).Where(cricket => Free(board, board[cricket]).Any()).Select(cricket => (cricket, way: WayHome(board, board[cricket]))).ToList();
         return ways.Count == 0 ? null : ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Looked) is var (cricket, way) ? (cricket, way.First) : null;

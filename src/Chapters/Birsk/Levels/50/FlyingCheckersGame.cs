@@ -54,7 +54,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     {
         get
         {
-            while (!FlyingCheckers.IsEasy(Now)) yield return ResetButton!;
+            while (!FlyingCheckers.BeginsInHaste(Now)) yield return ResetButton!;
             foreach (var move in Moves)
             {
                 if (chosen != move.Beetle) yield return gameCheckers[move.Beetle];
