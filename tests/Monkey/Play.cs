@@ -231,8 +231,11 @@ sealed partial class Play : IDisposable
 
     void Count()
     {
-        if (IsThere && Level is { IsLeaving: false } level) undone = [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step))];
+        if (IsThere && Level is { IsLeaving: false } level) undone = [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit))];
     }
+
+    /// <summary>Who guesses what is told there, or knows it from another time, need not come.</summary>
+    static bool IsVisit(TipAction action) => action is { type: TipAction.Type.Empty } or { type: TipAction.Type.Click, clickTarget: null };
 
     /// <summary>What a walkthrough names after the exit leads only to the star.</summary>
     static IEnumerable<RoomStep> UpToExit(List<RoomStep> walk)
