@@ -56,10 +56,8 @@ public sealed partial class LevelPlayer
             if (IsYetToCome(puzzle)) continue;
             if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was right before its clue, but does not open when the player is back");
             int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
-            int made = 0;
-            foreach (var gesture in puzzle.Way)
+            foreach (var gesture in WayOf(puzzle))
             {
-                if (++made > LongestWay) throw new LevelFault($"{Top.id}: the Way of {puzzle.GetType().Name} never ends");
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null || gesture.IsHalf) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);
@@ -68,6 +66,16 @@ public sealed partial class LevelPlayer
                 if (gesture.When == null) GoTo(step.roomId);
             }
             Settle();
+        }
+    }
+
+    static IEnumerable<Gesture> WayOf(ISolvable puzzle)
+    {
+        int made = 0;
+        foreach (var gesture in puzzle.Way)
+        {
+            if (++made > LongestWay) throw new LevelFault($"{Top.id}: the Way of {puzzle.GetType().Name} never ends");
+            yield return gesture;
         }
     }
 

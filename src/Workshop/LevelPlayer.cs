@@ -220,10 +220,10 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var (part, puzzle) in early.ToList())
         {
             if (!TryToGo(part.id) || !IsTooEarly(puzzle)) continue;
-            var way = puzzle.Way.ToList();
+            var way = puzzle.Way.Take(LongestWay).ToList(); // nothing is done yet: one that asks how far it is gives no end
             if (way.Count == 0 || !way.TrueForAll(gesture => gesture is { When: null, With: null } && CanPress(gesture.Button) && run.Screen.ButtonAt(gesture.Button.Middle) == gesture.Button)) continue;
             guessed.Add(puzzle);
-            foreach (var gesture in way) Make(gesture, Manner.Straight);
+            foreach (var gesture in WayOf(puzzle)) Make(gesture, Manner.Straight);
             if (puzzle.IsSolved) throw new LevelFault($"{part.id}: {puzzle.GetType().Name} opens without its clue");
         }
     }
