@@ -179,17 +179,13 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
     ClickButton getMc0, getMc1, openBtn0, kaiguanObj; SceneObject lvsehuabi, lalian; SceneObject[] scenes; Anim kaiguanAnim, kaimenAnim;
     int nowScene;
 
-    int Next => (nowScene + 1) % scenes.Length;
-
     protected override void Init()
     {
         Start(Only(scenes, Bedroom));
         Pick(0, getMc0, lvsehuabi, RoundBrush);
         Use(1, openBtn0, Switch, Sound("latch", .8), Play(kaiguanAnim, Show(kaiguanObj)));
         Step(2, Stand);
-        On(kaiguanObj, [.. scenes.Select((_, i) => If(() => nowScene == i, Show(scenes[(i + 1) % scenes.Length]))), Sound("kdb_51_zhuandong"), Sound("kdb_51_bianhua", .3),
-            Move(TurnOn, () => { }, Do(2, () => Next)),
-            If(() => Next == Tent, Finish(2)), If(() => Next == Forest, Finish(4)), If(() => Next == Street, Clue("Dovra_51_GameInfo3"), Finish(5), Finish(7)), If(() => Next == Bedroom, Finish(6))]);
+        On(kaiguanObj, TurnTo(() => (nowScene + 1) % scenes.Length));
         Pick(3, getMc1, lalian, ZipPull);
         Solved(8, Goto[2], Disable(kaiguanObj), Sound("openDoorSnd"), Play(kaimenAnim));
     }
@@ -201,11 +197,17 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         kaiguanObj.Rotation = scene * 90;
     }
 
+    Effect[] TurnTo(Func<int> scene, params Effect[] then) =>
+    [
+        .. scenes.Select((picture, i) => If(() => scene() == i, Show(picture))), Sound("kdb_51_zhuandong"), Sound("kdb_51_bianhua", .3),
+        Move(() => Turn(scene()), () => { }, [Do(2, scene), .. then]), If(() => scene() == Street, Clue("Dovra_51_GameInfo3"), Finish(5)), Call(() => LookFor(scene())),
+    ];
+
     /// <summary>One picture leaves on the left, the next one comes from the right.</summary>
-    Tween TurnOn()
+    Tween Turn(int scene)
     {
-        var (old, coming) = (scenes[nowScene], scenes[Next]);
-        kaiguanObj.TurnBy(90, .5);
+        var (old, coming) = (scenes[nowScene], scenes[scene]);
+        kaiguanObj.TurnBy((scene - nowScene + scenes.Length) % scenes.Length * 90, .5);
         coming.Position = new(Width, 0);
         return Tween.Start(coming, 1.4, () => t =>
         {
@@ -215,13 +217,28 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         });
     }
 
-    void Lead(int scene, BaseButton at) => PointAt(nowScene == scene ? at : kaiguanObj);
+    /// <summary>A picture that has left is to be brought again, as long as something is to be done in it.</summary>
+    void LookFor(int scene)
+    {
+        bool hasOneHalf = Other<Dovra_51_6_1>().Did(1), hasOther = Other<Dovra_51_6_0>().Did(1);
+        HintAt(2, Did(3) || scene == Tent ? 1 : 0);
+        HintAt(4, hasOneHalf || scene == Forest ? 1 : 0);
+        HintAt(6, hasOther || scene == Bedroom ? 1 : 0);
+        HintAt(7, hasOther && scene == Street ? 1 : 0);
+    }
 
-    [HintMethod] void OnTipsStep(int _) => Lead(Tent, getMc1);
-    [HintMethod] void OnStepsGoto1(int _) => Lead(Forest, Goto[1]);
-    [HintMethod] void OnSeePassWord(int _) => PointAt(kaiguanObj);
-    [HintMethod] void OnStepsGoto0(int _) => Lead(Bedroom, Goto[0]);
-    [HintMethod] void OnStepsGoto2(int _) => Lead(Street, Goto[2]);
+    /// <summary>The lamp turns the stage itself, then the hand points.</summary>
+    Action? Lead(int scene, BaseButton? at = null)
+    {
+        Effect[] point = at == null ? [] : [Call(() => PointAt(at))];
+        return Did(1) ? () => Run(nowScene == scene ? point : TurnTo(() => scene, point)) : null;
+    }
+
+    [HintMethod] Action? OnTipsStep(int _) => Lead(Tent, getMc1);
+    [HintMethod] Action? OnStepsGoto1(int _) => Lead(Forest, Goto[1]);
+    [HintMethod] Action? OnSeePassWord(int _) => Lead(Street);
+    [HintMethod] Action? OnStepsGoto0(int _) => Lead(Bedroom, Goto[0]);
+    [HintMethod] Action? OnStepsGoto2(int _) => Lead(Street, Goto[2]);
 }
 
 sealed class Dovra_51_6_0 : RoomPart        // the wardrobe: its windows have the roofs of the street
