@@ -177,7 +177,11 @@ public sealed partial class RoomManager
         AudioManager.instance.PlayClick();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
-        if (!CurrentRoomPart!.PutBack()) GoBack();
+        if (!CurrentRoomPart!.PutBack())
+        {
+            CurrentRoomPart.TimesLeft++;
+            GoBack();
+        }
         if (isLed) TipsStepManager.instance.LeadOn();
     }
 

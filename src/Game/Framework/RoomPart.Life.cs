@@ -39,6 +39,9 @@ public abstract partial class RoomPart
     /// <summary>The player leaves it before all has happened.</summary>
     internal bool IsLeft { get; private set; }
 
+    /// <summary>So often the player went back from here of his own accord.</summary>
+    internal int TimesLeft { get; set; }
+
     /// <summary>Reads its drawing. Nothing of it is seen yet.</summary>
     internal void Bind(Drawings drawings)
     {

@@ -108,14 +108,18 @@ public sealed record Forget(string Key) : Act
     protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
-/// <summary>At once, or once at each of these seconds from now: the beats of a clip.</summary>
+/// <summary>At once, or once at each of these seconds from now: the beats of a clip. Who goes back before hears no more of them.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
     protected override void Happen(RoomPart part)
     {
         if (part.IsLeft) return; // the sound belongs to what is no longer seen
         if (At.Length == 0) Play();
-        foreach (double seconds in At) Clock.instance.After(part, seconds, Play);
+        int left = part.TimesLeft;
+        foreach (double seconds in At) Clock.instance.After(part, seconds, () =>
+        {
+            if (part.TimesLeft == left) Play();
+        });
 
         void Play() => AudioManager.instance.Play(Name);
     }
