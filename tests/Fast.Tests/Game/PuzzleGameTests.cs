@@ -10,11 +10,12 @@ public class PuzzleGameTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        Gears game;
+        Gears game; ClickButton rule, card;
 
         protected override void Init()
         {
             game = new(this) { WaitsFor = waitsFor };
+            RuleCard(rule, card);
             Step(0, Ready(game));
             Host(game, Call(() => wins++));
         }
@@ -53,13 +54,14 @@ public class PuzzleGameTests : GameTests
     }
 
     static Gears Puzzle => (Gears)Top.Game!;
-    string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360)) + (Find<SceneObject>("resetBtn").Active ? " with buttons" : "");
+    string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360))
+        + new[] { "resetBtn", "tips", "rule" }.Count(name => Find<SceneObject>(name).Active) switch { 0 => "", 3 => " with buttons", _ => " with some buttons" };
 
     [SetUp]
     public void Play()
     {
         (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, turnSeconds) = (null, false, false, false, false, .3);
-        Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/>"), ("GameInfo0", ""), ("items", "")]);
+        Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
 
