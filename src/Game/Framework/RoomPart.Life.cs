@@ -70,10 +70,11 @@ public abstract partial class RoomPart
         foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }
 
-    // Ways need no field, nor does what only answers or is pulled about.
+    // Ways need no field, nor does a free hint, or what only answers or is pulled about.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
+        : node.Id == "freeHint" ? new GetHintsButton()
         : new[] { "answers", "opens", "pull", "near" }.Any(node.Attributes.ContainsKey) ? new ClickButton()
         : null;
 

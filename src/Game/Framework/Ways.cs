@@ -86,3 +86,20 @@ public class GetStarsButtonV2 : ClickButton
         CanShow = false;
     }
 }
+
+/// <summary>A free hint that lies about: the group "freeHint", a little lamp. Who has it finds it nowhere again.</summary>
+public class GetHintsButton : ClickButton
+{
+    protected override void Start()
+    {
+        base.Start();
+        Active = QVData.instance.GetLevelHintsCanHave();
+    }
+
+    protected override void Down()
+    {
+        base.Down();
+        QVData.instance.GetLevelHints(this);
+        Active = false;
+    }
+}
