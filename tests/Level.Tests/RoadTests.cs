@@ -69,8 +69,10 @@ public class RoadTests
         Wait();
         Tap(middle);
         Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a card rests in the middle, and it is the first again");
+        Tap(middle, 1);
+        Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a click too many does not cost the film");
         Tap(middle);
-        Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a press ends the film");
+        Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a press ends it later");
     }
 
     [Test]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The opening of a chapter: one comes nearer to its place, reads its name, and sees what happens there. A press ends it.</summary>
+/// <summary>The opening of a chapter: one comes nearer to its place, reads its name, and sees what happens there. A press ends it, but not at once: it comes only once, and a click too many must not cost it.</summary>
 public sealed class MoveAniSence : Scene
 {
     const double SkipAfter = 3, NameAfter = .6, NameSeconds = .8;
@@ -24,7 +24,7 @@ public sealed class MoveAniSence : Scene
         var title = Add(Interface.Panel("intro-name", Layers.PopUp, this, ("number", string.Format(words.Phrase("Intro/Chapter"), chapter + 1)),
             ("name", words.Phrase(name + "/name")), ("line", words.Phrase(name + "/line"))));
         title.Alpha = 0;
-        skip.Active = false;
+        skip.Active = anywhere.IsActive = false;
         skip.onClick = anywhere.onClick = OnSkipBtn;
         if (chapter < musicArr.Length) AudioManager.instance.ChangeBgm(musicArr[chapter], 1); // later chapters keep the music
 
@@ -34,7 +34,7 @@ public sealed class MoveAniSence : Scene
         var way = door - new Vector2(Screen.Width, Screen.Height) / 2;
         Tween.Start(place, film.Seconds, () => t => (place.Zoom, place.Offset) = (1 + Nearer * t, -Nearer * t * way));
         Tween.Start(title, NameSeconds, () => t => (title.Alpha, title.Offset) = (t, nameFrom * (1 - t))).Ease(Ease.Out).Delay(NameAfter);
-        Clock.instance.After(this, SkipAfter, () => skip.Active = true);
+        Clock.instance.After(this, SkipAfter, () => skip.Active = anywhere.IsActive = true);
         Clock.instance.When(this, () => !film.IsPlaying, OnSkipBtn);
     }
 
