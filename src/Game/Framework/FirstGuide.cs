@@ -5,6 +5,7 @@ namespace Latchlight;
 public abstract class FirstGuide(RoomPart room)
 {
     readonly HashSet<int> said = [];
+    Wait? hand;
 
     protected static GameManager Game => GameManager.instance!;
     protected static QVData Player => QVData.instance;
@@ -52,7 +53,9 @@ public abstract class FirstGuide(RoomPart room)
     protected void Point()
     {
         FreeWays(TipsStepManager.instance.CurStep?.roomId);
-        Game.onHint();
+        hand?.Stop();
+        if (Game.allCanClick) Game.onHint();
+        else hand = Clock.instance.When(room, () => Game.allCanClick, Game.onHint); // a close-up still opens, or a thing flies to the bar
     }
 
     /// <summary>From here on the player finds the way himself.</summary>

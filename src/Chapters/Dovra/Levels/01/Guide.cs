@@ -5,7 +5,14 @@ sealed class Guide(Dovra_01 room) : FirstGuide(room)
     {
         if (!Leads) Game.dialogNew?.hide(); // what he said of a place stays there
         else if (!HasBegun) Ask(() => Say(2, Point));
-        else if (Inventory.instance.checkCanUseToolById(Dovra_01.Trowel)) Say(6, Point);
+        else if (!Inventory.instance.checkCanUseToolById(Dovra_01.Trowel) || !Say(6, Point)) GoOn();
+    }
+
+    /// <summary>The player left while he still spoke.</summary>
+    void GoOn()
+    {
+        Game.dialogNew?.hide();
+        Point();
     }
 
     /// <param name="isEmpty">Both parts of the trowel were taken.</param>
