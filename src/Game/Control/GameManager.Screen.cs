@@ -88,7 +88,8 @@ public sealed partial class GameManager
     /// <summary>In the room itself Esc brings the options, also while a guide holds back their button: nobody is kept in the game.</summary>
     protected override void GoBack()
     {
-        if (!allCanClick || Views.CurrentRoomPart is { IsRoom: false }) Views.OnBackToPrev();
+        if (saySome is { Next: not null } speech) speech.GoOn();
+        else if (!allCanClick || Views.CurrentRoomPart is { IsRoom: false }) Views.OnBackToPrev();
         else onMainMenuClick();
     }
 }

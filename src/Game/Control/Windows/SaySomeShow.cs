@@ -15,11 +15,7 @@ public sealed class SaySomeShow
     {
         panel = scene.Add(Interface.Panel("say", Layers.Tip, this, ("text", ""), ("ends", 0)));
         panel.Visible = false;
-        anywhere.onClick = () =>
-        {
-            step++;
-            showInputTxt();
-        };
+        anywhere.onClick = GoOn;
     }
 
     static double invid => QVLocalization.instance.fontName == "Chinese" ? ChineseLetter : Letter;
@@ -30,6 +26,13 @@ public sealed class SaySomeShow
     public void show(int id, Action endCall)
     {
         (curInput, this.endCall, step) = (QVLocalization.instance.getTxtList(id), endCall, 0);
+        showInputTxt();
+    }
+
+    /// <summary>The line was read.</summary>
+    public void GoOn()
+    {
+        step++;
         showInputTxt();
     }
 

@@ -45,6 +45,7 @@ sealed class Ambrel_49_2 : RoomPart         // the rabbit: no carrot, no trick
     {
         Use(0, OpenBtn0, Carrot, Sound("sarn_tuziyao", .6), Sound("eat", 1.2), Play(anim0, Enable(GetMc0))).Else(Sound("sarn_tuziyao"), Replay(clickAnim));
         Pick(1, GetMc0, mc0, CabinetKey);
+        FirstSeen(2, Say(0));
     }
 }
 
