@@ -32,9 +32,14 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     /// <summary>Lets the flood rise, if it does not yet.</summary>
     public void Begin()
     {
-        if (isRunning || isOver) return;
+        if (isRunning) return;
         isRunning = true;
         if (keep != null) spent = kept = Math.Clamp(Store.GetFloat(keep, 0), 0, seconds);
+        if (isOver)
+        {
+            Draw();
+            return;
+        }
         double last = Clock.instance.Now;
         Clock.instance.When(this, () =>
         {
@@ -43,12 +48,17 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
             last = now;
             spent += passed;
             Sound(passed);
-            things ??= [.. RoomManager.instance.Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
-            float height = (float)Math.Clamp(spent / seconds, 0, 1);
-            foreach (var thing in things) rise(thing, height);
+            Draw();
             if (keep != null && spent - kept > KeepSeconds) Store.SetFloat(keep, (float)(kept = spent));
             return spent >= seconds;
         }, Overflow).IsForPlayer = true;
+    }
+
+    void Draw()
+    {
+        things ??= [.. RoomManager.instance.Parts.Select(part => part.Panel.Find(rising)).OfType<SceneObject>()];
+        float height = (float)Math.Clamp(spent / seconds, 0, 1);
+        foreach (var thing in things) rise(thing, height);
     }
 
     void Sound(double passed)
@@ -63,11 +73,11 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     /// <summary>So many seconds are lost; with all of them the flood is over at once.</summary>
     public void Hurry(double by) => spent = Math.Min(spent + by, seconds);
 
-    /// <summary>The flood stops for good.</summary>
+    /// <summary>The flood stops for good, and stays as high as it is.</summary>
     public void Stop()
     {
         isOver = true;
-        if (keep != null) Store.Delete(keep);
+        if (keep != null && isRunning) Store.SetFloat(keep, (float)spent);
     }
 
     /// <summary>What moves comes to its end first.</summary>

@@ -49,14 +49,14 @@ sealed class Birsk_45_0 : RoomPart          // the iron shutter, and steam behin
 
 sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord would let the hammer go, the red one holds the lid down
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn3_Forward, OpenBtn4_ResetGame; Anim anim0_CutRed, anim1_CutBlue, anim3_ResetGame, aniFlame; SceneObject display;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn3_Forward, OpenBtn4_ResetGame; Anim anim0_CutRed, anim1_CutBlue, anim3_ResetGame, aniFlame;
 
     protected override void Init()
     {
-        On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed, Do<Birsk_45>(10)));
-        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(8), Sound("scissors", .5), Play(anim1_CutBlue, Hide(display), Close())).Else(Sound("popcorn.lid"));
+        On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed), After(2.2, Do<Birsk_45>(10)));
+        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(8), Sound("scissors", .5), Play(anim1_CutBlue, Close())).Else(Sound("popcorn.lid"));
         On(OpenBtn3_Forward, Sound("match"), Do<Birsk_45>(9), Replay(aniFlame));
-        On(OpenBtn4_ResetGame, Sound("popcorn.one"), Play(anim3_ResetGame, Do<Birsk_45>(10)));
+        On(OpenBtn4_ResetGame, Sound("popcorn.one"), Do<Birsk_45>(10), Play(anim3_ResetGame));
     }
 }
 
