@@ -20,7 +20,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
     {
         Music("hidelevBGM");
         var fire = Loop("xiaohuosnd", 0);
-        On(openBtn0, Sound("mujiaSnd"), Do(0));
+        On(openBtn0, Sound("mujiaSnd"), Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // down again, it hides the niche
         Step(0, Toggle(lanzi));
         On(openBtn2, Sound("tieguimen"), Toggle(kaigai));
         On(openBtn4, Keeps(Candle, Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
@@ -131,8 +131,8 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
 
     protected override void Init()
     {
-        game = new(this) { WaitsFor = "info3" };
-        Step(2, Show(zhujian));
+        game = new(this) { WaitsFor = "info3", IsToy = true };
+        Step(2, Show(zhujian), Set(() => game.IsToy = false));      // who does not know the story only rolls a cube
         Shown(If(() => !Did(0) && !Did(2) && CheckGameInfo("info3"), Do(2)));
         Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 40, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));

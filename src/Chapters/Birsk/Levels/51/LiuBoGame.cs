@@ -103,7 +103,9 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         await what(routine);
         isBusy = false;
         gate.Dispose();
-        if (IsOn && !LiuBo.IsAlive(game.Moles)) Finish();
+        if (!IsOn || LiuBo.IsAlive(game.Moles)) return;
+        Sound("liuboWin");
+        Finish();
     });
 
     async Task Throw(Routine routine)
