@@ -48,9 +48,10 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up wh
         Step(8, Enable(OpenBtn2));
         Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0]));
         Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
-        Press(3, turns[1], Finish(2), Sound("tnf_shuitong2"), Play(aniUp, Enable(GetMc0)));
+        On(turns[1], If(() => Did(3), Sound("tnf_shuitong1")).Else(Sound("tnf_shuitong2")), Do(3), If(() => !Did(3), Call(() => HintAt(2, actions: 0))));
+        Step(3, Finish(2), Toggle(aniUp));
         Pick(9, GetMc0, body, Body, Enable(OpenBtn3));
-        Press(15, OpenBtn3, Sound("plate.rope"), Play(aniRope, Enable(GetMc1)));
+        Press(15, OpenBtn3, Disable(turns[1]), Sound("plate.rope"), Play(aniRope, Enable(GetMc1)));
         Pick(10, GetMc1, rope, Rope);
     }
 }

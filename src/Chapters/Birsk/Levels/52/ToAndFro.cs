@@ -15,6 +15,7 @@ sealed class ToAndFro : Latchlight.Lock
     readonly Touch hand;
     float done, last;       // strokes; where it was, from -1 to 1
     Wait? idle;
+    bool isNew;             // the player has not looked elsewhere since he saw it
 
     /// <param name="work">What is done of it.</param>
     /// <param name="way">From the tool's middle to where a stroke ends.</param>
@@ -32,19 +33,25 @@ sealed class ToAndFro : Latchlight.Lock
             hand!.Lose();
             Judge();
         }, drop: () => { }, tap: Stroke);
-        Invite();
+        Clock.instance.When(part, () => tool.IsWithinReach, () =>
+        {
+            isNew = true;
+            Invite();
+            Clock.instance.When(part, () => !tool.IsWithinReach, () => isNew = false).IsForPlayer = true;
+        }).IsForPlayer = true;
     }
 
     protected override bool HasFanfare => false;
 
-    /// <summary>Whoever does not know what to do with it sees it move a little.</summary>
+    /// <summary>Whoever does not know what to do with it sees it move a little, until he looks elsewhere.</summary>
     void Invite()
     {
         idle?.Stop();
+        if (!isNew) return;
         idle = After(Patience, () =>
         {
-            if (IsSolved) return;
-            if (tool.IsWithinReach && !hand.IsHeld)
+            if (!isNew) return;
+            if (!hand.IsHeld)
             {
                 Play("tnf_tishishengyin0");
                 Tween.Start(tool, 1, () => t => tool.Position = Place + way * (.2f * (1 - t) * MathF.Sin(t * MathF.Tau * 2)));
