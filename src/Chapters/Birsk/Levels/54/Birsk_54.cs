@@ -118,16 +118,23 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
 
     ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
 
+    static readonly (int Thing, int Step)[] scans = [(Wagon, 0), (OxLamp, 1), (Bell, 2)];
+
     static int Thing => Inventory.instance.selectItemId;
     static bool IsAwaited => Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
 
+    /// <summary>A number was typed, and its thing has not been here yet.</summary>
+    bool Waits => Did(3) && !Did(4) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
+
     protected override void Init()
     {
+        var hum = Loop("scan.loop", 0, onlyHere: true);
         Start(Hide(items));
+        Shown(Volume(hum, 0), If(() => Waits, Volume(hum, .5)));
         Step(3, Show(glow), Enable(openBtn0, Goto[0]));
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
-            If(() => !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Replay(aniWrong), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items))),
+            If(() => !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Replay(aniWrong), Volume(hum, 0), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
             If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
@@ -141,17 +148,19 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
 
 sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number brings up a thing, in its case or missing
 {
-    ClickButton[] numBtns; SceneObject[] inputSprite, items; Anim wenhao;
+    ClickButton[] numBtns; SceneObject[] inputSprite, items; Anim[] aniFound; Anim wenhao;
 
     protected override void Init()
     {
         var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd");
-        Win(0, keys, Sound("xianshiImg"), Show(items[0]));
-        Win(1, keys.Also(bellLabel, "Birsk_54_GameInfo11"), Sound("xianshiImg"), Show(items[1]));
-        Win(2, keys.Also(frogLabel, "Birsk_54_GameInfo12"), Sound("xianshiImg"), Show(items[2]));
-        Win(3, keys.Also(wagonLabel, "Birsk_54_GameInfo13"), Clue("Birsk_54_GameInfo50"), Sound("xianshiImg"), Show(items[3]));
-        Win(4, keys.Also(oxLampLabel, "Birsk_54_GameInfo14"), Clue("Birsk_54_GameInfo60"), Sound("xianshiImg"), Show(items[4]));
+        Win(0, keys, Found(0));
+        Win(1, keys.Also(bellLabel, "Birsk_54_GameInfo11"), Found(1));
+        Win(2, keys.Also(frogLabel, "Birsk_54_GameInfo12"), Found(2));
+        Win(3, keys.Also(wagonLabel, "Birsk_54_GameInfo13"), [Clue("Birsk_54_GameInfo50"), .. Found(3)]);
+        Win(4, keys.Also(oxLampLabel, "Birsk_54_GameInfo14"), [Clue("Birsk_54_GameInfo60"), .. Found(4)]);
     }
+
+    Effect[] Found(int thing) => [Sound("xianshiImg"), Show(items[thing]), Play(aniFound[thing], Close())];
 }
 
 sealed class Birsk_54_4 : RoomPart          // the stone door: four of its eight signs
