@@ -94,6 +94,9 @@ public abstract partial class RoomPart
     /// <summary>A drawer before its content: what must be pressed before a hidden button can be. A view of several rooms says which door leads there.</summary>
     protected internal virtual BaseButton? OpenerOf(BaseButton hidden) => Hints.OpenerOf(hidden);
 
+    /// <summary>The hand points at that. Where it is only a way, the hint lamp may go it itself, and the hand points at the button.</summary>
+    protected internal virtual void PointBy(BaseButton opener, BaseButton hidden) => PointAt(opener);
+
     /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {

@@ -150,7 +150,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return () =>
         {
             if (item >= 0) Inventory.instance.chooseItem(item);
-            Game.tipForButton(opener ?? button);
+            if (opener == null) Game.tipForButton(button);
+            else Room.PointBy(opener, button);
         };
     }
 

@@ -31,8 +31,10 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
     void Walk()
     {
         var gate = Hold();
-        Clock.instance.After(this, anim0_MoveRoom.Seconds + .1, gate.Dispose);
+        Clock.instance.After(this, WalkSeconds, gate.Dispose);
     }
+
+    double WalkSeconds => anim0_MoveRoom.Seconds + .1;
 
     /// <summary>Each side has its own sounds, and who knocked is let in.</summary>
     void Listen()
@@ -46,7 +48,15 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
     void DoHit(int which)
     {
         Run([Finish(0)]);
-        PointAt(Goto[0].IsWithinReach ? Goto[0] : toCalm);
+        if (Goto[0].IsWithinReach) PointAt(Goto[0]);
+        else PointBy(toCalm, Goto[0]);
+    }
+
+    /// <summary>The hint lamp goes through the iron door itself.</summary>
+    protected override void PointBy(BaseButton opener, BaseButton hidden)
+    {
+        if (opener == toStorm || opener == toCalm) Run([Do(0), After(WalkSeconds, Call(() => PointAt(hidden)))]);
+        else base.PointBy(opener, hidden);
     }
 
     /// <summary>Weather, clock and round card are found in any order: two of them tell the digits, all three the pictures.</summary>
