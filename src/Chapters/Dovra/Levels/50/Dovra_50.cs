@@ -114,10 +114,10 @@ sealed class Dovra_50_5 : RoomPart          // a taped parcel
 
 sealed class Dovra_50_6 : RoomPart          // the night before a race they eat spaghetti: a medal fell in
 {
-    ClickButton openBtn0; SceneObject huizhang; Anim loushaoAnim;
+    ClickButton openBtn0; SceneObject huizhang, glint; Anim loushaoAnim;
 
     protected override void Init() =>
-        Use(0, openBtn0, Strainer, Sound("water.splash", .6), Sound("water.drop", 1.5, 1.8), Play(loushaoAnim, Take(StarMedal, huizhang), Hide(loushaoAnim)));
+        Use(0, openBtn0, Strainer, Hide(glint), Sound("water.splash", .6), Sound("water.drop", 1.5, 1.8), Play(loushaoAnim, Take(StarMedal, huizhang), Hide(loushaoAnim)));
 }
 
 sealed class Dovra_50_7 : RoomPart          // the television: no knob, only snow
