@@ -54,7 +54,7 @@ sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima"), UseUp(Lens));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima"));
 }
 
 sealed class Dovra_51_2 : RoomPart          // the wooden bird
@@ -84,8 +84,8 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
     protected override void Init()
     {
         slides = Loop("kdb_51_bolihuadong", volume: 0);
-        Start(Hide(jingpian), Only(lines, 0));
-        On(openBtn0, Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian), UntilLeft(Take(Lens, jingpian), Hide(jingpian), Show(openBtn0)));
+        Start(Hide(jingpian, tipsBtn), Only(lines, 0));
+        On(openBtn0, Needs(Lens), Clue("Dovra_51_GameInfo0"), Finish(0), Sound("glass.tap"), Hide(openBtn0), Show(jingpian, tipsBtn), UntilLeft(Take(Lens, jingpian), Hide(jingpian, tipsBtn), Show(openBtn0)));
         On(tipsBtn, Read("Dovra_51_GameInfo1"));
         jingpian.clickSnd = "none";
         hand = new(jingpian, () => !turns, pull: Slide, drop: () => slides.IsOn = false, tap: () => Turn(1), wheel: Turn);
