@@ -74,6 +74,9 @@ public abstract class Lock : ISolvable
     /// <summary>From the last move to what it opens: long enough to see that all is right.</summary>
     public double WinAfter { get; set; } = EffectRows.LookSeconds;
 
+    /// <summary>See <see cref="LockWords.Quiet"/>.</summary>
+    internal bool IsQuiet { get; set; }
+
     /// <summary>What the lock stands on opens it.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
 
@@ -160,7 +163,7 @@ public abstract class Lock : ISolvable
         part.Keep(Row);
         IsSolved = true;
         ShowRight();
-        if (HasFanfare) AudioManager.instance.PlayGameWin();
+        if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();
         var gate = part.Hold();
         Clock.instance.After(part, WinAfter, () =>
         {

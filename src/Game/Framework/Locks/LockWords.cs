@@ -21,6 +21,9 @@ public static class LockWords
     /// <summary>What moves when it opens, such as the clip of its last key, needs more time than usual before all else follows; or less, where that goes on at once.</summary>
     public static T WinAfter<T>(this T shut, double seconds) where T : Lock => shut.Set(() => shut.WinAfter = seconds);
 
+    /// <summary>No fanfare: what it opens is heard instead.</summary>
+    public static T Quiet<T>(this T shut) where T : Lock => shut.Set(() => shut.IsQuiet = true);
+
     /// <summary>Chance says how it stands at first, anew each time the level is loaded: less than half of it right.</summary>
     /// <param name="missing">Pieces that are still to be found: they stay where their hollows are drawn.</param>
     public static T Dealt<T>(this T shut, params int[] missing) where T : Lock => shut.Set(() => shut.Deal(missing));

@@ -104,7 +104,7 @@ sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: a sna
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click"));
+    protected override void Init() => Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click").Quiet());
 }
 
 sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial

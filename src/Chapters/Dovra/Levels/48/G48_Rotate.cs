@@ -9,7 +9,11 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, in
     ClickButton[] reels; Anim[] belts;      // each belt leads from its reel to the next; it flashes when it pulls
     SceneObject[] winLight;
 
-    protected override void Init() => reels.WhenTurned(Act);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the film is heard
+        reels.WhenTurned(Act);
+    }
 
     protected override Gesture GestureOf(int reel) => reels[reel];
 
