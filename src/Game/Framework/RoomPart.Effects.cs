@@ -76,6 +76,9 @@ public abstract partial class RoomPart
 
     /// <summary>"First look for the clue": the thing is known by what is still unread.</summary>
     protected static Effect ClueFirst() => Call(() => ShowTextInfo.instance.ShowClueFirst());
+
+    /// <summary>"Solve this puzzle!": for a lock that is played like a game. Games say it by themselves.</summary>
+    protected static Effect SolveThis() => Call(() => ShowTextInfo.instance.showPlayGame());
     protected static Effect Close() => new Effects.Close();
 
     /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up, into another room.</summary>

@@ -112,7 +112,7 @@ sealed class Ambrel_9_3_0 : RoomPart        // its teeth are its keys
         Win(Keys(btnArr, shows: [], tune, sound: null).Opens(animArr).AtOnce(), Lead(guide.TunePlayed));
         RuleCard(tipBtn, helpImg);
         Shown(Lead(() => guide.AtTeeth(this)));
-        Grown(Call(() => ShowTextInfo.instance.showPlayGame()));
+        Grown(SolveThis());
     }
 }
 

@@ -76,7 +76,7 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
 
     protected override void Init()
     {
-        Grown(Call(() => ShowTextInfo.instance.showPlayGame()));
+        Grown(SolveThis());
         Win(Dials(tile, positions: 4, answer: new int[9], sound: "stone.tap").Dealt(), Sound("cock.crow"), After(1.3));
     }
 }

@@ -132,10 +132,14 @@ sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five wind
     /// <summary>The windows opposite have the same flowers as the lock's, in another order: there the digit of its fourth window comes first.</summary>
     static readonly int[] flowers = [3, 0, 2, 4, 1];
 
-    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
+    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights, cursors;
 
-    protected override void Init() =>
-        Win(Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd").Lights(keyLights).Wrong("wisk_allErr"));
+    protected override void Init()
+    {
+        var keys = Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd").Lights(keyLights).Wrong("wisk_allErr");
+        keys.Changed += () => cursors.Only(Array.IndexOf(keys.Now, -1));        // the window that the next digit fills
+        Win(keys);
+    }
 }
 
 sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepiece
@@ -163,6 +167,7 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
     protected override void Init()
     {
         Unsaved([focus, .. tuAns]);
+        Grown(If(() => !Did(0), SolveThis()));
         Win(0, Dials(baseButtons, Positions, tarValues, sound: "wisk_49_chilun").Step(Notch).Look(Turn),
             Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, If(() => !StarIsTaken(), Show(getStars))));
     }
