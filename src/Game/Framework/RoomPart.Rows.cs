@@ -128,10 +128,12 @@ public abstract partial class RoomPart
     }
 
     /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing: who brings something means what lies behind it.</summary>
-    protected void Answers(ClickButton thing, Anim clip, string sound)
+    /// <param name="inTurn">It comes to its end before it answers again, as a dog who barks.</param>
+    protected void Answers(ClickButton thing, Anim clip, string sound, bool inTurn = false)
     {
-        thing.clickSnd = sound;
-        On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), Replay(clip)));
+        thing.clickSnd = inTurn ? "none" : sound;
+        Effect answer = inTurn ? If(() => !clip.IsPlaying, Sound(sound), Replay(clip)) : Replay(clip);
+        On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), answer));
     }
 
     /// <summary>What happens by itself before the eyes of the first who comes near.</summary>

@@ -19,8 +19,8 @@ sealed class Dovra_53 : RoomPart            // the shop
     {
         Loop("wind.loop", volume: .45);
         Use(0, butUseItem, Bone, Sound("yek53_Gou2"), Sound("cloth", .7, 1.4), Play(ani0, Enable(clickSound), Show(Goto[7])))
-            .Else(Sound("yek53_Gou"), Replay(aniGrowl));
-        Answers(clickSound, aniWag, "yek53_Gou2");
+            .Else(If(() => !aniGrowl.IsPlaying, Sound("yek53_Gou"), Replay(aniGrowl)));
+        Answers(clickSound, aniWag, "yek53_Gou2", inTurn: true);
         Step(4, Hide(Goto[6]), Sound("yek_KaiMen"), Play(aniDoor, Show(nextButton)));
     }
 }
@@ -72,7 +72,8 @@ sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign 
 
     protected override void Init()
     {
-        Use(0, butUseItem, Stone, Sound("stone.press", .9), Play(ani0));
+        Use(0, butUseItem, Stone, Sound("stone.press", .9), Play(ani0, SolveThis()));
+        Grown(If(() => Did(0), SolveThis()));
         Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove").Opens(opens).AtOnce());
     }
 }

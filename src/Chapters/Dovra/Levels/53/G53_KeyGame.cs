@@ -30,7 +30,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        WinAfter = .6;
+        (WinAfter, HasWinSound) = (.6, false);      // the bolt is heard
         foreach (var button in clickButtons) button.clickSnd = "none";
         clickButtons.WhenPressed(pin =>
         {
