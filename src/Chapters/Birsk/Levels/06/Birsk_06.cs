@@ -84,23 +84,16 @@ sealed class Birsk_06_3 : RoomPart          // a drawer with a dragon on its fro
     }
 }
 
-/// <summary>A paper dragon in five parts: his back runs on from one to the next.</summary>
-sealed class DragonGame(RoomPart part) : SwappingGame(part, new Slots(dragonAtFirst, goal: [0, 1, 2, 3, 4]))
+sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, who lacks his tail
 {
-    ClickButton[] pieces;
-
-    protected override void Init() => Swap(pieces, "paper.put");
-}
-
-sealed class Birsk_06_3_0 : RoomPart        // the dragon, who lacks his tail
-{
-    ClickButton OpenBtn2; SceneObject tail; Anim aniLack, aniDragon; DragonGame game;
+    ClickButton OpenBtn2; ClickButton[] pieces; SceneObject tail; Anim aniLack, aniDragon;
 
     protected override void Init()
     {
-        game = new(this);
-        Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Ready(game)).Else(Sound("paper.put"), Replay(aniLack));
-        Host(0, game, Sound("dragon.purrs"), Play(aniDragon));
+        // Where the tail is missing, nothing can be moved.
+        var dragon = Swap(pieces, dragonAtFirst, [0, 1, 2, 3, 4], sound: "paper.put").Groups([0, 0, 0, 0, 1]).When(() => Did(2));
+        Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Set(() => dragon.Groups([0, 0, 0, 0, 0])), Call(dragon.Judge)).Else(Sound("paper.put"), Replay(aniLack));
+        Win(0, dragon, Sound("dragon.purrs"), Play(aniDragon));
     }
 }
 
