@@ -32,7 +32,7 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
 
 sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn was sits the receiver of the telephone
 {
-    ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack;
+    ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1, lever; SceneObject mc0, mc1; SceneObject[] record; Anim anim0, anim1, anim2, aniLack;
 
     protected override void Init()
     {
@@ -44,9 +44,12 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn wa
         });
 
         Pick(20, GetMc1, mc1, Receiver);
-        Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Hide(lever), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
         On(OpenBtn2, Sound("liushengji_changbi"), sing);
-        Win(2, records, sing, Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
+        Win(2, records, sing, Show(lever), Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
+        // Without a horn the lever moves and nothing else; when the drawer is open, the records go on changing.
+        Start(Show(lever));
+        On(lever, Refuse(), Sound("liushengji_kaiguan"), Replay(anim1), If(() => Did(2), Sound("liushengji_changbi"), Call(() => record.Only(records.Now[0] = (records.Now[0] + 1) % 4)), sing));
         Pick(1, GetMc0, mc0, CarKey);
     }
 }
@@ -129,7 +132,7 @@ sealed class Birsk_01_4 : RoomPart          // Grandfather's car
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Sound("car.door"), Play(anim0, Enable(GetMc0, startbtn)));
+        Solved(0, Goto[0], Sound("car.door"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, GateKey);
     }
 }
@@ -148,11 +151,11 @@ sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its b
     protected override void Init()
     {
         game = new(this);
-        Pull(3, handle, drawer, new(z: -135), Sound("drawer.open"), Show(getMc0));
-        Pick(0, getMc0, getMc0, Crank);
+        Pull(3, handle, drawer, new(z: -135), Sound("drawer.open"), Show(getMc0)).Springs = true;
+        Pick(0, getMc0, getMc0, Crank, Sound("drawer.close"), Shift(drawer, new()));
         Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(crank, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1), Shift(roof, new(y: -320))));
-        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), After(.7, BackAway(box)));
+        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), Shift(roof, new(), BackAway(box)));
     }
 }
 

@@ -97,8 +97,8 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens
         Step(1, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));
         Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(StarIsTaken, Hide(Goto[0])));     // both hours have done their work
         Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));
-        On(star, If(() => Did(2), Hide(Goto[0])));
-        Start(If(StarIsTaken, Play(aniStar)));          // found before: the flap stands open
+        On(star, Do(4));
+        Step(4, Sound("sarn_boxguan"), Rewind(aniStar), If(() => Did(2), Hide(Goto[0])));
     }
 }
 
