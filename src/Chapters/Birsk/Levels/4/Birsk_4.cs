@@ -36,15 +36,27 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
 
 sealed class Birsk_4_0 : RoomPart           // the dyer's daughter, very serious
 {
-    ClickButton openBtn0, openBtn1, openBtn2; GetStarsButtonV2 getMc0; Anim an0, aniDuster, aniFoot, aniDrink;
+    const int Laughs = 0, HasDuster = 3, HasFoot = 4;
+
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3; GetStarsButtonV2 getMc0; Anim an0, aniDuster, aniFoot, aniDrink, aniCat;
 
     protected override void Init()
     {
-        Press(3, openBtn0, Sound("swish"), Play(aniDuster, If(() => Did(4), Do(0))));
-        Press(4, openBtn1, Sound("cloth"), Play(aniFoot, If(() => Did(3), Do(0))));
-        Step(0, Clue("Birsk_4_GameInfo0"), Sound("sarn_nvhaixiao", .2, 1.3), Play(an0, Show(Goto[0])));
-        Press(1, openBtn2, Sound("sarn_heyiliao", .6), Play(aniDrink, Enable(getMc0)));
+        // Who turns to something else, or presses the same once more, puts back what was chosen.
+        var tickle = If(() => !Did(Laughs), After(.9, If(() => Did(HasDuster, HasFoot), Do(Laughs))));
+        var putBack = If(() => !Did(Laughs), If(() => Did(HasDuster), Do(HasDuster)), If(() => Did(HasFoot), Do(HasFoot)));
+
+        Step(HasDuster, Sound("swish"), Toggle(aniDuster), Chosen(HasDuster, 0));
+        Step(HasFoot, Sound("cloth"), Toggle(aniFoot), Chosen(HasFoot, 1));
+        Step(Laughs, Disable(openBtn1), Clue("Birsk_4_GameInfo0"), Sound("sarn_nvhaixiao", .2, 1.3), Play(an0, Show(Goto[0])));
+        On(openBtn0, Do(HasDuster), tickle);
+        On(openBtn1, Do(HasFoot), tickle);
+        On(openBtn2, putBack, Do(1));
+        On(openBtn3, Refuse(), Sound("cat.sweet"), putBack, Replay(aniCat));
+        Step(1, Disable(openBtn2), Sound("sarn_heyiliao", .6), Play(aniDrink, Enable(getMc0)));
     }
+
+    Effect Chosen(int step, int hint) => If(() => Did(step) || Did(Laughs), Finish(hint)).Else(Finish(hint, actions: 0));
 }
 
 sealed class Birsk_4_0_0 : _Template_EmptyRoom;     // her fan
