@@ -91,7 +91,7 @@ sealed class Birsk_8_2_0 : RoomPart         // practice
 
 sealed class Birsk_8_3 : RoomPart           // the festival dial
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject knob, pointer, mc0; Anim anim0, aniLack0, aniLack1; FestivalDial game;
+    ClickButton OpenBtn0, GetMc0; SceneObject knob, pointer, mc0; Anim anim0, aniKnob, aniLack0, aniLack1; FestivalDial game;
 
     protected override void Init()
     {
@@ -99,7 +99,7 @@ sealed class Birsk_8_3 : RoomPart           // the festival dial
         Use(0, OpenBtn0, Knob, Sound("piece.snap"), Show(knob), If(() => Did(1), Ready(game)));
         Use(1, OpenBtn0, Pointer, Sound("piece.snap"), Show(pointer), If(() => Did(0), Ready(game)))
             .Else(Sound("wood.tap"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1)));
-        Host(2, game, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Host(2, game, Sound("sarn_chilun0", 0, .3, .6, .9), Play(aniKnob, Sound("box.open"), Play(anim0, Enable(GetMc0))));
         Pick(3, GetMc0, mc0, Tile);
     }
 }
