@@ -127,13 +127,13 @@ public abstract partial class RoomPart
         return grip;
     }
 
-    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing: who brings something means what lies behind it.</summary>
-    /// <param name="inTurn">It comes to its end before it answers again, as a dog who barks.</param>
+    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing: who brings something means what lies behind it. As long as it moves, another press is only heard.</summary>
+    /// <param name="inTurn">Not even that: it comes to its end before it answers again, as a dog who barks.</param>
     protected void Answers(ClickButton thing, Anim clip, string sound, bool inTurn = false)
     {
         thing.clickSnd = inTurn ? "none" : sound;
-        Effect answer = inTurn ? If(() => !clip.IsPlaying, Sound(sound), Replay(clip)) : Replay(clip);
-        On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), answer));
+        Effect[] answer = inTurn ? [Sound(sound), Replay(clip)] : [Replay(clip)];
+        On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), If(() => !clip.IsPlaying, answer)));
     }
 
     /// <summary>What happens by itself before the eyes of the first who comes near.</summary>
