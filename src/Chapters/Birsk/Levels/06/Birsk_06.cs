@@ -150,7 +150,11 @@ sealed class Birsk_06_8 : RoomPart          // the door on the back of the wall
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init()
+    {
+        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniLack)), Do(0));      // it stays in his hand until the end
+        Step(0, Disable(OpenBtn0), Sound("lock.open"), Sound("door.open", .8), Play(anim0));
+    }
 }
 
 sealed class Birsk_06_tool_0() : _Template_ToolWin(Handle, Horsehair, Brush);     // a handle that wants hair
