@@ -39,10 +39,11 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
         Step(1, Clue("Birsk_2_See0"), If(() => CheckGameInfo("Birsk_2_See1"), Clue("Birsk_2_GameInfo0")));
 
         openBtn0.clickSnd = "none";
-        On(openBtn0, Call(() => turns++), Sound("sarn_yaochilun"), Replay(an0),
-            After(.5, Call(() => resArr.Only(indexArr[(turns - 1) % indexArr.Length]))),
+        // The next turn waits until the picture of this one is seen.
+        On(openBtn0, Call(() => turns++), Sound("sarn_yaochilun"),
+            Play(an0), After(.5, Call(() => resArr.Only(indexArr[(turns - 1) % indexArr.Length]))),
             If(() => turns == indexArr.Length && !Did(1), Do(1)));
-        Unsaved(resArr);
+        Unsaved([an0, .. resArr]);
     }
 }
 
