@@ -41,6 +41,7 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
 
     void Try(int tile)
     {
+        PlayNewSound("Click");
         Turn(tile, up: true);
         attempt.Add(tile);
         if (tile / Alike != attempt[0] / Alike) TurnBack();
@@ -94,6 +95,7 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
         foreach (int kind in KindsLeft.ToList())
         {
             if (!HiddenOf(kind).Any()) continue;
+            PlayNewSound("Click");
             foreach (int tile in HiddenOf(kind).ToList()) Turn(tile, up: true);
             ShowFound();
             await routine.Seconds(LookSeconds);
