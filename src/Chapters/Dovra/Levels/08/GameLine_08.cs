@@ -1,13 +1,14 @@
 using System.Numerics;
 
-/// <summary>Hot glass is pulled from peg to peg as two lines beside them run, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. A wrong bend melts both.</summary>
+/// <summary>Hot glass is pulled from peg to peg as two lines beside them run, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. Who lets go of anything else has melted both.</summary>
 /// <param name="board">Which of the drawing's boards it is.</param>
 /// <param name="lines">The pegs under each line.</param>
 sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))
 {
+    const int Side = 4;
     const double MeltSeconds = .55, PullSeconds = 1.2;
 
-    ClickButton[] pegs;         // four rows of four
+    ClickButton[] pegs;         // row by row
     Line[][] tubes;             // for each board: the cold glass along its lines
     Line hot;
     SceneObject drop;           // its soft end
@@ -44,9 +45,10 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         return false;
     }
 
+    /// <summary>Glass runs from each peg to any beside it, once over each. Whether it is right shows at its end.</summary>
     bool Bend(int peg)
     {
-        if (!IsOpen || pulled.Count == 0) return false;
+        if (!IsOpen || pulled.Count == 0 || pulled.Contains(peg) || !AreNext(pulled[^1], peg)) return false;
         pulled.Add(peg);
         DrawHot();
         PlayNewSound("glass.tap");
@@ -56,9 +58,10 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
             Act(whole);
             if (Lines.Solved(Now)) Let();
         }
-        else if (!Lines.Moves(Now).Any(stroke => Lines.Pegs(stroke).Take(pulled.Count).SequenceEqual(pulled))) Melt();
         return true;
     }
+
+    static bool AreNext(int one, int other) => Math.Max(Math.Abs(one % Side - other % Side), Math.Abs(one / Side - other / Side)) == 1;
 
     void Melt()
     {
