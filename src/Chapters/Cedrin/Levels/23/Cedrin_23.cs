@@ -67,10 +67,9 @@ sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, an
 
     protected override void Init()
     {
-        game = new(this, feltKinds);
-        var sweep = Loop("tnf_xianyidong", 0);
-        Use(0, OpenBtn0, Burrs, Sound("cloth"), Hide(aniWants), Show(burrsIn), Ready(game), Volume(sweep, .3)).Else(Sound("ui.no"), Replay(aniWants));
-        Host(1, game, Volume(sweep, 0));
+        game = new(this, feltKinds, Loop("tnf_xianyidong", 0));
+        Use(0, OpenBtn0, Burrs, Sound("cloth"), Hide(aniWants), Show(burrsIn), Ready(game)).Else(Sound("ui.no"), Replay(aniWants));
+        Host(1, game);
     }
 }
 

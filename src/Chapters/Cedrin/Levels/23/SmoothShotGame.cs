@@ -2,7 +2,8 @@ using System.Numerics;
 
 /// <summary>Ten felt animals, five pairs, and burrs. One cord slides up and down, then one sideways; stop them, and where they cross a burr sticks. Two on equal animals stay, two on different ones drop.</summary>
 /// <param name="kinds">The kind of each animal.</param>
-sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
+/// <param name="sweep">Heard while a cord slides.</param>
+sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame(part)
 {
     const float Unit = 95;                                                  // of the board, in units of the view
     const float Up = -3 * Unit, Down = 2.8f * Unit, Aside = 4.15f * Unit;   // where the cords turn, from their middle
@@ -10,6 +11,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     const float Speed = 1.5f * Unit;                                        // a second
     const float Below = 840;                                                // where a dropped burr is out of sight
     const int None = -1;
+    const double Hum = .3;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
     ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs, heap; // a handle for each cord, its light; the two burrs of a throw, those still in the bowl
@@ -63,6 +65,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     {
         sliding = cord;
         turn.Only(cord);
+        sweep.Volume = Hum;
     }
 
     void Slide(float seconds)
@@ -95,6 +98,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
     {
         isFlying = true;
         turn.Only(None);
+        sweep.IsOn = false;
         var burr = burrs[first == None ? 0 : 1];
         (burr.Position, burr.Active) = (burr.Home, true);
         Fill();
@@ -169,6 +173,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds) : PuzzleGame(part)
         foreach (var burr in stuck) burr.Active = true;
         LetGo();
         foreach (var thing in open.Concat(cords)) thing.Active = false;
+        sweep.IsOn = false;
     }
 
     static void Sound(string name) => PlayNewSound(name);
