@@ -20,6 +20,18 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
 
     protected override bool MayTake(int block) => BlockStacks.IsFree(Now, block);
 
+    /// <summary>What was taken off the house and fits nowhere goes back to its shelf.</summary>
+    protected override void Refuse((int Piece, int Place) move)
+    {
+        if (Now[move.Piece] == Tray)
+        {
+            base.Refuse(move);
+            return;
+        }
+        PlayNewSound("ui.no");
+        Act((move.Piece, Tray));
+    }
+
     protected override Vector2 PositionOf(int place) => board.Position + new Vector2(Across(BlockStacks.MiddleOf(place)), -Level * BlockStacks.LevelOf(place));
 
     static float Across(int middle) => Half * (middle - BlockStacks.Halves / 2f) + Gap * (middle < BlockStacks.House ? -1 : middle > BlockStacks.Tower ? 1 : 0);
