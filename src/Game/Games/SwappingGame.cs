@@ -16,11 +16,12 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go, where the board has more than pieces.</param>
     /// <param name="seconds">How long two are on their way.</param>
-    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4)
+    /// <param name="misfit">What a second tap does on a piece that the rules do not allow.</param>
+    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen)
     {
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other)));
+        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, Chosen = Mark };
     }
 
     static (int One, int Other) Pair(int one, int other) => (Math.Min(one, other), Math.Max(one, other));
@@ -30,6 +31,9 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
         var (from, to) = (pieces[move.One], pieces[move.Other]);
         return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
     }
+
+    /// <summary>Shows what the chosen piece can do; -1 is none.</summary>
+    protected virtual void Mark(int piece) { }
 
     protected override void Sound((int One, int Other) move) { } // heard when they stand
 

@@ -56,7 +56,7 @@ public class MiniGameTests : GameTests
     /// <summary>Two dice and an empty place.</summary>
     sealed class Dice(RoomPart part) : SwappingGame(part, new Slots([1, 2, 0], goal: [0, 1, 2]))
     {
-        ClickButton[] dice;
+        ClickButton[] dice, beads;
 
         protected override void Init() => Swap(dice, "wood.tap");
     }
@@ -98,7 +98,7 @@ public class MiniGameTests : GameTests
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
         Open([("01", Buttons("Goto", 7) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
-            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3)),
+            ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
             ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"), ("items", "")],
             () => [.. Enumerable.Range(0, 7).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
@@ -192,6 +192,19 @@ public class MiniGameTests : GameTests
         die.StopTweens();
         Settle();
         Assert.That(die.OnScreen, Is.EqualTo(seen));
+    }
+
+    [TestCase(Misfit.IsChosen, "2 1")]
+    [TestCase(Misfit.ChangesNothing, "0 1")]
+    [TestCase(Misfit.EndsChoice, "none")]
+    public void The_first_bead_may_not_change_places_with_the_third(Misfit misfit, string changed)
+    {
+        Tap("Goto2");
+        ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];
+        string pair = "none";
+        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}", fits: (one, other) => Math.Abs(one - other) == 1) { Misfit = misfit };
+        foreach (int bead in (int[])[0, 2, 1]) Tap($"beads{bead}");
+        Assert.That(pair, Is.EqualTo(changed));
     }
 
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;

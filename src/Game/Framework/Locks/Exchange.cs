@@ -2,6 +2,12 @@ using System.Numerics;
 
 namespace Latchlight;
 
+/// <summary>What a tap does on a piece with which the chosen one may not change places.</summary>
+public enum Misfit
+{
+    IsChosen, ChangesNothing, EndsChoice,
+}
+
 /// <summary>Pieces that change places two at a time: tap one and then another, or pull one onto another.</summary>
 /// <remarks>Here stands how a swap feels and looks. Whose turn it is and what comes of it, says who uses it.</remarks>
 public sealed class Exchange
@@ -24,7 +30,7 @@ public sealed class Exchange
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
     /// <param name="loose">So many of the pieces can be taken up, if not all: the others are free places.</param>
-    /// <param name="fits">Whether two may change places, if not any two: a tap on one that may not chooses it instead.</param>
+    /// <param name="fits">Whether two may change places, if not any two: <see cref="Misfit"/> says what a tap on one does that may not.</param>
     public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
     {
         (this.pieces, this.placeOf, this.may, this.swap, Lifts, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
@@ -40,8 +46,21 @@ public sealed class Exchange
     /// <summary>A clip for each piece that shows it chosen; else it rises a little.</summary>
     public Anim[]? Lifts { get; set; }
 
+    public Misfit Misfit { get; init; }
+
+    /// <summary>Told which piece is chosen now: -1 is none.</summary>
+    public Action<int>? Chosen { get; init; }
+
     /// <summary>The chosen piece, or -1.</summary>
-    public int Held { get; private set; } = -1;
+    public int Held
+    {
+        get;
+        private set
+        {
+            field = value;
+            Chosen?.Invoke(value);
+        }
+    } = -1;
 
     void Touch(int piece, Touch hand)
     {
@@ -53,6 +72,15 @@ public sealed class Exchange
                 Swap(piece);
                 return;
             }
+            if (Misfit != Misfit.IsChosen) return; // unless it is pulled
+        }
+        Choose(piece);
+    }
+
+    void Choose(int piece)
+    {
+        if (Held >= 0 && Held != piece)
+        {
             Lift(Held, false);
             Held = -1;
         }
@@ -64,6 +92,7 @@ public sealed class Exchange
     void Pull(int piece, Touch hand)
     {
         if (hand.IsTap) return;
+        if (Held != piece) Choose(piece);
         pieces[piece].StopTweens();
         pieces[piece].Position = hand.Target;
     }
@@ -71,7 +100,13 @@ public sealed class Exchange
     /// <summary>The piece waits for the next tap. A second one on it puts it back.</summary>
     void Tap(int piece)
     {
-        if (!isFresh) PutBack();
+        if (Held >= 0 && Held != piece)
+        {
+            AudioManager.instance.PlayNewSound("ui.no");
+            pieces[piece].Shake();
+            if (Misfit == Misfit.EndsChoice) PutBack();
+        }
+        else if (!isFresh) PutBack();
     }
 
     void Drop(int piece)

@@ -4,5 +4,5 @@ sealed class AcaciaPuzzleGame(RoomPart part, int[] start) : SwappingGame(part, n
 {
     ClickButton[] btns;
 
-    protected override void Init() => Swap(btns, "piece.put");
+    protected override void Init() => Swap(btns, "piece.put", misfit: Misfit.EndsChoice);
 }

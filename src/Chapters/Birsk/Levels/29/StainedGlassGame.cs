@@ -18,7 +18,7 @@ sealed class StainedGlassGame : TurningGame
     protected override void Init()
     {
         var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
-        hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length);
+        hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length) { Misfit = Misfit.EndsChoice };
         Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds, discs: rotationBaseButtons);
     }
 

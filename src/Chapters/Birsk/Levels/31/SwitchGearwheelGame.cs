@@ -5,12 +5,12 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
 
     static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; a drop, a flame or a bell on each
 
-    ClickButton[] cells; SceneObject[] lights;
+    ClickButton[] cells; SceneObject[] lights, joined;     // joined: a glow on each axle, where the chosen gear can go
 
     protected override void Init()
     {
         Deal(state => Enumerable.Range(0, state.Count).Count(gear => IsRight(state, gear)) <= 1);     // else three quick swaps may open the gate
-        Swap(cells, "gear.tooth");
+        Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice);
     }
 
     protected override void Look(Numbers state)
@@ -18,14 +18,19 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
         for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = (IsOn || IsSolved) && IsRight(state, gear);
     }
 
+    protected override void Mark(int gear)
+    {
+        foreach (var (axle, glow) in joined.Index()) glow.Active = gear >= 0 && AreJoined(Now[gear], axle);
+    }
+
     static bool IsRight(Numbers state, int gear) => signs[gear] == signs[state[gear]];
+
+    static bool AreJoined(int one, int other) =>
+        one != other && (one == Hub || other == Hub || Math.Abs(Array.IndexOf(ring, one) - Array.IndexOf(ring, other)) is 1 or 7);
 
     sealed class Gears() : Slots(pieces: 9, signs), IRules<Numbers, (int One, int Other)>
     {
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
-
-        static bool AreJoined(int one, int other) =>
-            one == Hub || other == Hub || Math.Abs(Array.IndexOf(ring, one) - Array.IndexOf(ring, other)) is 1 or 7;
 
         /// <summary>Whatever lies in the middle goes home from there; when its own gear does, the next wrong one comes in.</summary>
         public new List<(int One, int Other)> Way(Numbers from)
