@@ -69,10 +69,12 @@ public abstract partial class RoomPart
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
     protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
     protected static Effect Say(int list, params Effect[] then) => new Effects.Say(list) { Then = then };
+
+    /// <summary>"It doesn't work like this", if a thing was tried.</summary>
     protected static Effect Refuse() => new Effects.Refuse();
 
-    /// <summary>"This can't be done here", also to a bare hand.</summary>
-    protected static Effect CantDo() => Call(() => ShowTextInfo.instance.showCanotDo());
+    /// <summary>"It doesn't work like this", also to a bare hand.</summary>
+    protected static Effect CantDo() => new Effects.Refuse(ToBareHand: true);
 
     /// <summary>"First look for the clue": the thing is known by what is still unread.</summary>
     protected static Effect ClueFirst() => Call(() => ShowTextInfo.instance.ShowClueFirst());

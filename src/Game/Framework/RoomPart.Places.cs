@@ -23,10 +23,10 @@ public abstract partial class RoomPart
     internal BaseButton? PlaceFor(int item) =>
         places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
-    /// <summary>The thing in hand does not fit there. If this view takes it once something else is done, the player hears that.</summary>
+    /// <summary>The hand is bare, or the thing in it does not fit there. If this view takes it once something else is done, the player hears that.</summary>
     internal void TurnDown()
     {
-        int item = Inventory.instance.selectItemId;
+        int item = Inventory.instance.NewInHand;
         if (places.Any(place => place.Value.Takes(item) && !place.Key.IsWithinReach)) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();
     }

@@ -11,7 +11,7 @@ public class AnswerTests : GameTests
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
         const string OpenAtFirst = "0";
 
-        ClickButton lever, lid, ring, bell;
+        ClickButton lever, lid, ring, bell, cup;
 
         protected override void Init()
         {
@@ -19,6 +19,7 @@ public class AnswerTests : GameTests
             Press(1, lid, Show(ring));
             Use(2, ring, 0);
             On(bell, Keeps(1, Sound("Click")));
+            On(cup, Keeps(1, Refuse(), Sound("Click")));
         }
     }
 
@@ -34,7 +35,7 @@ public class AnswerTests : GameTests
 
     [SetUp]
     public void Play() => Open([
-        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/>"
+        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/><g id='cup' x='450' y='100' hit='-60 -60 120 120'/>"
             + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<candle x='1262' y='640' s='2'/><owl1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
         ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", ""),
@@ -76,14 +77,17 @@ public class AnswerTests : GameTests
         }
     }
 
-    [Test]
-    public void What_answers_any_hand_also_says_that_a_thing_does_not_fit()
+    [TestCase("bell", true)]
+    [TestCase("cup", false)]
+    public void What_asks_for_a_thing_says_that_another_does_not_work_and_mostly_that_a_bare_hand_does_not(string place, bool isToldToBareHand)
     {
-        Press("bell");
-        Assert.That(IsSeen("toast"), Is.False);
+        Press(place);
+        Assert.That(IsSeen("toast"), Is.EqualTo(isToldToBareHand));
+        Settle();
+        Wait(5);                                                        // until the message is gone
         Inventory.instance.pickUpItem(0, default);
         Inventory.instance.chooseItem(0);
-        Press("bell");
+        Press(place);
         Assert.That(IsSeen("toast"), Is.True);
     }
 

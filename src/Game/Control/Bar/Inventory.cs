@@ -188,7 +188,7 @@ public sealed partial class Inventory
     /// <summary>Whatever can't be done here was tried with the thing in hand: it is seen at the finger, so that nobody takes the answer for the place's own. In its own window it is not tried on itself.</summary>
     internal void ShowTried()
     {
-        if (pulled == null && RoomManager.instance.CurrentRoomPart?.id != selectItem?.popShow) selectItem?.ShowTried(Finger.instance.Position);
+        if (pulled == null && !isLeftOver && RoomManager.instance.CurrentRoomPart?.id != selectItem?.popShow) selectItem?.ShowTried(Finger.instance.Position);
     }
 
     void Select(Item item)

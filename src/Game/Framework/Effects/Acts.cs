@@ -137,13 +137,14 @@ public sealed record Tell(string Phrase) : Act
     protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
 }
 
-/// <summary>"This can't be used here": what a thing says to an item by default, where it does more than that. To a bare hand it says nothing, nor to a thing that only stayed there after a use, or is looked at in its own window.</summary>
-public sealed record Refuse : Act
+/// <summary>"It doesn't work like this": what a thing says to an item that does not fit. One that only stayed in hand after a use, or is looked at in its own window, was not tried: that hand counts as bare.</summary>
+/// <param name="ToBareHand">Also where nothing was tried.</param>
+public sealed record Refuse(bool ToBareHand = false) : Act
 {
     protected override void Happen(RoomPart part)
     {
         if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
-        if (Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.TurnDown();
+        if (ToBareHand || Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.TurnDown();
     }
 }
 

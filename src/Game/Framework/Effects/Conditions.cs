@@ -35,15 +35,14 @@ public sealed record AtSight : Effect
     }
 }
 
-/// <summary>The selected item fits, and loses one use unless it is kept. Any other ends the row; the brackets say what the thing does then. An item is also told that it can't be used here, unless they ask for another one or say themselves when.</summary>
+/// <summary>The selected item fits, and loses one use unless it is kept. Any other, or none, ends the row; the brackets say what the thing does then. The player is also told that it doesn't work like this, unless they ask for another one or say themselves when.</summary>
 /// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
 public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {
     protected internal override bool Play(RoomPart part)
     {
         if (!(Once is { } step && part.Did(step)) && Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
-        if (Then.Length == 0) part.TurnDown();
-        else part.Run(Then.Flattened().Any(effect => effect is Needs or Refuse) ? Then : [new Refuse(), .. Then]);
+        part.Run(Then.Flattened().Any(effect => effect is Needs or Refuse) ? Then : [new Refuse(ToBareHand: true), .. Then]);
         return false;
     }
 }

@@ -48,9 +48,9 @@ sealed class Ambrel_11_3 : RoomPart         // the cloth cupboard: a lock like a
 
     protected override void Init()
     {
-        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an0, Enable(openBtn1))).Else(Sound("door.stuck"), Replay(aniLack0));
+        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack0));
         Pick(1, openBtn1, res0, Stripes);
-        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an1, Enable(openBtn3))).Else(Sound("door.stuck"), Replay(aniLack1));
+        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an1, Enable(openBtn3))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack1));
         Pick(3, openBtn3, res1, Curls);
     }
 }
@@ -61,10 +61,10 @@ sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth in
 
     protected override void Init()
     {
-        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(0))).Else(Sound("roller.spins"), Replay(aniLack0));
-        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(1))).Else(Sound("roller.spins"), Replay(aniLack1));
+        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(0))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack0));
+        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(1))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack1));
         // Held under the needle, a cloth finds its own roller.
-        On(needle, Needs(Stripes, Needs(Curls, Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
+        On(needle, Needs(Stripes, Needs(Curls, Refuse(), Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
     }
 }
 

@@ -94,7 +94,7 @@ sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice with a s
 {
     ClickButton openBtn0; Anim an0, aniSlit;
 
-    protected override void Init() => Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0)).Else(Sound("wood.tap"), Replay(aniSlit));
+    protected override void Init() => Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0)).Else(Refuse(), Sound("wood.tap"), Replay(aniSlit));
 }
 
 sealed class Ambrel_12_8 : RoomPart         // the candles on its top

@@ -20,7 +20,7 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in its forest
     protected override void Init()
     {
         Solved(3, Goto[5], Sound("openDoorSnd"), Sound("goal.fanfare", .7), Play(goto5Res0, Show(next)));
-        Use(4, openBtn0, Crown, Sound("sarn_laorenxiao", .8, 2), Sound("cardboard.shakes", 1), Sound("dice.falls", 2.2), Play(res0, Show(getMc0))).Else(Sound("king.refuses"), Replay(an0));
+        Use(4, openBtn0, Crown, Sound("sarn_laorenxiao", .8, 2), Sound("cardboard.shakes", 1), Sound("dice.falls", 2.2), Play(res0, Show(getMc0))).Else(Refuse(), Sound("king.refuses"), Replay(an0));
         Pick(5, getMc0, die, GoldenDie);
     }
 }
@@ -61,7 +61,7 @@ sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot looks
 
     protected override void Init()
     {
-        Use(0, openBtn0, Magnet, Sound("coin", .9), Sound("sand", 1.1), Sound("wood.tap", 2.3), Play(an0, Show(getMc0))).Else(Sound("glass.tap"), Replay(aniFoot));
+        Use(0, openBtn0, Magnet, Sound("coin", .9), Sound("sand", 1.1), Sound("wood.tap", 2.3), Play(an0, Show(getMc0))).Else(Refuse(), Sound("glass.tap"), Replay(aniFoot));
         Pick(1, getMc0, pawn, OtherPawn);
     }
 }
@@ -106,5 +106,5 @@ sealed class Ambrel_14_5 : RoomPart         // the goal, which lacks a die
     ClickButton openBtn0; Anim an0, aniHollow;
 
     protected override void Init() =>
-        Use(0, openBtn0, GoldenDie, Sound("piece.put", .8), Sound("unlock", 1.3), Play(an0)).Else(Sound("cardboard.bends"), Replay(aniHollow));
+        Use(0, openBtn0, GoldenDie, Sound("piece.put", .8), Sound("unlock", 1.3), Play(an0)).Else(Refuse(), Sound("cardboard.bends"), Replay(aniHollow));
 }

@@ -28,7 +28,7 @@ sealed class Ambrel_15_0 : RoomPart          // the lunch tin: a button is its l
     protected override void Init()
     {
         Pick(0, GetMc0, coin, Coin);
-        Use(1, OpenBtn0, Button, Sound("piece.snap", .5), Sound("can.open", .8), Play(an0, Enable(GetMc1, GetMc2))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(1, OpenBtn0, Button, Sound("piece.snap", .5), Sound("can.open", .8), Play(an0, Enable(GetMc1, GetMc2))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(2, GetMc1, battery, Battery);
         Pick(3, GetMc2, puppet, OtherPuppet);
     }
@@ -40,7 +40,7 @@ sealed class Ambrel_15_1 : RoomPart          // the purse: it snaps at every emp
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1))).Else(Sound("purse.snaps"), Replay(aniSnap));
+        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1))).Else(Refuse(), Sound("purse.snaps"), Replay(aniSnap));
         Pick(1, GetMc0, bulb, Bulb);
         Pick(2, GetMc1, button, Button);
     }
@@ -88,7 +88,7 @@ sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three thin
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Glass, Sound("glass.slide", .3), Play(an0, If(() => Did(1, 2), Do(3)))).Else(Sound("switch"), Replay(aniLack));
+        Use(0, OpenBtn0, Glass, Sound("glass.slide", .3), Play(an0, If(() => Did(1, 2), Do(3)))).Else(Refuse(), Sound("switch"), Replay(aniLack));
         Use(1, OpenBtn0, Bulb, Sound("screw", .3), Play(an1, If(() => Did(0, 2), Do(3))));
         Use(2, OpenBtn0, Battery, Sound("piece.snap", .6), Play(an2, If(() => Did(0, 1), Do(3))));
         Step(3, Hide(OpenBtn0), Clue("Ambrel_15_GameInfo1"), If(() => CheckGameInfo("Ambrel_15_GameInfo0"), Clue("Ambrel_15_GameInfo2")), Sound("sarn_mofa2"), Play(an3));
@@ -117,7 +117,7 @@ sealed class Ambrel_15_7 : RoomPart          // the glove
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Ready(game))).Else(Sound("glove.clings"), Replay(aniShut));
+        Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Ready(game))).Else(Refuse(), Sound("glove.clings"), Replay(aniShut));
         Host(game);
     }
 }

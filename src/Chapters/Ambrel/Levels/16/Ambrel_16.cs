@@ -31,7 +31,7 @@ sealed class Ambrel_16_1 : RoomPart         // the lamp chest: a nailed lid on t
     protected override void Init()
     {
         Use(0, OpenBtn0, Crowbar, Sound("nail", .5, .8), Sound("box.open", 1), Play(anim0, Take(Handle, haft), Hide(haft), Show(OpenBtn1)));
-        Use(1, OpenBtn0, Crystal, Sound("glass.clink", .6), Sound("lamp.on", 1), Play(anim1, Show(btnArr))).Else(Sound("wood.knock"), Replay(aniLack));
+        Use(1, OpenBtn0, Crystal, Sound("glass.clink", .6), Sound("lamp.on", 1), Play(anim1, Show(btnArr))).Else(Refuse(), Sound("wood.knock"), Replay(aniLack));
         Win(2, Wheels(btnArr, endArr, clue: "Ambrel_16_GameInfo0", sound: "switch"), Hide(btnArr), Sound("sarn_mofa0"), Sound("stone.slide", .3), Play(anim2, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Marble);
         Pick(4, OpenBtn1, rope, Rope);
@@ -82,7 +82,7 @@ sealed class Ambrel_16_4 : RoomPart         // a shaft without a ladder
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, ClimbingRope, Sound("whoosh", .1), Sound("iron.knock", .7), Play(anim0, Show(OpenBtn1))).Else(Sound("stone.grain"), Replay(aniLack));
+        Use(0, OpenBtn0, ClimbingRope, Sound("whoosh", .1), Sound("iron.knock", .7), Play(anim0, Show(OpenBtn1))).Else(Refuse(), Sound("stone.grain"), Replay(aniLack));
         On(OpenBtn1, Sound("rope"), Do<Ambrel_16>(8), Open<Ambrel_16_5>());
     }
 }
@@ -126,7 +126,7 @@ sealed class Ambrel_16_tool_0 : RoomPart    // a rope, and what it lacks
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Hook, UseUp(Rope), Sound("rope", .4), Play(anim0, Take(ClimbingRope, whole), Close())).Else(Sound("rope"), Replay(aniLack));
+        Use(0, OpenBtn0, Hook, UseUp(Rope), Sound("rope", .4), Play(anim0, Take(ClimbingRope, whole), Close())).Else(Refuse(), Sound("rope"), Replay(aniLack));
 }
 
 sealed class Ambrel_16_tool_1 : RoomPart    // a handle
@@ -134,5 +134,5 @@ sealed class Ambrel_16_tool_1 : RoomPart    // a handle
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Head, UseUp(Handle), Sound("wood.knock", .6), Play(anim0, Take(Hammer, whole), Close())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Head, UseUp(Handle), Sound("wood.knock", .6), Play(anim0, Take(Hammer, whole), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }

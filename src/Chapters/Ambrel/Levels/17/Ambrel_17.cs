@@ -42,7 +42,7 @@ sealed class Ambrel_17_0() : PostClue(0)    // the counter: an envelope with fou
     {
         base.Init();
         Unveil(4, aniTurn, "paper.put");
-        Use(0, openBtn0, SmallKey, Sound("key.in", .2), Sound("key.turn", .6), Sound("drawer.open", 1.1), Play(an0, Show(openBtn1, openBtn2))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, SmallKey, Sound("key.in", .2), Sound("key.turn", .6), Sound("drawer.open", 1.1), Play(an0, Show(openBtn1, openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, openBtn1, mc1, Stamp);
         Pick(2, openBtn2, mc2, Scissors);
         Pick(3, getMc0, mc0, Envelope);
@@ -61,7 +61,7 @@ sealed class Ambrel_17_4 : RoomPart         // a mailbag, sewn up
 
     protected override void Init()
     {
-        Use(0, openBtn0, Scissors, Sound("scissors", .3, .7, 1.1), Sound("cloth", 1.6), Play(an0, Enable(getMc0))).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .3, .7, 1.1), Sound("cloth", 1.6), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Pick(1, getMc0, mc0, Letter);
     }
 }
@@ -94,7 +94,7 @@ sealed class Ambrel_17_7 : RoomPart         // the pigeon hole
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0)).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_17_tool_0 : RoomPart    // the letter; its frame is empty
@@ -102,7 +102,7 @@ sealed class Ambrel_17_tool_0 : RoomPart    // the letter; its frame is empty
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Stamp, UseUp(Letter), Sound("paper.put", .6), Play(anim0, Take(StampedLetter, whole), Close())).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Stamp, UseUp(Letter), Sound("paper.put", .6), Play(anim0, Take(StampedLetter, whole), Close())).Else(Refuse(), Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, her beak open
@@ -110,5 +110,5 @@ sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, her beak open
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, StampedLetter, UseUp(Pigeon), Sound("piece.snap", .7), Sound("pigeon.coo", 1), Play(anim0, Take(Messenger, whole), Close())).Else(Sound("pigeon.coo"), Replay(aniLack));
+        Use(0, OpenBtn0, StampedLetter, UseUp(Pigeon), Sound("piece.snap", .7), Sound("pigeon.coo", 1), Play(anim0, Take(Messenger, whole), Close())).Else(Refuse(), Sound("pigeon.coo"), Replay(aniLack));
 }

@@ -38,7 +38,7 @@ sealed class Ambrel_18_1 : RoomPart         // the cutlery drawer
 
     protected override void Init()
     {
-        Use(0, openBtn0, DrawerKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(an0, Enable(getMc0, getMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, openBtn0, DrawerKey, Sound("key.turn", .4), Sound("drawer.open", 1), Play(an0, Enable(getMc0, getMc1))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
         Pick(1, getMc0, mc0, Fork);
         Pick(2, getMc1, mc1, Knife);
     }
@@ -50,7 +50,7 @@ sealed class Ambrel_18_2 : RoomPart         // the sink: first it is blocked, th
 
     protected override void Init()
     {
-        Use(0, openBtn0, Plunger, Sound("sink.gurgles", .3), Play(an0, Enable(openBtn1))).Else(Sound("bubble"), Replay(aniSlop));
+        Use(0, openBtn0, Plunger, Sound("sink.gurgles", .3), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("bubble"), Replay(aniSlop));
         Pick(1, openBtn1, mc1, DrawerKey, Enable(openBtn2));
         Press(2, openBtn2, Sound("tap.open"), Sound("water.fill", .3), Play(an1, Enable(openBtn3)));
 
@@ -59,7 +59,7 @@ sealed class Ambrel_18_2 : RoomPart         // the sink: first it is blocked, th
         Use(4, openBtn3, Plate, Sound("sarn_xishua", .2), Play(an4), whenAllShine);
         Use(5, openBtn3, Fork, Sound("sarn_xishua", .2), Play(an5), whenAllShine);
         Use(6, openBtn3, Knife, Sound("sarn_xishua", .2), Play(an6), whenAllShine);
-        Use(7, openBtn3, Spoon, Sound("sarn_xishua", .2), Play(an7), whenAllShine).Else(Sound("water.splash"), Replay(aniRack));
+        Use(7, openBtn3, Spoon, Sound("sarn_xishua", .2), Play(an7), whenAllShine).Else(Refuse(), Sound("water.splash"), Replay(aniRack));
         Step(8, Hide(openBtn3), Enable(openBtn4));
         Pick(9, openBtn4, wan0, Dishes, Hide(die0, cha, dao, shao));
         Pick(10, getMc0, mc0, Recipe);
@@ -98,7 +98,7 @@ sealed class Ambrel_18_4 : RoomPart         // the cook only talks to those who 
     ClickButton openBtn0; Anim an0, aniScratch, aniPlace;
 
     protected override void Init() =>
-        Use(0, openBtn0, Dishes, Clue("Ambrel_18_GameInforad0", () => string.Concat(code)), Sound("piece.put", .5), Sound("chalk", 1.6, 2.4, 3.2, 4), Play(an0)).Else(Sound("chalk.scratches"), Replay(aniScratch), Replay(aniPlace));
+        Use(0, openBtn0, Dishes, Clue("Ambrel_18_GameInforad0", () => string.Concat(code)), Sound("piece.put", .5), Sound("chalk", 1.6, 2.4, 3.2, 4), Play(an0)).Else(Refuse(), Sound("chalk.scratches"), Replay(aniScratch), Replay(aniPlace));
 }
 
 sealed class Ambrel_18_5 : RoomPart         // the ice box
@@ -126,7 +126,7 @@ sealed class Ambrel_18_6 : RoomPart         // the oven: opened, filled and shut
     protected override void Init()
     {
         Press(0, openBtn0, Finish(0, actions: 1), Sound("oven.door"), Play(an0, Enable(openBtn1)));
-        Use(1, openBtn1, Dough, Finish(0, actions: 2), Sound("piece.put"), Show(res0), Enable(openBtn2)).Else(Sound("oven.door"), Replay(aniGlow));
+        Use(1, openBtn1, Dough, Finish(0, actions: 2), Sound("piece.put"), Show(res0), Enable(openBtn2)).Else(Refuse(), Sound("oven.door"), Replay(aniGlow));
         Press(2, openBtn2, Finish(0, actions: 3), Sound("oven.door", .4), Sound("steam", 1.2), Sound("ding", 3.8), Play(an1, Enable(getMc0)));
         Pick(3, getMc0, mc0, Cake, Finish(0));
     }
@@ -137,5 +137,5 @@ sealed class Ambrel_18_7 : RoomPart         // the lift's tray
     ClickButton openBtn0; Anim anim0, aniTray;
 
     protected override void Init() =>
-        Use(0, openBtn0, Cake, Sound("piece.put", .4), Sound("lift.bell", .9), Play(anim0)).Else(CantDo(), Sound("wood.tap"), Replay(aniTray));
+        Use(0, openBtn0, Cake, Sound("piece.put", .4), Sound("lift.bell", .9), Play(anim0)).Else(Sound("wood.tap"), Replay(aniTray));
 }

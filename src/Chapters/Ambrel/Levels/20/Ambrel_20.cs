@@ -45,7 +45,7 @@ sealed class Ambrel_20_1 : RoomPart         // a bottle turns its label to us
     {
         Unveil(2, aniTurn, "jar.turns");
         Shown(Clue("Ambrel_20_GameInfo1"), If(() => CheckGameInfo("Ambrel_20_GameInfo0", "Ambrel_20_GameInfo2"), Clue("Ambrel_20_GameInfo3")));
-        Use(0, openBtn0, Corkscrew, Sound("screw", .1), Sound("cork", 1), Play(an0, Show(openBtn1))).Else(Sound("glass.clink"), Replay(aniLack));
+        Use(0, openBtn0, Corkscrew, Sound("screw", .1), Sound("cork", 1), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("glass.clink"), Replay(aniLack));
         Pick(1, openBtn1, res0, Cork);
     }
 }
@@ -79,7 +79,7 @@ sealed class Ambrel_20_3 : RoomPart         // a mousetrap that holds a wheel
     {
         Unveil(2, aniCloth, "cloth");
         Shown(Clue("Ambrel_20_GameInfo2"), If(() => CheckGameInfo("Ambrel_20_GameInfo0", "Ambrel_20_GameInfo1"), Clue("Ambrel_20_GameInfo3")));
-        Use(0, openBtn0, Cork, Sound("trap.snaps"), Play(an0, Enable(getMc0))).Else(Sound("spring"), Replay(aniLack));
+        Use(0, openBtn0, Cork, Sound("trap.snaps"), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("spring"), Replay(aniLack));
         Pick(1, getMc0, mc0, Wheel);
     }
 }
@@ -90,7 +90,7 @@ sealed class Ambrel_20_4 : RoomPart         // a broken trolley, one wheel is st
 
     protected override void Init()
     {
-        Use(0, openBtn0, Screwdriver, Sound("screw", .2), Sound("wood.knock", 1.5), Play(an0, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Screwdriver, Sound("screw", .2), Sound("wood.knock", 1.5), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, getMc0, mc0, OtherWheel);
     }
 }
@@ -99,7 +99,7 @@ sealed class Ambrel_20_5 : RoomPart         // the iron door has a hollow for th
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Medal, Sound("coin", .5), Sound("lock.open", 1.1), Play(an0)).Else(Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Medal, Sound("coin", .5), Sound("lock.open", 1.1), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_20_6 : RoomPart         // the race track
@@ -122,7 +122,7 @@ sealed class Ambrel_20_tool_0 : RoomPart    // the shy mouse on his back: two ba
 
     protected override void Init()
     {
-        Use(0, openBtn0, Wheel, Finish(0, actions: 1), Sound("piece.put", .4, .7), Sound("mouse", 1.5), Play(anim0, Enable(getMc0))).Else(Sound("mouse"), Replay(aniLack));
+        Use(0, openBtn0, Wheel, Finish(0, actions: 1), Sound("piece.put", .4, .7), Sound("mouse", 1.5), Play(anim0, Enable(getMc0))).Else(Refuse(), Sound("mouse"), Replay(aniLack));
         Pick(1, getMc0, whole, RacingMouse, Finish(0), UseUp(ShyMouse), Close());
     }
 }

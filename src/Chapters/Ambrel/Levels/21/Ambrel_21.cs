@@ -46,7 +46,7 @@ sealed class Ambrel_21_0 : RoomPart         // half a playbill; where the other 
     {
         Shown(Clue("Ambrel_21_GameInfo0"), If(() => CheckGameInfo("Ambrel_21_GameInfo1"), Clue("Ambrel_21_GameInfo2")));
         Pick(1, getMc0, mc0, RoundKey);
-        On(board, Keeps(Slip, Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));     // the torn edges fit
+        On(board, Keeps(Slip, Refuse(), Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));     // the torn edges fit
     }
 }
 
@@ -77,9 +77,9 @@ sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for eac
 
     protected override void Init()
     {
-        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an0, Enable(getMc0))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, getMc0, mc0, TrunkPiece);
-        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an1, Enable(getMc1))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an1, Enable(getMc1))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(3, getMc1, mc1, StarKnob);
     }
 }
@@ -124,7 +124,7 @@ sealed class Ambrel_21_4 : RoomPart         // the magician's hat: empty, as lon
 
     protected override void Init()
     {
-        Use(0, openBtn0, Wand, Sound("wood.tap", .5, .8, 1.1), Sound("appear", 1.3), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniEmpty));
+        Use(0, openBtn0, Wand, Sound("wood.tap", .5, .8, 1.1), Sound("appear", 1.3), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniEmpty));
         Pick(1, openBtn1, res0, OtherKey);
     }
 }
@@ -135,7 +135,7 @@ sealed class Ambrel_21_5 : RoomPart         // the little stage: no show without
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Sound("cloth", 1.2), Play(an0, Show(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Sound("cloth", 1.2), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Press(1, openBtn1, Sound("sarn_juanzhou1"), Play(an1, Show(Goto[0])));
         Solved(2, Goto[0], Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.9), Sound("sarn_guzhangsheng", 2.4), Play(an2, Show(getMc0)));
         Pick(3, getMc0, mc0, Bouquet);
@@ -160,7 +160,7 @@ sealed class Ambrel_21_6 : RoomPart         // Jack: for a sweet he gives his pi
 
     protected override void Init()
     {
-        Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece))).Else(Sound("jack.no"), Replay(aniShy));
+        Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece))).Else(Refuse(), Sound("jack.no"), Replay(aniShy));
         Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1));
     }
 }

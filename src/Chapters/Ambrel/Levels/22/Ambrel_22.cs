@@ -65,7 +65,7 @@ sealed class Ambrel_22_1 : RoomPart         // the tailor's cottage lies flat, t
     protected override void Init()
     {
         Press(0, lift, Sound("paper.pops"), Play(aniUp, Show(openBtn0)));
-        Use(1, openBtn0, Trumpet, Sound("sarn_xiaolaba", .2), Sound("hm", 1.3), Sound("scissors", 2), Play(an1, Show(getMc0))).Else(Sound("tailor.snores"), Replay(aniSnore));
+        Use(1, openBtn0, Trumpet, Sound("sarn_xiaolaba", .2), Sound("hm", 1.3), Sound("scissors", 2), Play(an1, Show(getMc0))).Else(Refuse(), Sound("tailor.snores"), Replay(aniSnore));
         Pick(2, getMc0, scissors, Scissors);
     }
 }
@@ -77,7 +77,7 @@ sealed class Ambrel_22_2 : RoomPart         // a strip without its tab, and a fr
     protected override void Init()
     {
         Pick(0, getMc0, frog, Frogs);
-        Use(1, openBtn0, Tab, Sound("paper.put", .3), Sound("paper.spins", .8), Clue("Ambrel_22_GameInfo0"), Play(an0)).Else(Sound("corner.flaps"), Replay(aniLack));
+        Use(1, openBtn0, Tab, Sound("paper.put", .3), Sound("paper.spins", .8), Clue("Ambrel_22_GameInfo0"), Play(an0)).Else(Refuse(), Sound("corner.flaps"), Replay(aniLack));
     }
 }
 
@@ -98,7 +98,7 @@ sealed class Ambrel_22_3_0 : RoomPart       // the hole has the outline of a sun
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0)).Else(Sound("corner.flaps"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Sun, Sound("paper.put", 1), Sound("shine", 1.5), Play(an0)).Else(Refuse(), Sound("corner.flaps"), Replay(aniLack));
 }
 
 sealed class Ambrel_22_4 : RoomPart         // the gatehouse
@@ -154,7 +154,7 @@ sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted li
 
     protected override void Init()
     {
-        Use(0, openBtn0, Scissors, Sound("scissors", .2, .9, 1.6), Play(an0, Show(getMc0))).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .2, .9, 1.6), Play(an0, Show(getMc0))).Else(Refuse(), Sound("paper.put"), Replay(aniLack));
         Pick(1, getMc0, sun, Sun, UseUp(Sheet), After(.4, Close()));
     }
 }

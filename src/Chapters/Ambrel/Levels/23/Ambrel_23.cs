@@ -65,7 +65,7 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its
 
     protected override void Init()
     {
-        Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng"));
     }
 }
@@ -155,6 +155,6 @@ sealed class Ambrel_23_6 : RoomPart         // the engine lacks a wheel and its 
     {
         Effect drives = If(() => Did(0, 1), Close(), Do<Ambrel_23>(10));
         Use(0, openBtn0, Wheel, Sound("wheel.squeaks", .3), Sound("piece.put", .9), Play(an0, drives));
-        Use(1, openBtn0, Bell, Sound("engine23.bell", .8), Play(an1, drives)).Else(Sound("engine23.horn"), Replay(aniLack));
+        Use(1, openBtn0, Bell, Sound("engine23.bell", .8), Play(an1, drives)).Else(Refuse(), Sound("engine23.horn"), Replay(aniLack));
     }
 }

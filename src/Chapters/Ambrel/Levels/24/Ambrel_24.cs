@@ -55,7 +55,7 @@ sealed class Ambrel_24_2 : RoomPart         // the glass dome on its table
 
     protected override void Init()
     {
-        On(openBtn0, Refuse(), Sound("glass.clink"), Replay(aniLack));
+        On(openBtn0, CantDo(), Sound("glass.clink"), Replay(aniLack));
         Solved(0, Goto[1], Hide(openBtn0), Sound("gears.long"), Play(bolizhao));
     }
 }

@@ -42,7 +42,7 @@ sealed class Ambrel_25_1 : RoomPart         // two odd socks dance on a music bo
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, WindingKey, Sound("gear.tick", .4, .6, .8), Sound("sarn_bayinhe", 1.2), Play(an1, Enable(OpenBtn1))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, WindingKey, Sound("gear.tick", .4, .6, .8), Sound("sarn_bayinhe", 1.2), Play(an1, Enable(OpenBtn1))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(1, OpenBtn1, glasses, Glasses);
     }
 }
@@ -108,7 +108,7 @@ sealed class Ambrel_25_4 : RoomPart         // luggage that nobody has fetched
 
     protected override void Init()
     {
-        Use(1, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
+        Use(1, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Pick(2, openBtn1, cap, Cap);
         Solved(3, Goto[0]);
     }
@@ -139,8 +139,8 @@ sealed class Ambrel_25_6 : RoomPart         // the porter
     protected override void Init()
     {
         Solved(0, Goto[0], Play(an0, Enable(OpenBtn0)));
-        Use(1, OpenBtn0, Glasses, Clue("Ambrel_25_GameInfo1"), Sound("porter.glad", .8), Sound("pen", 1.6), Play(an1, Take(Note, note), Hide(note), Enable(openBtn2))).Else(Sound("hm"), Replay(aniHm));
-        Use(3, openBtn2, Cap, Sound("cloth", .2), Sound("tinkle", 1.2), Play(an2, Enable(openBtn3))).Else(Sound("hm"), Replay(aniHm));
+        Use(1, OpenBtn0, Glasses, Clue("Ambrel_25_GameInfo1"), Sound("porter.glad", .8), Sound("pen", 1.6), Play(an1, Take(Note, note), Hide(note), Enable(openBtn2))).Else(Refuse(), Sound("hm"), Replay(aniHm));
+        Use(3, openBtn2, Cap, Sound("cloth", .2), Sound("tinkle", 1.2), Play(an2, Enable(openBtn3))).Else(Refuse(), Sound("hm"), Replay(aniHm));
         Pick(4, openBtn3, key, DoorKey, Sound("porter.glad", .7), Play(an3));
     }
 }

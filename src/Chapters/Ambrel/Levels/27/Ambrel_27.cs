@@ -88,7 +88,7 @@ sealed class Ambrel_27_2 : RoomPart         // the cradle: the baby sucks the ai
 
     protected override void Init()
     {
-        Use(0, openBtn0, Milk, Sound("baby.drinks", .6), Play(an0, Enable(openBtn1))).Else(Sound("baby.sucks"), Replay(aniLack));
+        Use(0, openBtn0, Milk, Sound("baby.drinks", .6), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("baby.sucks"), Replay(aniLack));
         Pick(1, openBtn1, res0, Heart);
     }
 }
@@ -147,7 +147,7 @@ sealed class Ambrel_27_4_1 : RoomPart       // the keyhole under her ear
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Do<Ambrel_27_4>(2), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(6))).Else(Sound("doll.snores"), Replay(aniLack));
+        Use(0, openBtn0, Key, Do<Ambrel_27_4>(2), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(6))).Else(Refuse(), Sound("doll.snores"), Replay(aniLack));
 }
 
 sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, shut by a picture
@@ -196,5 +196,5 @@ sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for it
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Dummy, Sound("baby.drinks", .7), Play(an0)).Else(Sound("door.sniffs"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Dummy, Sound("baby.drinks", .7), Play(an0)).Else(Refuse(), Sound("door.sniffs"), Replay(aniLack));
 }

@@ -91,7 +91,7 @@ sealed class Ambrel_30_6 : RoomPart         // the winding machine; a saw lies o
     protected override void Init()
     {
         Pick(0, GetMc0, saw, Saw);
-        On(seat, If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack)));      // it does not run yet, or shows who belongs there
+        On(seat, If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));      // it does not run yet, or shows who belongs there
         Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
         Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
@@ -121,7 +121,7 @@ sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is
 
     protected override void Init()
     {
-        On(bark, If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
+        On(bark, CantDo(), If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
             .Else(If(() => InHand(Saw), Sound("morlo_jumutou"), Replay(aniSaw)).Else(Sound("leaves"), Replay(aniLeaf))));
         Step(1, Enable(OpenBtn0));          // he is wound up
         Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0)).Else(Sound("leaves"), Replay(aniLeaf));

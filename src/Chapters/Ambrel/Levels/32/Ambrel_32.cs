@@ -55,7 +55,7 @@ sealed class Ambrel_32_1_0 : RoomPart       // his mouth: he likes apples, and n
     protected override void Init()
     {
         Use(0, openBtn0, Apple, Sound("hippo.spits", .2), Sound("hippo.aah", 1), Sound("chew", 1.8), Play(an0, Take(Ball, ball), Hide(ball)));
-        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1)).Else(Sound("hippo.aah"), Replay(aniNo));
+        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1)).Else(Refuse(), Sound("hippo.aah"), Replay(aniNo));
     }
 }
 
@@ -65,7 +65,7 @@ sealed class Ambrel_32_2 : RoomPart         // the seal gives a postcard for a b
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ball, Sound("ball.kick", .8), Sound("seal.claps", 1.3), Play(an0, Enable(getMc0))).Else(Sound("water.splash"), Replay(aniNo));
+        Use(0, openBtn0, Ball, Sound("ball.kick", .8), Sound("seal.claps", 1.3), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("water.splash"), Replay(aniNo));
         Pick(1, getMc0, mc0, Postcard, AtSight(Clue("Ambrel_32_GameInfo0")));
     }
 }
@@ -75,7 +75,7 @@ sealed class Ambrel_32_3 : RoomPart         // the map of the zoo, covered in mu
     ClickButton openBtn0; Anim an0, aniNo;
 
     protected override void Init() =>
-        Use(0, openBtn0, Sponge, Sound("wipe", .2, 1.4), Play(an0, Show(Goto[0]))).Else(Sound("earth.thud"), Replay(aniNo));
+        Use(0, openBtn0, Sponge, Sound("wipe", .2, 1.4), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("earth.thud"), Replay(aniNo));
 }
 
 sealed class Ambrel_32_3_0 : RoomPart       // its eight tiles round a pond; four animals stay when it is whole
@@ -119,7 +119,7 @@ sealed class Ambrel_32_5 : RoomPart         // the monkey opens his fist for a b
 
     protected override void Init()
     {
-        Use(0, openBtn0, Banana, Sound("monkey", .9), Play(an0, Enable(openBtn1))).Else(Sound("monkey"), Replay(aniNo));
+        Use(0, openBtn0, Banana, Sound("monkey", .9), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("monkey"), Replay(aniNo));
         Pick(1, openBtn1, mc0, Key);
     }
 }
@@ -128,5 +128,5 @@ sealed class Ambrel_32_6 : RoomPart         // the gate's lock: a monkey with a 
 {
     ClickButton openBtn0; Anim an0, aniNo;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0)).Else(Sound("door.stuck"), Replay(aniNo));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .9), Sound("lock.open", 1.4), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniNo));
 }

@@ -131,8 +131,8 @@ sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind 
     {
         game = new(this);
         On(wings, Sound("wood.creak"), Replay(aniShy));
-        On(cord0, Keeps(Fish, Sound("tinkle"), Replay(aniCord0)), Sound("bubbles"), Replay(aniPond));      // too soon: it must swim first
-        On(cord2, Keeps(Sheep, Sound("tinkle"), Replay(aniCord2)), Sound("sheep"), Replay(aniMeadow));     // and the sheep jump
+        On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), Sound("bubbles"), Replay(aniPond));      // too soon: it must swim first
+        On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), Sound("sheep"), Replay(aniMeadow));     // and the sheep jump
         Step(0, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
         Host(1, game, Sound("morlo_mofaxuanwo"), Play(anim0, Show(next0)));
     }

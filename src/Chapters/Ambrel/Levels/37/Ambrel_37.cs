@@ -29,7 +29,7 @@ sealed class Ambrel_37_0 : RoomPart          // something glints in a molehill
 
     protected override void Init()
     {
-        Use(0, openBtn0, Trowel, Sound("dig", .2, .8), Play(an0, Enable(getMc0))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Trowel, Sound("dig", .2, .8), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Pick(1, getMc0, glass, Bulb);
     }
 }
@@ -70,7 +70,7 @@ sealed class Ambrel_37_3 : RoomPart          // the lamp without a bulb
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(0))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(0))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_37_4 : RoomPart          // a fat moth sleeps on a box, until a lamp burns
@@ -92,7 +92,7 @@ sealed class Ambrel_37_5 : RoomPart          // an angler with neither hook nor 
     {
         Effect casts = If(() => Did(0, 1), Do(2));
         Use(0, openBtn0, Hook, Sound("piece.put"), Sound("hm", .7), Play(an0, casts));
-        Use(1, openBtn0, Worm, Sound("chew"), Sound("hm", .7), Play(an1, casts)).Else(Sound("hm"), Replay(aniLack));
+        Use(1, openBtn0, Worm, Sound("chew"), Sound("hm", .7), Play(an1, casts)).Else(Refuse(), Sound("hm"), Replay(aniLack));
         Step(2, Hide(openBtn0), Sound("fishing"), Sound("bubbles", .8), Sound("shine", 2.2), Play(an2, Enable(getMc0)));
         Pick(3, getMc0, windKey, WindingKey);
     }
@@ -104,7 +104,7 @@ sealed class Ambrel_37_6 : RoomPart          // a tin snail writes with its trai
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Finish(0, actions: 1), Play(aniWind, Enable(openBtn1))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .4), Finish(0, actions: 1), Play(aniWind, Enable(openBtn1))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Step(1, Clue("Ambrel_37_GameInfo0"), Finish(0));
         On(openBtn1, Do(1), Sound("snail.writes"), Replay(an0));
     }
@@ -132,5 +132,5 @@ sealed class Ambrel_37_8 : RoomPart          // the toadstool's door
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("unlock", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("unlock", .6), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }

@@ -47,7 +47,7 @@ sealed class Ambrel_4_1_0 : RoomPart        // its cash box
 
     protected override void Init()
     {
-        Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0))).Else(Sound("tin.wheel"), Replay(aniLack));
+        Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0))).Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
         Pick(1, getMc0, plate, LastPlate);
     }
 }
@@ -58,7 +58,7 @@ sealed class Ambrel_4_2 : RoomPart          // an organ that plays for a token
 
     protected override void Init() =>
         Use(0, openBtn0, Token, Sound("coin", .5), Sound("organ.plays", 1), Play(an0), Clue("Ambrel_4_GameInfo0"), If(() => CheckGameInfo("Ambrel_4_GameInfo1"), Clue("Ambrel_4_GameInfo2")))
-            .Else(Sound("tin.wheel"), Replay(aniLack));
+            .Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
 }
 
 sealed class Ambrel_4_3 : RoomPart          // a bear sells balloons, and folds his umbrella for whoever comes near

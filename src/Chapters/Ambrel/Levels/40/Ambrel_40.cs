@@ -17,7 +17,7 @@ sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum clap
     protected override void Init()
     {
         Loop("crowd.loop", volume: .45);
-        Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 2.2), Sound("cymbal", .6, 1.2, 1.8), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Sound("silent.clap"), Replay(an0));
+        Use(13, OpenBtn0, Cymbals, Sound("sarn_iloveit", 2.2), Sound("cymbal", .6, 1.2, 1.8), Clue("Ambrel_40_GameInfo1"), Play(aniCrash, Open<Ambrel_40_6>())).Else(Refuse(), Sound("silent.clap"), Replay(an0));
         Solved(8, Goto[8], Sound("drum.roll"), Sound("skin.bursts", .7), Sound("cymbal", .7, 1.8, 2.6), Sound("openDoorSnd", 1), Play(aniBurst, Show(next)));
     }
 }
@@ -28,7 +28,7 @@ sealed class Ambrel_40_0 : RoomPart         // the toy cannon has run down
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1))).Else(Sound("wheel.squeaks"), Replay(aniHole));
+        Use(0, openBtn0, WindingKey, Sound("toy.winds", .2), Sound("pop.gun", 1.4), Play(ani0, Show(openBtn1))).Else(Refuse(), Sound("wheel.squeaks"), Replay(aniHole));
         Pick(1, openBtn1, res0, Acrobats);
     }
 }
@@ -94,7 +94,7 @@ sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, an
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fish, Sound("whoosh", .1), Sound("seal.barks", .9), Sound("jump", 1), Play(an0, Show(openBtn1, openBtn2))).Else(Sound("tin.ball"), Replay(aniBall));
+        Use(0, openBtn0, Fish, Sound("whoosh", .1), Sound("seal.barks", .9), Sound("jump", 1), Play(an0, Show(openBtn1, openBtn2))).Else(Refuse(), Sound("tin.ball"), Replay(aniBall));
         Pick(1, openBtn1, res0, WindingKey);
         Pick(2, openBtn2, res1, Cymbals);
     }
@@ -106,7 +106,7 @@ sealed class Ambrel_40_6 : RoomPart         // the swing: out of reach until the
 
     protected override void Init()
     {
-        On(high, Refuse(), Replay(aniHigh));
+        On(high, CantDo(), Replay(aniHigh));
         Pick(0, getMc0, mask, Mask);
     }
 }

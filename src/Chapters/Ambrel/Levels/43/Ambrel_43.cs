@@ -57,7 +57,7 @@ sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's 
     {
         Pick(0, openBtn0, knob, Knob);
         Pick(1, getMc0, press, HoneyPress);
-        Use(2, openBtn1, Cloth, Sound("wipe", .2), Sound("shine", 1.6), Play(an0, Show(Goto[0]), Clue("Ambrel_43_GameInfo0"))).Else(Sound("brush"), Replay(aniLack));
+        Use(2, openBtn1, Cloth, Sound("wipe", .2), Sound("shine", 1.6), Play(an0, Show(Goto[0]), Clue("Ambrel_43_GameInfo0"))).Else(Refuse(), Sound("brush"), Replay(aniLack));
     }
 }
 
@@ -71,8 +71,8 @@ sealed class Ambrel_43_2 : RoomPart          // the seed cabinet; a caterpillar 
     {
         Unveil(4, aniDoor, "cupboard.open");
         Shown(Clue("Ambrel_43_GameInfo1"));
-        Use(1, openBtn0, Leaf, Sound("chew", .9), Play(an0, Take(Can, can), Hide(can))).Else(Sound("caterpillar.no"), Replay(aniNo));
-        Use(2, openBtn1, Knob, Sound("screw", .2), Sound("sarn_chouti", 1), Play(an1, Show(openBtn2))).Else(Sound("drawer.stop"), Replay(aniLack));
+        Use(1, openBtn0, Leaf, Sound("chew", .9), Play(an0, Take(Can, can), Hide(can))).Else(Refuse(), Sound("caterpillar.no"), Replay(aniNo));
+        Use(2, openBtn1, Knob, Sound("screw", .2), Sound("sarn_chouti", 1), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("drawer.stop"), Replay(aniLack));
         Pick(3, openBtn2, res1, Cloth);
     }
 }
@@ -84,7 +84,7 @@ sealed class Ambrel_43_3 : RoomPart          // a thirsty bud; five ladybirds si
     protected override void Init()
     {
         Pick(0, getMc0, leaf, Leaf, Clue("Ambrel_43_GameInfo2"));
-        Use(1, openBtn0, Can, Sound("water.pour", .4), Sound("leaves", 1.8), Play(an0, Show(getMc1))).Else(Sound("leaves"), Replay(aniThirst));
+        Use(1, openBtn0, Can, Sound("water.pour", .4), Sound("leaves", 1.8), Play(an0, Show(getMc1))).Else(Refuse(), Sound("leaves"), Replay(aniThirst));
         Pick(2, getMc1, comb, OtherComb);
     }
 }
@@ -111,7 +111,7 @@ sealed class Ambrel_43_5 : RoomPart          // the bee
 
     protected override void Init()
     {
-        Use(0, openBtn0, Honey, Sound("drink", .8), Sound("bee.flies", 2.4), Play(an0, Show(openBtn1))).Else(Sound("bee.grumbles"), Replay(aniNo));
+        Use(0, openBtn0, Honey, Sound("drink", .8), Sound("bee.flies", 2.4), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("bee.grumbles"), Replay(aniNo));
         Pick(1, openBtn1, res0, Tile);
     }
 }
@@ -171,9 +171,9 @@ sealed class Ambrel_43_tool_0 : RoomPart     // the honey press: two combs first
 
     protected override void Init()
     {
-        Use(0, openBtn0, Comb, Sound("piece.put"), Show(res2), If(() => Did(0, 1), Show(axle))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Comb, Sound("piece.put"), Show(res2), If(() => Did(0, 1), Show(axle))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Use(1, openBtn0, OtherComb, Sound("piece.put"), Show(res3), If(() => Did(0, 1), Show(axle)));
-        Use(2, axle, Crank, Sound("honeypress.turns", .5), Sound("honey.runs", 1.4), UseUp(Recipe), Play(an0, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniAxle));
+        Use(2, axle, Crank, Sound("honeypress.turns", .5), Sound("honey.runs", 1.4), UseUp(Recipe), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("iron.knock"), Replay(aniAxle));
         Pick(3, openBtn1, jar, Honey, UseUp(HoneyPress), Close());
     }
 }

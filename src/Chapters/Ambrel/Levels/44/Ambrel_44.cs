@@ -16,7 +16,7 @@ sealed class Ambrel_44 : RoomPart           // inside a music box; before the mi
 
     protected override void Init()
     {
-        Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(9, openBtn0, Key, Sound("key.turn", .3), Sound("clockwork", .7), Sound("sarn_lamen", 1.3), Play(an0, Enable(Goto[2]))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Solved(6, Goto[10], Sound("sarn_mofa4"), Sound("musicbox.tune", 1.2), Play(an1));
         Solved(8, Goto[9], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
     }
@@ -76,7 +76,7 @@ sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Ribbon, Sound("piece.put"), Hide(hollow), Show(btnArr[4])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Ribbon, Sound("piece.put"), Hide(hollow), Show(btnArr[4])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put"));
     }
 }
@@ -112,7 +112,7 @@ sealed class Ambrel_44_3 : RoomPart         // a shell that pinches a petal unti
     ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Pearl, Sound("bead", .3), Sound("shell.yawns", .9), Play(an0, Take(Petal, getPoint), Hide(getPoint))).Else(Sound("clay.bit"), Replay(aniLack));
+        Use(0, openBtn0, Pearl, Sound("bead", .3), Sound("shell.yawns", .9), Play(an0, Take(Petal, getPoint), Hide(getPoint))).Else(Refuse(), Sound("clay.bit"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_4 : RoomPart         // the pin roller and its drawer
@@ -145,7 +145,7 @@ sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
 
     protected override void Init()
     {
-        Use(0, openBtn0, Heart, Sound("glass.clink", .3), Sound("sarn_openBoxSnd", 1), Play(an0, Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Heart, Sound("glass.clink", .3), Sound("sarn_openBoxSnd", 1), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, openBtn1, mc0, Wing);
     }
 }
@@ -187,14 +187,14 @@ sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wi
     ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, Sound("scissors", .2), Sound("cloth", .8), Play(an0, Take(OtherWing, getPoint), Hide(getPoint))).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .2), Sound("cloth", .8), Play(an0, Take(OtherWing, getPoint), Hide(getPoint))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_9 : RoomPart         // the clasp of the way out: a butterfly without wings
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Wing, Sound("piece.snap", .3, .6), Sound("wings", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_44_10 : RoomPart        // the closed rose

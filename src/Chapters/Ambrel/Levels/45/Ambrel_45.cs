@@ -43,7 +43,7 @@ sealed class Ambrel_45_1 : RoomPart          // the tin sheriff shows when it is
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, WindKey, Clue("Ambrel_45_GameInfo1"), Sound("sheriff.winds", .4), Sound("spring", 1.5), Play(an0)).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindKey, Clue("Ambrel_45_GameInfo1"), Sound("sheriff.winds", .4), Sound("spring", 1.5), Play(an0)).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_45_2 : RoomPart          // the travelling trunk
@@ -70,7 +70,7 @@ sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
 
     protected override void Init()
     {
-        Use(0, openBtn0, Horseshoe, Sound("iron.knock", .2), Sound("door.open", .9), Play(an0, Show(openBtn1))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Horseshoe, Sound("iron.knock", .2), Sound("door.open", .9), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, openBtn1, res0, Bulbs);
     }
 }
@@ -88,7 +88,7 @@ sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks t
     ClickButton openBtn0; Anim an0, aniLack0, aniLack1;
 
     protected override void Init() =>
-        Use(0, openBtn0, Bulbs, Sound("glass.clink", .3, 1), Sound("power.up", 1.5), Play(an0, Show(Goto[0]))).Else(Sound("switch"), Replay(aniLack0), Replay(aniLack1));
+        Use(0, openBtn0, Bulbs, Sound("glass.clink", .3, 1), Sound("power.up", 1.5), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("switch"), Replay(aniLack0), Replay(aniLack1));
 }
 
 sealed class Ambrel_45_5_0 : RoomPart        // its switches
@@ -119,7 +119,7 @@ sealed class Ambrel_45_7 : RoomPart          // the town gate
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_45_8 : RoomPart          // a face of custard waits for the duel

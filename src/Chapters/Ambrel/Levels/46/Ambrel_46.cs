@@ -38,7 +38,7 @@ sealed class Ambrel_46_1 : RoomPart         // the frozen locker
 
     protected override void Init()
     {
-        Use(0, openBtn0, Bottle, Sound("ice.melts"), Sound("locker.opens", 1.9), Play(an0, Show(openBtn1, Goto[0]))).Else(Sound("ice.knock"), Replay(aniLack));
+        Use(0, openBtn0, Bottle, Sound("ice.melts"), Sound("locker.opens", 1.9), Play(an0, Show(openBtn1, Goto[0]))).Else(Refuse(), Sound("ice.knock"), Replay(aniLack));
         Pick(1, openBtn1, res0, Pass, Clue("Ambrel_46_GameInfo3"));
     }
 }

@@ -30,9 +30,9 @@ sealed class Ambrel_49_1 : RoomPart         // the conjuring box: for each ticke
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Play(anim0, Enable(GetMc0), Enable(OpenBtn1))).Else(Sound("morlo_chilun1"), Replay(aniLack));
+        Use(0, OpenBtn0, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Play(anim0, Enable(GetMc0), Enable(OpenBtn1))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
         Pick(1, GetMc0, huluobo_obj, Carrot);
-        Use(2, OpenBtn1, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Play(anim1, Enable(GetMc1))).Else(Sound("morlo_chilun1"), Replay(aniLack));
+        Use(2, OpenBtn1, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Play(anim1, Enable(GetMc1))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
         Pick(3, GetMc1, jinbi_obj, Coin);
     }
 }
@@ -43,7 +43,7 @@ sealed class Ambrel_49_2 : RoomPart         // the rabbit: no carrot, no trick
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Carrot, Sound("sarn_tuziyao", .6), Sound("eat", 1.2), Play(anim0, Enable(GetMc0))).Else(Sound("sarn_tuziyao"), Replay(clickAnim));
+        Use(0, OpenBtn0, Carrot, Sound("sarn_tuziyao", .6), Sound("eat", 1.2), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("sarn_tuziyao"), Replay(clickAnim));
         Pick(1, GetMc0, mc0, CabinetKey);
         FirstSeen(2, Say(0));
     }

@@ -46,7 +46,7 @@ sealed class Ambrel_5_2_0 : RoomPart        // shirt buttons on its lid, and on 
     protected override void Init()
     {
         game = new(this);
-        On(openBtn0, Refuse(), Sound("frog"), Replay(aniCroak));
+        On(openBtn0, CantDo(), Sound("frog"), Replay(aniCroak));
         Grown(If(() => CheckGameInfo("Ambrel_5_GameInfo2") && !Did(0), Do(0)));
         Step(0, Hide(openBtn0), Sound("frog"), Sound("jump", .5), Play(an0, Ready(game)));
         Host(game);
@@ -88,7 +88,7 @@ sealed class Ambrel_5_5 : RoomPart          // the foam pump
     ClickButton OpenBtn0; Anim an0, an1, aniPuff;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Cork, Clue("Ambrel_5_GameInfo3"), Sound("cork", .5), Play(an0, Sound("steam"), Sound("ding", 1.2), Play(an1, After(1.5, Close(), Do<Ambrel_5>(1))))).Else(Sound("bubbles"), Replay(aniPuff));
+        Use(0, OpenBtn0, Cork, Clue("Ambrel_5_GameInfo3"), Sound("cork", .5), Play(an0, Sound("steam"), Sound("ding", 1.2), Play(an1, After(1.5, Close(), Do<Ambrel_5>(1))))).Else(Refuse(), Sound("bubbles"), Replay(aniPuff));
 }
 
 sealed class Ambrel_5_6 : RoomPart          // the pig in his bubble
@@ -108,7 +108,7 @@ sealed class Ambrel_5_7 : RoomPart          // the glass door
     ClickButton openBtn0; NextButton next; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Coin, Sound("coin.in", .4), Sound("ding", 1), Sound("sarn_openDoorSnd", 1.3), Play(an0, Show(next))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Coin, Sound("coin.in", .4), Sound("ding", 1), Sound("sarn_openDoorSnd", 1.3), Play(an0, Show(next))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_5_8 : RoomPart          // the pipe box

@@ -54,7 +54,7 @@ sealed class Ambrel_50_1 : RoomPart         // a photo of the toys' party, too s
 
     protected override void Init()
     {
-        Use(0, openBtn0, Magnifier, Clue("Ambrel_50_GameInfo0"), Sound("glass.clink", .4), Play(an0, Hide(an0), Show(res1, bigImg))).Else(Sound("hm"), Replay(aniLack));
+        Use(0, openBtn0, Magnifier, Clue("Ambrel_50_GameInfo0"), Sound("glass.clink", .4), Play(an0, Hide(an0), Show(res1, bigImg))).Else(Refuse(), Sound("hm"), Replay(aniLack));
         res1.onDrag += _ => Enlarge();
         Enlarge();
     }
@@ -115,7 +115,7 @@ sealed class Ambrel_50_4 : RoomPart         // the dolls' wardrobe
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, HeartKey, Sound("key.turn", .3), Sound("cupboard.open", .9), Play(an0), Show(Goto[0])).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, HeartKey, Sound("key.turn", .3), Sound("cupboard.open", .9), Play(an0), Show(Goto[0])).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_50_4_0 : RoomPart       // five nightcaps on their pegs
@@ -162,7 +162,7 @@ sealed class Ambrel_50_5 : RoomPart         // a travelling case with clocks und
 
     protected override void Init()
     {
-        Use(0, openBtn0, RoundKey, Sound("key.turn", .3), Sound("sarn_openBoxSnd", .9), Play(an0), Show(Goto[0])).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .3), Sound("sarn_openBoxSnd", .9), Play(an0), Show(Goto[0])).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Handle);
     }
@@ -182,7 +182,7 @@ sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0)).Else(Sound("glass.clink"), Replay(aniLack));
+        Use(0, openBtn0, Handle, Sound("piece.snap", .4), Sound("key.turn", .9), Sound("wood.creak", 1.5), Play(an0)).Else(Refuse(), Sound("glass.clink"), Replay(aniLack));
 }
 
 sealed class Ambrel_50_7 : RoomPart         // a wooden flower in pieces, for fun

@@ -24,7 +24,7 @@ sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)))).Else(Sound("tin.tap"), Replay(aniLack));
+        Use(0, openBtn0, WindingKey, Sound("winds.up", .2), Sound("sarn_xiaohuoche", 1.7), Play(an0, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)))).Else(Refuse(), Sound("tin.tap"), Replay(aniLack));
         Pick(1, getMc0, crate, Crate);
     }
 }
@@ -64,7 +64,7 @@ sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it
 
     protected override void Init() =>
         Use(0, openBtn0, SignalBoxKey, Sound("key.turn", .5), Sound("cupboard.open", 1.3), Clue("Ambrel_6_GameInfo3"), If(() => CheckGameInfo("Ambrel_6_GameInfo4"), Clue("Ambrel_6_GameInfo5")), Play(an0))
-            .Else(Sound("door.stuck"), Replay(aniLack));
+            .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_6_4 : RoomPart          // the train that waits, its load under cloths

@@ -102,7 +102,7 @@ sealed class Ambrel_7_7 : RoomPart          // a lantern whose white light falls
 
     protected override void Init()
     {
-        Use(0, openBtn0, Prism, Sound("glass.put", .5), Sound("white.light", .8), Play(an0, Show(getMc0))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Prism, Sound("glass.put", .5), Sound("white.light", .8), Play(an0, Show(getMc0))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Pick(1, getMc0, mc0, Key);
     }
 }
@@ -112,5 +112,5 @@ sealed class Ambrel_7_8 : RoomPart          // the door in the tin wall
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(11))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(11))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }

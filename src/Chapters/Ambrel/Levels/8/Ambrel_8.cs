@@ -60,7 +60,7 @@ sealed class Ambrel_8_1_0 : RoomPart        // its keyhole
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas, each under the dress it goes with
@@ -79,7 +79,7 @@ sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fan, Sound("sarn_chuanghu", .4), Sound("cloth", 1.7, 2.2, 2.7, 3.2), Play(an0, Enable(getMc0))).Else(Sound("cloth"), Replay(aniHand));
+        Use(0, openBtn0, Fan, Sound("sarn_chuanghu", .4), Sound("cloth", 1.7, 2.2, 2.7, 3.2), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("cloth"), Replay(aniHand));
         Pick(1, getMc0, mc0, Bow);
     }
 }
@@ -91,7 +91,7 @@ sealed class Ambrel_8_3 : RoomPart          // the hatbox, a bow is missing on i
     protected override void Init()
     {
         Pick(0, getMc0, mc0, OtherFan);
-        Use(1, openBtn0, Bow, Sound("paper.put", .6, .8), Sound("sarn_openBoxSnd", 1.2), Play(an0, Enable(getMc1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(1, openBtn0, Bow, Sound("paper.put", .6, .8), Sound("sarn_openBoxSnd", 1.2), Play(an0, Enable(getMc1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(2, getMc1, mc1, OtherShoe);
     }
 }
@@ -124,7 +124,7 @@ abstract class Ambrel_8_Machine(string clue) : RoomPart
     protected override void Init()
     {
         Effect[] show = [Sound("sarn_juanzhou2", 0, 1.2, 2.4, 3.6, 4.8), Replay(aniShow)];
-        Use(0, openBtn0, Coin, Clue(clue), Sound("coin.in", .4), Play(an0, [Show(openBtn1), .. show])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Coin, Clue(clue), Sound("coin.in", .4), Play(an0, [Show(openBtn1), .. show])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         On(openBtn1, show);
     }
 }
@@ -139,7 +139,7 @@ sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only
 
     protected override void Init()
     {
-        Use(0, openBtn0, Mirror, Sound("piece.put", .5), Sound("hm", 1.3), Sound("sarn_shanzikai", 2.2), Play(an0, Show(Goto[0]))).Else(Sound("hm"), Replay(aniNo), Replay(aniLack));
+        Use(0, openBtn0, Mirror, Sound("piece.put", .5), Sound("hm", 1.3), Sound("sarn_shanzikai", 2.2), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("hm"), Replay(aniNo), Replay(aniLack));
         Solved(2, Goto[0]);
     }
 }
@@ -161,5 +161,5 @@ sealed class Ambrel_8_8 : RoomPart          // the last door, two shoes are miss
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Shoes, Sound("wood.tap", .6, 1), Sound("shine", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }

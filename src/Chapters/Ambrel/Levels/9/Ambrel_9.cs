@@ -61,7 +61,7 @@ sealed class Ambrel_9_2 : RoomPart          // the musician's trunk: the crank r
     protected override void Init()
     {
         var guide = Lead(Other<Ambrel_9>().Guide.AtTrunk);
-        Use(1, openBtn0, Crank, Sound("sarn_yaochilun", .4), Play(an0, guide), Show(Goto[0])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(1, openBtn0, Crank, Sound("sarn_yaochilun", .4), Play(an0, guide), Show(Goto[0])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Solved(2, Goto[0], Sound("sarn_openBoxSnd"), Play(an1), Show(getMc0, getMc1));
         Pick(0, getMc0, mc0, RoundEye);
         Pick(3, getMc1, mc1, StarEye);
@@ -90,7 +90,7 @@ sealed class Ambrel_9_3 : RoomPart          // the piano: it sleeps until it has
     protected override void Init()
     {
         var wakes = If(() => Did(0, 1), Do(2));
-        Use(0, openBtn0, RoundEye, Sound("piece.put"), Show(res0), wakes).Else(Sound("piano.snores"), Replay(aniLack));
+        Use(0, openBtn0, RoundEye, Sound("piece.put"), Show(res0), wakes).Else(Refuse(), Sound("piano.snores"), Replay(aniLack));
         Use(1, openBtn0, StarEye, Sound("piece.put"), Show(res2), wakes);
         Step(2, Sound("piano.wakes", .3), Play(aniWakes), Hide(openBtn0), Show(Goto[0]));
         Solved(3, Goto[0], Sound("piano.laughs"), Sound("sarn_openBoxSnd", 1.2), Play(an0), Show(openBtn1));

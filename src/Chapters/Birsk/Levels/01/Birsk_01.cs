@@ -164,5 +164,5 @@ sealed class Birsk_01_tool_1 : RoomPart     // the parcel: its string wants to b
     ClickButton openBtn0; SceneObject cube; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, Sound("scissors", .3), Sound("paper.put", 1), UseUp(Parcel), Play(anim0, Take(MissingCube, cube), Hide(cube), Close())).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", .3), Sound("paper.put", 1), UseUp(Parcel), Play(anim0, Take(MissingCube, cube), Hide(cube), Close())).Else(Refuse(), Sound("cloth"), Replay(aniLack));
 }

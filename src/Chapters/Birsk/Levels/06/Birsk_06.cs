@@ -103,7 +103,7 @@ sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
 
     protected override void Init()
     {
-        On(OpenBtn0, Needs(Brush, If(() => Did(0), Refuse(), Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp))).Else(Do(0))), Do(2));
+        On(OpenBtn0, Needs(Brush, If(() => Did(0), CantDo(), Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp))).Else(Do(0))), Do(2));
         Step(0, Finish(0, actions: 1), Disable(OpenBtn0), Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, RabbitHand, Finish(0), Sound("door.stuck", .5), Rewind(anim0, Enable(OpenBtn0)));
         Step(2, Finish(1), Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1));

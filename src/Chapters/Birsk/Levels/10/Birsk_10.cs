@@ -71,7 +71,7 @@ sealed class Birsk_10_2_0 : RoomPart        // the hole for its switch
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0)).Else(Sound("spark"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0)).Else(Refuse(), Sound("spark"), Replay(aniLack));
 }
 
 sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts again by itself
@@ -115,7 +115,7 @@ sealed class Birsk_10_5_0 : RoomPart        // its lock
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, FanKey, Sound("key.turn", .3), Sound("lock.open", .8), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_10_6 : RoomPart          // the television
@@ -126,7 +126,7 @@ sealed class Birsk_10_6 : RoomPart          // the television
     {
         var snow = Loop("xuehuapin", volume: 0);
         Solved(0, Goto[0], Volume(snow, .5), If(() => Did(1), Enable(openBtn1)));
-        Use(1, openBtn0, Tape, Sound("cassette"), Play(aniTape), If(() => Did(0), Enable(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(1, openBtn0, Tape, Sound("cassette"), Play(aniTape), If(() => Did(0), Enable(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap));
     }
 }
@@ -138,6 +138,6 @@ sealed class Birsk_10_6_0 : RoomPart        // its side: a socket without a cabl
     protected override void Init()
     {
         var hum = Loop("fullESnd", volume: .4);
-        Use(0, openBtn0, Cable, Volume(hum, 0), Sound("piece.snap", .3, .8), Sound("power.up", 1), Play(an0)).Else(Sound("spark"), Replay(aniLack));
+        Use(0, openBtn0, Cable, Volume(hum, 0), Sound("piece.snap", .3, .8), Sound("power.up", 1), Play(an0)).Else(Refuse(), Sound("spark"), Replay(aniLack));
     }
 }

@@ -85,7 +85,7 @@ sealed class Birsk_12_4 : RoomPart          // the sawmill; as long as it stands
     {
         var saw = Loop("pvr_jiqimada", volume: 0);
         Shown(If(() => CheckGameInfo("Birsk_12_GameInfo0"), Volume(saw, .4)));      // the mill turns
-        On(gull, Sound("gull"), Replay(aniPeck));
+        On(gull, CantDo(), Sound("gull"), Replay(aniPeck));
         Step(0, Hide(gull), Show(OpenBtn0));
         Use(1, OpenBtn0, Trunk, Sound("wood.saw", .5, 1.6), Play(an1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Plank);

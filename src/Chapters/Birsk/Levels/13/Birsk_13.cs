@@ -45,7 +45,7 @@ sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper,
     {
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), Enable(OpenBtn1));
-        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Pick(3, OpenBtn2, wheel, Wheel);
     }
 }
@@ -67,7 +67,7 @@ sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("water.gushes"), Play(an1));
     }
 }
@@ -87,7 +87,7 @@ sealed class Birsk_13_3 : RoomPart          // the round gate
 {
     ClickButton OpenBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("lock.open", .5), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Birsk_13_4 : RoomPart          // the well, whose rope has an empty hook

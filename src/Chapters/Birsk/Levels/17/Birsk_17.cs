@@ -30,7 +30,7 @@ sealed class Birsk_17_1 : RoomPart          // a squirrel sits before the star
 
     protected override void Init()
     {
-        Star(star, Needs(PineCone, Sound("squirrel"), Replay(aniPoint)), aniStar);
+        Star(star, Needs(PineCone, Refuse(), Sound("squirrel"), Replay(aniPoint)), aniStar);
         Start(If(StarIsTaken, Play(aniStar)));      // he has his cone
     }
 }

@@ -51,7 +51,7 @@ sealed class Birsk_2_1_0 : RoomPart         // the hole for its crank
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0)).Else(Sound("iron.knock"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_2_2 : RoomPart           // a scroll: who carries the chest; a key is its weight
@@ -94,7 +94,7 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens
 
     protected override void Init()
     {
-        Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Step(1, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));
         Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(StarIsTaken, Hide(Goto[0])));     // both hours have done their work
         Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));

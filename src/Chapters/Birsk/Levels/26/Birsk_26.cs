@@ -111,7 +111,7 @@ sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a hand 
 
     protected override void Init()
     {
-        On(lid, Sound("door.stuck"), Replay(aniRattle));
+        On(lid, CantDo(), Sound("door.stuck"), Replay(aniRattle));
         Step(1, Hide(lid), Enable(GetMc0, OpenBtn0));
         Pick(2, GetMc0, mc0, BoxKey);
         Use(0, OpenBtn0, Bracelet, Sound("pvr_fangshangshouzhuo", .6), Play(anim0, Close(), Do<Birsk_26_3>(3))).Else(Sound("wood.tap"), Replay(aniLack));

@@ -25,8 +25,8 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
         Step(2);
         GotoRoom[30].clickSnd = "cloth";
         On(GotoRoom[30], Do(2));
-        Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Sound("door.stuck"), Replay(an4));
-        Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Play(an2, Show(next))).Else(Sound("door.stuck"), Replay(an4));
+        Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
+        Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Play(an2, Show(next))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Step(5, Sound("shine", .4), Play(lightAn));
         Unsaved(lightAn);       // lit for who brings the key, whichever way he comes
         Answers(street, an4, "door.stuck");
@@ -52,7 +52,7 @@ sealed class Birsk_3_Room30 : RoomPart      // the hall: the choir, its conducto
         GotoRoom[3].clickSnd = "sleighbell";
         Press(0, openBtn0, Sound("cloth"), Play(an0, Enable(Goto[0])));
         Press(1, openBtn1, Sound("box.open"), Play(an1), givesIn);
-        Use(2, openBtn3, Fish, Sound("cat.sweet"), Only(chief, 1), Play(an2), givesIn).Else(Sound("cat.angry"), Replay(an4));
+        Use(2, openBtn3, Fish, Sound("cat.sweet"), Only(chief, 1), Play(an2), givesIn).Else(Refuse(), Sound("cat.angry"), Replay(an4));
         Pick(3, getMc0, tail, Tail);
         Pick(6, getMc1, singer, OtherSinger);
         Answers(openBtn2, an4, "cat.angry");
@@ -84,7 +84,7 @@ sealed class Birsk_3_Room30_1 : RoomPart    // the choir
 
     protected override void Init()
     {
-        Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds).Dealt(0, 5),
             Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
         Pick(2, openBtn1, Key);

@@ -79,9 +79,9 @@ sealed class Birsk_37_3 : RoomPart          // the luggage rack: a sealed parcel
 
     protected override void Init()
     {
-        Use(0, openBtn0, LetterOpener, Sound("paper.tear", .4), Sound("box.open", 1), Play(an0, Enable(getMc0))).Else(Sound("paper.put"), Replay(aniSeal));
+        Use(0, openBtn0, LetterOpener, Sound("paper.tear", .4), Sound("box.open", 1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("paper.put"), Replay(aniSeal));
         Pick(1, getMc0, res0, BoxKey);
-        Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Play(an1, Enable(openBtn2))).Else(Sound("paper.put"), Replay(aniString));
+        Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Play(an1, Enable(openBtn2))).Else(Refuse(), Sound("paper.put"), Replay(aniString));
         Pick(3, openBtn2, res1, Button);
         Solved(5, Goto[0]);
     }
@@ -116,7 +116,7 @@ sealed class Birsk_37_4_0 : RoomPart        // one with a keyhole
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, BoxKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, BoxKey, Sound("lock.open", .6), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for buttons
@@ -125,7 +125,7 @@ sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for button
 
     protected override void Init()
     {
-        Use(0, openBtn0, Button, Sound("piece.put"), Show(btnArr[1])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Button, Sound("piece.put"), Show(btnArr[1])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, Wheels(btnArr, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap"));
     }
 }
@@ -147,7 +147,7 @@ sealed class Birsk_37_4_2_0 : RoomPart      // the rolls: the first is missing
 
     protected override void Init()
     {
-        Use(0, openBtn0, NumberRoll, Sound("piece.put"), Show(rbtnArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, NumberRoll, Sound("piece.put"), Show(rbtnArr[0])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, Wheels(rbtnArr, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel").Back(lbtnArr));
     }
 }
@@ -156,7 +156,7 @@ sealed class Birsk_37_5 : RoomPart          // the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .6), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open", .6), Play(anim0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Birsk_37_6 : RoomPart          // the letter on the sorting table

@@ -67,7 +67,7 @@ sealed class Birsk_4_1 : RoomPart           // pattern books, two of them missin
 
     protected override void Init()
     {
-        Use(0, openBtn0, Books, Sound("sarn_shuben"), Show(bookArr[3], bookArr[4])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Books, Sound("sarn_shuben"), Show(bookArr[3], bookArr[4])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, Swap(bookArr, [0, 1, 2, 3, 4, 5, 6, 7], booksInOrder, clue: "Birsk_4_GameInfo0", sound: "sarn_shuben").Kinds(cloths), Sound("sarn_chouti"), Play(an0, Enable(openBtn1)));
         Pick(2, openBtn1, res0, Scissors);
     }
@@ -78,7 +78,7 @@ sealed class Birsk_4_2 : RoomPart           // a funnel that leads into the pape
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(0), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji"))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(0), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji"))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bricks
@@ -100,7 +100,7 @@ sealed class Birsk_4_tool_0 : RoomPart      // the wet robe, its pocket sewn up
 
     protected override void Init()
     {
-        Use(0, openBtn0, Scissors, Sound("scissors", 0, .5), Sound("ball.roll", 1), Play(an0, Enable(openBtn1))).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Scissors, Sound("scissors", 0, .5), Sound("ball.roll", 1), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Pick(1, openBtn1, marble, Marble, UseUp(Robe), Close());
     }
 }

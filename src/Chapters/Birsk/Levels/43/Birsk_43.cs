@@ -36,7 +36,7 @@ sealed class Birsk_43_2 : RoomPart          // the cat, on a card and a cable
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Play(anim1, Enable(GetMc0))).Else(If(() => !aniEye.IsPlaying, Sound("cat.minds"), Replay(aniEye)));
+        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Play(anim1, Enable(GetMc0))).Else(If(() => !aniEye.IsPlaying, CantDo(), Sound("cat.minds"), Replay(aniEye)));
         Pick(1, GetMc0, mc0, Card, Clue("Birsk_43_GameInfo6"));
         Step(2, Sound("cat.of.light"), Sound("cat", 1.6), Play(anim3, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, Cable);
@@ -181,5 +181,5 @@ sealed class Birsk_43_tool_1 : RoomPart     // the tin of fish
 {
     ClickButton openBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, openBtn0, Opener, UseUp(Tin), Sound("can.open", .5, 1, 1.5), Play(anim0, Take(OpenTin, openBtn0), Close())).Else(Sound("tin.put"));
+    protected override void Init() => Use(0, openBtn0, Opener, UseUp(Tin), Sound("can.open", .5, 1, 1.5), Play(anim0, Take(OpenTin, openBtn0), Close())).Else(Refuse(), Sound("tin.put"));
 }

@@ -28,7 +28,7 @@ sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked 
 
     protected override void Init()
     {
-        Use(0, openBtn0, WindingKey, Sound("clockwork", .3), Sound("birdie.sings", 1.5), Play(an0, Enable(GetMc0))).Else(Sound("birdie.half"), Replay(aniHalf));
+        Use(0, openBtn0, WindingKey, Sound("clockwork", .3), Sound("birdie.sings", 1.5), Play(an0, Enable(GetMc0))).Else(Refuse(), Sound("birdie.half"), Replay(aniHalf));
         Pick(1, GetMc0, Mc0, SmallKey);
     }
 }
@@ -50,7 +50,7 @@ sealed class Birsk_48_2_0 : RoomPart        // the plate cabinet under him
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("cupboard.open", .7), Play(an0, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("cupboard.open", .7), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Plate);
     }
@@ -105,7 +105,7 @@ sealed class Birsk_48_4 : RoomPart          // the picture lantern lacks a plate
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Plate, Sound("piece.put", .4), Sound("lamp.on", 1), Play(an0, Enable(Goto[0]))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Plate, Sound("piece.put", .4), Sound("lamp.on", 1), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide makes them sharp
@@ -132,7 +132,7 @@ sealed class Birsk_48_5 : RoomPart          // the door
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at their marks free the pin, the crank on it opens the back
@@ -147,7 +147,7 @@ sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at th
         Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(yaw: 0)));
         Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0"), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
         On(crank, If(() => !Did(2), Sound("door.stuck"), Replay(aniMarks)));
-        Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));
         Pick(5, GetMc1, GetMc1, DoorKey, UseUp(Camera), After(.7, BackAway(box)));
     }

@@ -90,7 +90,7 @@ sealed class Birsk_49_4 : RoomPart          // the cellar
     protected override void Init()
     {
         Pick(1, getMc1, mc1, Scissors);
-        Use(0, OpenBtn0, GrapeKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(Goto[0]))).Else(Read("Birsk_49_GameInfo2"));
+        Use(0, OpenBtn0, GrapeKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(Goto[0]))).Else(Refuse(), Read("Birsk_49_GameInfo2"));
         On(gramophone, Call(Sing));
         Hidden(Call(() => song?.playing = false));
     }

@@ -23,7 +23,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
         On(openBtn0, Sound("mujiaSnd"), Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // down again, it hides the niche
         Step(0, Toggle(lanzi));
         On(openBtn2, Sound("tieguimen"), Toggle(kaigai));
-        On(openBtn4, Keeps(Candle, Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
+        On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
         Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), Play(dianLuzi));
         Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
         Solved(6, Goto[4], Sound("damumen"), Play(menAni, Show(next)));

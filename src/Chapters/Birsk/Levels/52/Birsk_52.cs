@@ -83,7 +83,7 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
             If(() => chosen.Now == Plane && !Did(4), chosen.PutBack(Do(3))).Else(
             If(() => chosen.Now == Chisel && Did(4), chosen.PutBack(Do(5))).Else(
             If(() => chosen.Now == Hammer, Sound("wood.knock"), Replay(aniKnock), chosen.PutBack()).Else(
-            If(() => chosen.Now == Chisel, CantDo()).Else(Sound("wood.tap"), Replay(aniRack))))));     // a board must be planed before it gets a slot
+            CantDo(), If(() => chosen.Now < 0, Sound("wood.tap"), Replay(aniRack))))));     // a board must be planed before it gets a slot
         Step(3, Finish(3), Hide(racked[Plane]), Disable(wood), Disable(tools), Show(plane));
         Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou", cutsOneWay: true), Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
         Step(5, Finish(5), Disable(wood), Disable(tools), Sound("tnf_zhaomutou"), Play(aniChisel, Enable(vice)));

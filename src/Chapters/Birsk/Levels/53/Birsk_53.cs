@@ -98,7 +98,7 @@ sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bron
     {
         Pick(0, getMc0, hand, Hand);
         Step(1, Sound("echo.wind"), Play(an0, Enable(openBtn0)));
-        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1)).Else(Sound("echo.lacks"), Replay(aniLack));
+        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1)).Else(Refuse(), Sound("echo.lacks"), Replay(aniLack));
     }
 }
 
@@ -108,7 +108,7 @@ sealed class Birsk_53_8 : RoomPart          // an ear in the rock; who whistles 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Whistle, Sound("echo.whistle"), Play(an0, Enable(Goto[0]))).Else(Sound("echo.lacks"), Replay(aniLack));
+        Use(0, openBtn0, Whistle, Sound("echo.whistle"), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("echo.lacks"), Replay(aniLack));
         Solved(1, Goto[0], Sound("echo.laughs"), Play(an1, Enable(openBtn1)));
         Pick(2, openBtn1, clapper, Clapper);
     }

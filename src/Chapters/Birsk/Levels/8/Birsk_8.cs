@@ -23,7 +23,7 @@ sealed class Birsk_8 : RoomPart             // the drum tower
     {
         Shown(Clue("Birsk_8_GameInfo1"));
         Use(0, OpenBtn0, Snoring, Sound("drummer.tape"), Sound("drummer.wakes", 2.6), Sound("drummer.strikes", 4.2, 4.85, 5.5), Sound("cheer", 5.6), Sound("wood.roll", 6.4), Play(aniWake, EndLevel()))
-            .Else(Sound("snore"), Replay(aniDream));
+            .Else(Refuse(), Sound("snore"), Replay(aniDream));
     }
 }
 

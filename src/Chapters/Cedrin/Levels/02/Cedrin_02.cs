@@ -35,8 +35,8 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
     {
         Unsaved(inReach);
         On(crank, Sound("chain"), Toggle(anim1));
-        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1))).Else(Sound("chain"), Toggle(anim1));
-        On(OpenBtn1, Needs(Purse, Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
+        Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1))).Else(Refuse(), Sound("chain"), Toggle(anim1));
+        On(OpenBtn1, Needs(Purse, Refuse(), Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
             Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));
         Step(2, Hide(OpenBtn1), If(() => !StarIsTaken(), Show(star, glimmer)));
         On(star, Hide(glimmer));
@@ -116,8 +116,8 @@ sealed class Cedrin_02_4 : RoomPart         // the troll's gate. Two eyes behind
     protected override void Init()
     {
         Use(0, OpenBtn0, GateKey, Sound("key.turn", .3), Sound("gate.open", 1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniEyes));
-        Use(1, OpenBtn1, CandleLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim1, Open<Cedrin_02>(), Do<Cedrin_02>(8))).Else(Sound("hm"), Replay(aniEyes), Replay(aniHook));
-        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(9))).Else(Sound("hm"), Replay(aniEyes), Replay(aniHook));
+        Use(1, OpenBtn1, CandleLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim1, Open<Cedrin_02>(), Do<Cedrin_02>(8)));
+        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(9))).Else(Refuse(), Sound("hm"), Replay(aniEyes), Replay(aniHook));
     }
 }
 
@@ -128,6 +128,6 @@ sealed class Cedrin_02_tool_0 : RoomPart    // the open lantern: a candle, or ni
     protected override void Init()
     {
         Use(0, openBtn0, Candle, Finish(0), UseUp(Lantern), Sound("lamp.on", 1), Play(anim0, Take(CandleLantern, lamp), Close()));
-        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close())).Else(Sound("glass.tap"), Replay(aniSeats));
+        Use(1, openBtn0, GlowWorms, Finish(0), UseUp(Lantern), Sound("wings"), Sound("shine", 2.2), Play(anim1, Take(WormLantern, lamp), Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniSeats));
     }
 }

@@ -64,7 +64,7 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow, behi
 
     protected override void Init()
     {
-        Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniHollow));
         Solved(1, Goto[0], Sound("cupboard.open"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, Mallet, Do<Cedrin_15_8>(4));
     }
@@ -125,7 +125,7 @@ sealed class Cedrin_15_6 : RoomPart         // the door to the stairs
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each over the sign of its bell
@@ -174,7 +174,7 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
 
     protected override void Init()
     {
-        Use(0, openBtn0, Coal, Sound("match", .5), Sound("starbells", 1.2), Play(an0, Set(Arm))).Else(Sound("metal.drop"), Replay(aniCold));
+        Use(0, openBtn0, Coal, Sound("match", .5), Sound("starbells", 1.2), Play(an0, Set(Arm))).Else(Refuse(), Sound("metal.drop"), Replay(aniCold));
 
         for (int i = 0; i < bell.Length; i++)
         {

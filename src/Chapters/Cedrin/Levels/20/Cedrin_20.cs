@@ -124,7 +124,7 @@ sealed class Cedrin_20_5 : RoomPart         // the door without its ghosts
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
 sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in its ashes, a loaf, and the pot that blows out each match until a spoon is at hand
@@ -136,7 +136,7 @@ sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in its ashes
         Use(0, OpenBtn0, Matches, Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(12), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
         On(noSpoon, Keeps(Matches, Sound("wood.tap"), Replay(aniLack)), Sound("match", .2), Sound("pot.puff", .9), Replay(aniPuff));
         Step(5, Hide(noSpoon), Show(OpenBtn0));
-        Use(1, OpenBtn1, Tongs, Sound("metal.drop", .6), Play(anim1, Take(IronWeight, mc1), Hide(mc1))).Else(Sound("ash"), Replay(aniHot));
+        Use(1, OpenBtn1, Tongs, Sound("metal.drop", .6), Play(anim1, Take(IronWeight, mc1), Hide(mc1))).Else(Refuse(), Sound("ash"), Replay(aniHot));
     }
 }
 
@@ -146,7 +146,7 @@ sealed class Cedrin_20_6_0 : RoomPart       // the loaf: somebody has baked a pi
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Knife, Sound("bread.cut", .3, .8, 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("crust"), Replay(aniLack));
+        Use(0, OpenBtn0, Knife, Sound("bread.cut", .3, .8, 1.3), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("crust"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Slice, AtSight(Clue("Cedrin_20_GameInfo4")));
     }
 }
@@ -158,7 +158,7 @@ sealed class Cedrin_20_6_1 : RoomPart       // the pot: a spoon across it, quick
     protected override void Init()
     {
         Grown(If(() => !Did(0), Sound("sarn_lev20xintiao")));
-        Use(0, OpenBtn0, Spoon, Do<Cedrin_20>(10), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1))).Else(Sound("porridge.plop"), Replay(aniLack));
+        Use(0, OpenBtn0, Spoon, Do<Cedrin_20>(10), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("porridge.plop"), Replay(aniLack));
         Pick(1, OpenBtn1, mc0, Key, Do<Cedrin_20>(13));
     }
 }

@@ -130,7 +130,7 @@ sealed class Cedrin_21_tool_0 : RoomPart    // the globe: a fir for its glass, a
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Fir, Sound("glass.clink", .3), Sound("glass.clink", 1.3), Play(anim0, Enable(OpenBtn1))).Else(Sound("glass.tap"), Replay(aniLack));
-        Use(1, OpenBtn1, WindingKey, UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(3), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close())).Else(Sound("glass.tap"), Replay(aniStill));
+        Use(0, OpenBtn0, Fir, Sound("glass.clink", .3), Sound("glass.clink", 1.3), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(1, OpenBtn1, WindingKey, UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(3), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniStill));
     }
 }

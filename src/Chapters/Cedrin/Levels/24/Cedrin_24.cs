@@ -100,7 +100,7 @@ sealed class Cedrin_24_3 : RoomPart         // the dark lantern: a spider, and r
     ClickButton OpenBtn0; Anim anim0, anim1;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(2), Play(anim0, Open<Cedrin_24_4>())).Else(Sound("spider.down"), Replay(anim1));
+        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(2), Play(anim0, Open<Cedrin_24_4>())).Else(Refuse(), Sound("spider.down"), Replay(anim1));
 }
 
 sealed class Cedrin_24_4 : RoomPart         // in the cupboard: a moon on nine slates, a lock under them
@@ -148,7 +148,7 @@ sealed class Cedrin_24_5_0 : RoomPart       // its board: flames against drops. 
     {
         game = new(this);
         Shown(If(() => CheckGameInfo("Cedrin_24_GameInfo1"), Hide(openBtn0), Ready(game), If(() => !Did(0), Finish(0, actions: 1))));
-        On(openBtn0, Refuse(), Sound("shadow.drums"), Replay(aniWaits));
+        On(openBtn0, CantDo(), Sound("shadow.drums"), Replay(aniWaits));
         Host(0, game, Finish(0), Sound("applause"), Play(anim0));
     }
 }

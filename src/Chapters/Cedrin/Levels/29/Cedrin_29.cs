@@ -40,7 +40,7 @@ sealed class Cedrin_29_0 : RoomPart         // a kettle over a low fire, half a 
         Shown(Clue("Cedrin_29_GameInfo0"), If(() => CheckGameInfo("Cedrin_29_GameInfo1"), Clue("Cedrin_29_GameInfo2")));
         On(paper, Read("Cedrin_29_GameInfo0"));
         var boils = Loop("bubbles.loop", 0);
-        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Volume(boils, .6, seconds: 2.5), Play(an0, Show(openBtn2))).Else(Sound("kettle.cold"), Replay(aniCold));
+        Use(0, openBtn0, Bellows, Sound("bellows", 0, .7), Sound("sarn_29kaishui", 1.2), Volume(boils, .6, seconds: 2.5), Play(an0, Show(openBtn2))).Else(Refuse(), Sound("kettle.cold"), Replay(aniCold));
         Pick(2, openBtn2, mc0, Water, Volume(boils, 0));
     }
 }
@@ -49,7 +49,7 @@ sealed class Cedrin_29_1 : RoomPart         // the case on its post
 {
     ClickButton openBtn0; Anim an0, aniStuck;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniStuck));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
 sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, above them five shutters
@@ -101,7 +101,7 @@ sealed class Cedrin_29_3_1 : RoomPart       // the last page
 {
     ClickButton openBtn0; Anim an0, aniWait;
 
-    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Play(an0, Open<Cedrin_29>(), Do<Cedrin_29>(7))).Else(Sound("page"), Replay(aniWait));
+    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Play(an0, Open<Cedrin_29>(), Do<Cedrin_29>(7))).Else(Refuse(), Sound("page"), Replay(aniWait));
 }
 
 sealed class Cedrin_29_3_2 : RoomPart       // the paint box: the tip of a brush
@@ -131,7 +131,7 @@ sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the h
         Press(0, openBtn0, Sound("clay.put"), Play(an0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Brush, Show(openBtn1));
         Use(2, openBtn1, Inkcap, Sound("cap.plop"), Play(an1, If(() => Did(2, 3), Do(4))));
-        Use(3, openBtn1, Water, Sound("water.pour", .6), Play(an2, If(() => Did(2, 3), Do(4)))).Else(Sound("clay.put"), Replay(aniWait));
+        Use(3, openBtn1, Water, Sound("water.pour", .6), Play(an2, If(() => Did(2, 3), Do(4)))).Else(Refuse(), Sound("clay.put"), Replay(aniWait));
         Step(4, Hide(openBtn1), Sound("bubbles"), Play(aniInk));
     }
 }

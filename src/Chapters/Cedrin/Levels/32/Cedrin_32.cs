@@ -149,7 +149,7 @@ sealed class Cedrin_32_tool_0 : RoomPart    // the round tin
 
     protected override void Init()
     {
-        Use(0, openBtn0, Coin, Sound("coin.in", .5), Sound("can.open", 1), Play(anim0, Show(getMc0))).Else(Sound("metal.drop"), Replay(aniHollow));
+        Use(0, openBtn0, Coin, Sound("coin.in", .5), Sound("can.open", 1), Play(anim0, Show(getMc0))).Else(Refuse(), Sound("metal.drop"), Replay(aniHollow));
         Pick(1, getMc0, mc0, Disc, Take(Berry, mc1), Hide(mc1), UseUp(Tin), Close());
     }
 }

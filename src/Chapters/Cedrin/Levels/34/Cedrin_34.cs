@@ -27,7 +27,7 @@ sealed class Cedrin_34_0 : RoomPart         // the loom: half a picture, a needl
     protected override void Init()
     {
         Pick(0, openBtn0, needle, Needle);
-        Use(1, openBtn1, FullSpindle, Clue("Cedrin_34_GameInfo0"), Sound("weave34"), Play(an1)).Else(Sound("comb34"), Replay(aniComb));
+        Use(1, openBtn1, FullSpindle, Clue("Cedrin_34_GameInfo0"), Sound("weave34"), Play(an1)).Else(Refuse(), Sound("comb34"), Replay(aniComb));
     }
 }
 
@@ -100,7 +100,7 @@ sealed class Cedrin_34_4 : RoomPart         // the brooch box: its lid lacks its
 
     protected override void Init()
     {
-        Use(0, openBtn0, Brooch, Sound("coin"), Sound("box.open", .8), Play(an0, Show(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Brooch, Sound("coin"), Sound("box.open", .8), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Pick(1, openBtn1, res0, Button);
     }
 }
@@ -140,7 +140,7 @@ sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of its door
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
-    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .4), Play(an0)).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .4), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
 sealed class Cedrin_34_6 : RoomPart         // the tortoise has cold ears, too
@@ -149,7 +149,7 @@ sealed class Cedrin_34_6 : RoomPart         // the tortoise has cold ears, too
 
     protected override void Init()
     {
-        Use(0, openBtn0, Nightcap, Sound("cloth"), Sound("yawn34", 1.3), Play(an0, Enable(getMc0))).Else(Sound("yawn34"), Replay(aniYawn));
+        Use(0, openBtn0, Nightcap, Sound("cloth"), Sound("yawn34", 1.3), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("yawn34"), Replay(aniYawn));
         Pick(1, getMc0, mc0, Sock);
         Answers(tortoise, aniYawn, "yawn34");
     }
@@ -159,7 +159,7 @@ sealed class Cedrin_34_7 : RoomPart         // the spider's bare foot
 {
     ClickButton openBtn0; Anim an0, aniToes;
 
-    protected override void Init() => Use(0, openBtn0, Sock, Sound("cloth"), Sound("spider34", 1.3), Play(an0)).Else(Sound("brr34"), Replay(aniToes));
+    protected override void Init() => Use(0, openBtn0, Sock, Sound("cloth"), Sound("spider34", 1.3), Play(an0)).Else(Refuse(), Sound("brr34"), Replay(aniToes));
 }
 
 sealed class Cedrin_34_tool_0 : RoomPart    // the empty spindle takes the wool

@@ -76,7 +76,7 @@ sealed class Cedrin_36_3 : RoomPart         // the palm: it loves music, and dro
 
         // The last one first: each asks whether the one before it has fallen.
         var next = falls.Select((_, i) => (Effect)If(() => !Did(Falls + i) && (i == 0 || Did(Falls + i - 1)), Do(Falls + i))).Reverse();
-        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, Sound("hm"), Replay(aniNutFirst)).Else([Replay(anim0), .. next]));
+        On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, CantDo(), Sound("hm"), Replay(aniNutFirst)).Else([Replay(anim0), .. next]));
     }
 }
 
@@ -135,7 +135,7 @@ sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shad
         Step(2, Finish(0));                 // the staff sends its ray
         Step(3, Hide(openBtn1), Sound("shine"), Play(anim1, Ready(game)));
         Grown(If(() => Did(0, 2) && !Did(3), Do(3)));
-        On(openBtn1, Sound("stone.tap"), Replay(aniDark));
+        On(openBtn1, CantDo(), Sound("stone.tap"), Replay(aniDark));
         Host(1, game, Sound("shine"));
     }
 }

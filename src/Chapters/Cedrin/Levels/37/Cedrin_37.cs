@@ -153,7 +153,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
             Step(guest, UseUp(guests[guest]), Sound("guest.comes"), Play(comes[guest], If(() => Did(0, 1, 2, 3, 4), Hide(places), Ready(game), Ring())));
             Grown(If(() => !Did(guest) && Has(guests[guest]), Do(guest)));
         }
-        On(places, Sound("ui.no"), Replay(aniPlaces));
+        On(places, CantDo(), Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());
 
         Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // by its class: the game goes on after it

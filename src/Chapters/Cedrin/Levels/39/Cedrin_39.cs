@@ -52,7 +52,7 @@ sealed class Cedrin_39_2 : RoomPart         // the roped bundle
 
     protected override void Init()
     {
-        Use(0, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Show(getMc0))).Else(Sound("cloth"), Replay(aniKnot));
+        Use(0, openBtn0, Scissors, Sound("scissors", .2, .6), Sound("cloth", 1), Play(an0, Show(getMc0))).Else(Refuse(), Sound("cloth"), Replay(aniKnot));
         Pick(1, getMc0, mc0, Wings);
     }
 }
@@ -95,7 +95,7 @@ sealed class Cedrin_39_5 : RoomPart         // the grey boat: under its cover ha
     {
         Press(0, openBtn0, Sound("cloth"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, LeftHalf, AtSight(Clue("Cedrin_39_Get0"), If(() => CheckGameInfo("Cedrin_39_Get1"), Clue("Cedrin_39_GameInfo3"))));
-        Use(2, openBtn1, Crank, Sound("gears", .3), Sound("wood.slide", 1), Play(an1, Enable(Goto[0]))).Else(Sound("chain.link"), Replay(aniPin));
+        Use(2, openBtn1, Crank, Sound("gears", .3), Sound("wood.slide", 1), Play(an1, Enable(Goto[0]))).Else(Refuse(), Sound("chain.link"), Replay(aniPin));
     }
 }
 
@@ -157,7 +157,7 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
         Start(Set(() => wing.Stand(Mixed(), isOpen: false)));       // anew at each return
         int[] found = [LongFeather, RoundFeather, ForkedFeather, CurledFeather, PointedFeather];
         for (int i = 0; i < found.Length; i++)
-            Use(i, openBtn0, found[i], Sound("flap"), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Sound("wood.tap"), Replay(aniLack));
+            Use(i, openBtn0, found[i], Sound("flap"), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Step(5, Hide(openBtn0));
         Win(6, wing, Set(() => wing.Stand(places, isOpen: true)), UseUp(LeftHalf), UseUp(RightHalf), Sound("door.open", .2), Play(an0, Show(getMc0)));
         Pick(7, getMc0, mc0, Neck);

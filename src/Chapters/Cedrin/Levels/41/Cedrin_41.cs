@@ -34,8 +34,8 @@ sealed class Cedrin_41_0 : RoomPart         // the wash tub: soap, then hot wate
     protected override void Init()
     {
         Pick(0, getMc0, tongs, Tongs);
-        Use(1, openBtn0, Soap, Finish(1, actions: 1), Sound("clay.put", .7), Play(an0, Show(openBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
-        Use(2, openBtn1, HotWater, Finish(1, actions: 2), Sound("water.pour", .3), Sound("bubbles", 1.2), Play(an1, Show(openBtn2))).Else(Sound("wood.tap"), Replay(aniCold));
+        Use(1, openBtn0, Soap, Finish(1, actions: 1), Sound("clay.put", .7), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(2, openBtn1, HotWater, Finish(1, actions: 2), Sound("water.pour", .3), Sound("bubbles", 1.2), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("wood.tap"), Replay(aniCold));
         Pick(3, openBtn2, bucket, Suds, Finish(1));
     }
 }
@@ -46,10 +46,10 @@ sealed class Cedrin_41_1 : RoomPart         // the linen cupboard: half a handle
 
     protected override void Init()
     {
-        Use(0, openBtn0, Tongs, Sound("cloth", .5), Play(an0, Take(Handle, half), Hide(half))).Else(Sound("cloth"), Replay(aniSlips));
+        Use(0, openBtn0, Tongs, Sound("cloth", .5), Play(an0, Take(Handle, half), Hide(half))).Else(Refuse(), Sound("cloth"), Replay(aniSlips));
         Solved(1, Goto[0], Sound("sarn_chouti"), Play(an2, Enable(getMc0)));
         Pick(2, getMc0, stamper, Stamper);
-        Use(3, openBtn1, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(an1, Show(Goto[1]))).Else(Sound("cloth"), Replay(aniBow));
+        Use(3, openBtn1, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(an1, Show(Goto[1]))).Else(Refuse(), Sound("cloth"), Replay(aniBow));
         Solved(4, Goto[1], Sound("cloth"), Play(an3, Enable(getMc1), Enable(getMc2)));
         Pick(5, getMc1, soap, Soap);
         Pick(6, getMc2, wheel, TapWheel);
@@ -78,7 +78,7 @@ sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone
 
     protected override void Init()
     {
-        Use(0, openBtn0, Handle, Sound("metal.drop", .4), Sound("cupboard.open", 1.1), Play(an0, Enable(getMc0))).Else(Sound("iron.knock"), Replay(aniBare));
+        Use(0, openBtn0, Handle, Sound("metal.drop", .4), Sound("cupboard.open", 1.1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("iron.knock"), Replay(aniBare));
         Pick(1, getMc0, iron, Iron);
 
         // Whoever comes back finds it shut again.
@@ -137,14 +137,14 @@ sealed class Cedrin_41_5_1 : RoomPart       // its hot tap
 {
     ClickButton openBtn0; Anim an0, aniPin;
 
-    protected override void Init() => Use(0, openBtn0, TapWheel, Sound("screw", .5), Play(an0)).Else(Sound("iron.knock"), Replay(aniPin));
+    protected override void Init() => Use(0, openBtn0, TapWheel, Sound("screw", .5), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniPin));
 }
 
 sealed class Cedrin_41_6 : RoomPart         // the pig, and who could not keep his hands off it
 {
     ClickButton openBtn0; Anim an0, aniPull;
 
-    protected override void Init() => Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0)).Else(Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
+    protected override void Init() => Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0)).Else(Refuse(), Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
 }
 
 sealed class Cedrin_41_tool_0 : RoomPart    // the pole and its cord, a hook is missing

@@ -65,7 +65,7 @@ sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
 
     protected override void Init()
     {
-        Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0))).Else(Sound("metal.drop"), Replay(aniGap));
+        Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0))).Else(Refuse(), Sound("metal.drop"), Replay(aniGap));
         Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight).Along(steps, end: -125));
     }
 }
@@ -76,7 +76,7 @@ sealed class Cedrin_44_3 : RoomPart         // four drums, and a hollow for two 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Sticks, Sound("wood.drop", .6), Play(an0, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniGap));
+        Use(0, openBtn0, Sticks, Sound("wood.drop", .6), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("wood.knock"), Replay(aniGap));
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, mc0, HeartKey);
     }
@@ -102,7 +102,7 @@ sealed class Cedrin_44_4 : RoomPart         // a fiddle case on a stool
 
     protected override void Init()
     {
-        Use(0, openBtn0, HeartKey, Sound("lock.open"), Sound("box.open", .4), Play(an0, Enable(getMc0))).Else(Sound("lock.click"), Replay(aniGap));
+        Use(0, openBtn0, HeartKey, Sound("lock.open"), Sound("box.open", .4), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("lock.click"), Replay(aniGap));
         Pick(1, getMc0, mc0, Bow);
     }
 }
@@ -115,7 +115,7 @@ sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and ha
 
     protected override void Init()
     {
-        Use(0, openBtn0, Fiddle, Clue("Cedrin_44_GameInfo2"), Sound("cat.sweet", .6), Sound("paper.put", 1), Play(an0)).Else(Sound("cat"), Replay(aniPlay[2]));
+        Use(0, openBtn0, Fiddle, Clue("Cedrin_44_GameInfo2"), Sound("cat.sweet", .6), Sound("paper.put", 1), Play(an0)).Else(Refuse(), Sound("cat"), Replay(aniPlay[2]));
         Win(1, Keys(btnArr, renderArr, tune, clue: "Cedrin_44_GameInfo1", sound: null).Wrong("sarn_44ancuo").JudgeAfter(.6), Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
         Pick(2, openBtn1, mc0, SquareKey);
         foreach (var (i, player) in btnArr.Index())
@@ -132,9 +132,9 @@ sealed class Cedrin_44_6 : RoomPart         // two music cases: the drum's ring,
 
     protected override void Init()
     {
-        Use(0, openBtn0, SquareKey, Sound("lock.open"), Sound("box.open", .3), Play(an0, Enable(getMc0))).Else(Sound("lock.click"), Replay(aniGap[0]));
+        Use(0, openBtn0, SquareKey, Sound("lock.open"), Sound("box.open", .3), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("lock.click"), Replay(aniGap[0]));
         Pick(1, getMc0, mc0, Ring);
-        Use(2, openBtn1, RoundKey, Sound("lock.open"), Sound("box.open", .3), Play(an1, Enable(getMc1))).Else(Sound("lock.click"), Replay(aniGap[1]));
+        Use(2, openBtn1, RoundKey, Sound("lock.open"), Sound("box.open", .3), Play(an1, Enable(getMc1))).Else(Refuse(), Sound("lock.click"), Replay(aniGap[1]));
         Pick(3, getMc1, mc1, Lever);
     }
 }
@@ -144,7 +144,7 @@ sealed class Cedrin_44_7 : RoomPart         // the barrel organ has no lever
     ClickButton openBtn0; Anim an0, aniGap;
 
     protected override void Init() =>
-        Use(0, openBtn0, Lever, Sound("metal.drop"), Sound("gears", .5), Play(an0, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniGap));
+        Use(0, openBtn0, Lever, Sound("metal.drop"), Sound("gears", .5), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("iron.knock"), Replay(aniGap));
 }
 
 sealed class Cedrin_44_7_0 : RoomPart       // its four rollers: the last bar of the tune

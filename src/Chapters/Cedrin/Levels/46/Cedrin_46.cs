@@ -75,7 +75,7 @@ sealed class Cedrin_46_1_0 : RoomPart       // a tin box at the pane: a light in
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", 1), Play(anim0)).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", 1), Play(anim0)).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_46_2 : RoomPart         // a passenger waits on the other log

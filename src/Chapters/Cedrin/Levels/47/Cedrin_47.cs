@@ -37,7 +37,7 @@ sealed class Cedrin_47_0 : RoomPart         // a green bottle, a fishing hook ro
     protected override void Init()
     {
         Pick(0, getMc0, hook, Hook);
-        Use(1, openBtn0, Corkscrew, Sound("wood.creak", .5), Sound("cork", 1.3), Sound("wind.giggles", 1.7), Play(an0, Show(openBtn1))).Else(Sound("glass.tap"), Replay(aniSquash));
+        Use(1, openBtn0, Corkscrew, Sound("wood.creak", .5), Sound("cork", 1.3), Sound("wind.giggles", 1.7), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("glass.tap"), Replay(aniSquash));
         Pick(2, openBtn1, res0, Wind);
     }
 }
@@ -49,8 +49,8 @@ sealed class Cedrin_47_1 : RoomPart         // a net under the ceiling with the 
     protected override void Init()
     {
         game = new(this, leversUp);
-        Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Sound("cloth"), Replay(aniPouch));
-        Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniPlank));
+        Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
+        Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniPlank));
         Pick(2, getMc0, crank, Crank);
         Host(3, game, Do<Cedrin_47>(4), Sound("sarn_47wangdiaoluo"), Sound("wind.giggles", .9), Play(an1, Enable(getMc1)));
         Pick(4, getMc1, caught, OtherWind);
@@ -63,7 +63,7 @@ sealed class Cedrin_47_2 : RoomPart         // the swallow's house: she sits on 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Crank, Sound("metal.drop", .1), Sound("gears", .5, 1.1), Sound("bird", 1.9), Play(an0, Show(openBtn1), If(() => !StarIsTaken(), Enable(openBtn2)))).Else(Sound("iron.knock"), Replay(aniAxle));
+        Use(0, openBtn0, Crank, Sound("metal.drop", .1), Sound("gears", .5, 1.1), Sound("bird", 1.9), Play(an0, Show(openBtn1), If(() => !StarIsTaken(), Enable(openBtn2)))).Else(Refuse(), Sound("iron.knock"), Replay(aniAxle));
         Use(1, openBtn1, Grain, Sound("wings", .5), Sound("bird", 1.4), Play(an1, Take(Key, res0), Hide(res0))).Else(Sound("bird"), Replay(aniHungry));
     }
 }
@@ -74,7 +74,7 @@ sealed class Cedrin_47_3 : RoomPart         // the linen chest: a letter, and a 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Key, Sound("lock.open"), Sound("box.open", .7), Play(an0, Enable(getMc0), Enable(getMc1))).Else(Sound("wood.tap"), Replay(aniLid));
+        Use(0, openBtn0, Key, Sound("lock.open"), Sound("box.open", .7), Play(an0, Enable(getMc0), Enable(getMc1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLid));
         Pick(1, getMc0, letter, Letter);
         Pick(2, getMc1, mushroom, Mushroom);
     }
@@ -127,7 +127,7 @@ sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws
     protected override void Init()
     {
         var frame = Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0));
-        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge)).Else(Sound("iron.knock"), Replay(aniHollow));
+        Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge)).Else(Refuse(), Sound("iron.knock"), Replay(aniHollow));
         Win(1, frame,
             Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Play(an0));
     }
@@ -145,7 +145,7 @@ sealed class Cedrin_47_tool_0 : RoomPart    // the pouch is sewn up
     ClickButton openBtn0; SceneObject grain; Anim an0, aniPouch;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1), Play(an0, Take(Grain, grain), Close())).Else(Sound("cloth"), Replay(aniPouch));
+        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
 }
 
 sealed class Cedrin_47_tool_1 : RoomPart    // the letter of the mother: where her children hide
@@ -162,5 +162,5 @@ sealed class Cedrin_47_tool_2 : RoomPart    // an empty jar
     ClickButton openBtn0; SceneObject res0; Anim an0, aniJar;
 
     protected override void Init() =>
-        Use(0, openBtn0, Mushroom, UseUp(Jar), Sound("glass.clink", .9), Sound("shine", 1.1), Play(an0, Take(LitJar, res0), Close())).Else(Sound("glass.tap"), Replay(aniJar));
+        Use(0, openBtn0, Mushroom, UseUp(Jar), Sound("glass.clink", .9), Sound("shine", 1.1), Play(an0, Take(LitJar, res0), Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniJar));
 }

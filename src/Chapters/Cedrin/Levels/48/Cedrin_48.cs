@@ -73,7 +73,7 @@ sealed class Cedrin_48_2 : RoomPart         // a stove that keeps more than ashe
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, StoveKey, Sound("lock.open"), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(anim1));
+        Use(0, OpenBtn0, StoveKey, Sound("lock.open"), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("door.stuck"), Replay(anim1));
         Pick(1, GetMc0, mc0, Grips);
         Press(2, OpenBtn1, Sound("metal.drop"), Play(anim2, Enable(OpenBtn0)));
     }

@@ -57,7 +57,7 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that
     protected override void Init()
     {
         for (int i = 0; i < clikc.Length; i++)
-            Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Sound("lock.click"));
+            Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Refuse(), Sound("lock.click"));
         On(clikcApple, Sound("crunch", .4), If(() => !Did(4), Do(4)).Else(Do(5)));
         Step(4, Play(animatorApple[0]));
         Step(5, Play(animatorApple[1]), Disable(clikcApple));

@@ -54,7 +54,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
         Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), If(() => !StarIsTaken(), Sound("shine", 2.4)),
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
-            .Else(If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired)));
+            .Else(Refuse(), If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired)));
         Step(12, Do<Cedrin_50_4>(6));
         Step(13, Finish(4, actions: 1));    // there are pearls in it: the plain tea is gone
     }
@@ -102,7 +102,7 @@ sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .2), Sound("chew", .9, 1.7), Sound("metal.drop", 1.5), Play(anim0_Eating, Show(GetMc0))).Else(Sound("cow.angry"), Replay(anim0_CowAngry));
+        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .2), Sound("chew", .9, 1.7), Sound("metal.drop", 1.5), Play(anim0_Eating, Show(GetMc0))).Else(Refuse(), Sound("cow.angry"), Replay(anim0_CowAngry));
         Pick(1, GetMc0, LetterKeyRow, Enable(Goto[0]));
         Solved(4, Goto[0]);
     }

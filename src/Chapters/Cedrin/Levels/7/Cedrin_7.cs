@@ -131,7 +131,7 @@ sealed class Cedrin_7_5_1 : RoomPart        // the dial on his chest, behind a g
     protected override void Init()
     {
         game = new(this, shieldRow);
-        On(OpenBtn_CanNoClick, Sound("metal.drop"), Call(() => grille.Shake()));
+        On(OpenBtn_CanNoClick, CantDo(), Sound("metal.drop"), Call(() => grille.Shake()));
         Step(1, Hide(grille), Ready(game));
         Host(0, game);
     }

@@ -40,7 +40,7 @@ sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what ta
 
     protected override void Init()
     {
-        Effect[] knocks = [CantDo(), Sound("ice.knock"), Replay(aniKnock)];
+        Effect[] knocks = [Sound("ice.knock"), Replay(aniKnock)];
         Use(0, openBtn0, HookedRod, Sound("fishing", .2), Sound("water.pour", 1.5), Play(jingziAnim_0, Take(TinFish, muyuObj), Hide(muyuObj), Show(openBtn1))).Else(knocks);
         Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(knocks);
         Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(knocks);

@@ -23,10 +23,10 @@ sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; behind the li
     protected override void Init()
     {
         Use(0, OpenBtn0, Bow, Show(fajia), Sound("cloth", .3), Sound("laugh.woman", .9), Sound("paper.put", 1.8), Play(anims[2], Show(GetMc0)))
-            .Else(Sound("wisk_15_nangua4"), Replay(anims[0]));
+            .Else(Refuse(), Sound("wisk_15_nangua4"), Replay(anims[0]));
         Pick(1, GetMc0, mc0, GreenBook);
         Use(2, OpenBtn1, Glasses, Show(yanjing), Sound("glass.tap", .6), Sound("laugh.man", .9), Sound("shine", 1.8), Play(anims[3], Show(GetMc1)))
-            .Else(Sound("wisk_15_nangua5"), Replay(anims[1]));
+            .Else(Refuse(), Sound("wisk_15_nangua5"), Replay(anims[1]));
         Pick(3, GetMc1, mc1, Key);
         Star(star, Sound("ball.roll"), anims[4]);
     }

@@ -47,7 +47,7 @@ sealed class Dovra_20_1 : RoomPart          // the pelican swaps his ball for a 
     {
         Shown(If(() => !Did(0), Do(0)));
         Step(0, Learn(1));
-        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("drink", 1.1), Sound("ball.bounce", 1.9), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Sound("pelican"), Replay(aniPelican));
+        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("drink", 1.1), Sound("ball.bounce", 1.9), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Refuse(), Sound("pelican"), Replay(aniPelican));
     }
 }
 
@@ -68,7 +68,7 @@ sealed class Dovra_20_3 : RoomPart          // the hippo's mouth: a slider on he
         Shown(If(() => !Did(0), Do(0)));
         Step(0, Learn(3));
         Pick(1, getMc0, slider, OtherSlider);
-        Use(2, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Sound("shine", 1.8), Play(an0, Enable(starBtn))).Else(Sound("hippo"), Replay(aniNose));
+        Use(2, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Sound("shine", 1.8), Play(an0, Enable(starBtn))).Else(Refuse(), Sound("hippo"), Replay(aniNose));
     }
 }
 
@@ -91,7 +91,7 @@ sealed class Dovra_20_5 : RoomPart          // a mossy stone on the shore
 
     protected override void Init()
     {
-        Use(0, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Play(an0, Enable(openBtn1))).Else(Sound("leaves"), Replay(aniMoss));
+        Use(0, openBtn0, Brush, Sound("brush", .2, .7, 1.2), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("leaves"), Replay(aniMoss));
         Press(1, openBtn1, Sound("sarn_20shitoudong"), Sound("stone.slide", .2), Play(an1, Enable(getMc0)));
         Pick(2, getMc0, remote, Remote);
     }

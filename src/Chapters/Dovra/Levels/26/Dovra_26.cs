@@ -111,7 +111,7 @@ sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and 
         Pick(1, GetMc0, mc0, VanKey);
 
         Pick(6, butGetItem2, goItem2, Corkscrew);
-        Use(5, butUseItem, Corkscrew, Sound("cork", .8), Play(ani0), Enable(getStarsButtonV2)).Else(Sound("glass.tap"));
+        Use(5, butUseItem, Corkscrew, Sound("cork", .8), Play(ani0), Enable(getStarsButtonV2)).Else(Refuse(), Sound("glass.tap"));
         Start(If(StarIsTaken, Hide(ani0, goItem2, butGetItem2, butUseItem)));       // found before: the bottle stands open
     }
 }

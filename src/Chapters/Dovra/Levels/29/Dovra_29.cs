@@ -84,7 +84,7 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
             [(0, RoundUnits, new(butFaMaBackR) { With = RoundLeaves }), (1, PointedUnits, new(butFaMaBackR) { With = PointedLeaves })],
             rest: () => Did(9) ? [new(butWan) { With = Water }] : [butWan, new(butWan) { With = Water }]);
         Unsaved([tranGan, tranTianPingL, tranTianPingR, .. butFaMa]);
-        On(butFaMaBackR, Keeps(RoundLeaves, Keeps(PointedLeaves, Refuse()), Weigh(4, PointedLeaves, PointedUnits, aniCaoYao4)), Weigh(6, RoundLeaves, RoundUnits, aniCaoYao6));
+        On(butFaMaBackR, Keeps(RoundLeaves, Keeps(PointedLeaves, If(() => scales.Units == 0, CantDo()).Else(Refuse())), Weigh(4, PointedLeaves, PointedUnits, aniCaoYao4)), Weigh(6, RoundLeaves, RoundUnits, aniCaoYao6));
         Step(6, Hide(aniCaoYao6), Sound("leaves"), Play(aniCaoYao6True), Set(() => scales.Did(0)));
         Step(4, Hide(aniCaoYao4), Sound("leaves"), Play(aniCaoYao4True), Set(() => scales.Did(1)));
 

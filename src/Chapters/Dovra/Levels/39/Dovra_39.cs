@@ -18,7 +18,7 @@ sealed class Dovra_39 : RoomPart            // the bed shop: he stands before th
     {
         var snoring = Loop("wisk_39_dahulu", volume: 0);
         Use(0, OpenBtn0, HoneyMilk, Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9), Play(anim_heshui, Show(xq, covered), Enable(Goto[6]), Volume(snoring, .6)))
-            .Else(Sound("wisk_39_ha"), Replay(anim_baoan));
+            .Else(Refuse(), Sound("wisk_39_ha"), Replay(anim_baoan));
         Solved(3, Goto[2]);
         Step(5, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_men, Show(next)));
     }

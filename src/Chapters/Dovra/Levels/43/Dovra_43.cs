@@ -33,7 +33,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
         On(openBtn3_GetStar, Do(3));
 
-        On(openBtn4_GotoButton6, Keeps(Staff, Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
+        On(openBtn4_GotoButton6, Keeps(Staff, Refuse(), Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
         Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
         Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
@@ -190,7 +190,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 
     protected override void Init()
     {
-        On(openBtn0_ShowMagic, Keeps(Staff, Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
+        On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
         Step(2, Finish(0, actions: 1));             // the card was read
         OnlyStaff(baseButtonClickNumber);

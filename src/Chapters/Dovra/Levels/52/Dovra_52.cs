@@ -60,9 +60,9 @@ sealed class Dovra_52_Room53_2 : RoomPart   // letter, burning wax, spoon, stamp
     {
         Use(0, OpenBtn0, Letter, Sound("paper.put", .6), Play(anim_qiyue));
         Use(1, OpenBtn1, BurningWax, Sound("match", .4), Sound("bubbles", 1.2), Play(anim_huoqikuai));
-        On(OpenBtn2, If(() => Did(0, 1), Do(2)).Else(Sound("spoon"), Replay(aniSpoon)));
+        On(OpenBtn2, If(() => Did(0, 1), Do(2)).Else(CantDo(), Sound("spoon"), Replay(aniSpoon)));
         Step(2, Disable(OpenBtn2), Sound("spoon"), Sound("bubbles", 1.2), Play(anim_shaozi));
-        On(OpenBtn3, If(() => Did(2), Do(3)).Else(Sound("wood.tap"), Replay(aniStamp)));
+        On(OpenBtn3, If(() => Did(2), Do(3)).Else(CantDo(), Sound("wood.tap"), Replay(aniStamp)));
         Step(3, Disable(OpenBtn3), Sound("wood.thud", 1), Sound("shine", 2), Play(anim_gaizahng, After(.5, Close(), Do<Dovra_52_Room53>(4))));
     }
 }

@@ -235,9 +235,9 @@ sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a fl
 
     protected override void Init()
     {
-        var squeaks = If(() => !aniPoints.IsPlaying, Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
+        var squeaks = If(() => !aniPoints.IsPlaying, CantDo(), Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
         Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(squeaks);
-        On(flap, Refuse(), If(() => Did(0), Sound("key.turn"), Replay(aniKey)).Else(squeaks));    // first the mouse, then her key
+        On(flap, If(() => Did(0), Refuse(), Sound("key.turn"), Replay(aniKey)).Else(squeaks));    // first the mouse, then her key
         Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
         Solved(2, Goto[0], Hide(flap), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
         Pick(3, GetMc1_GameTool, mc1, LampPane);

@@ -69,7 +69,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         });
         Use(0, OpenBtn0, Bulb, Show(dp), Enable(Goto[0]), Sound("wisk_02_dengpao2"));
         On(OpenBtn1,
-            Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, Refuse()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
+            Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, CantDo()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
             Do(1), If(() => light == Sun, Clue("Elmaq_02_Mask1"), Finish(1)), Call(Lead));
         On(away, Call(TakeAway));
         Shown(Call(Lead));

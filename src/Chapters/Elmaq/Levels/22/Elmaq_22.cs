@@ -22,7 +22,7 @@ sealed class Elmaq_22 : RoomPart
         Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];      // a bubble with all that is still missing
         Effect[] goes = [Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3), Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Play(menkaiAnim, Show(next)))];
         foreach (var (i, thing) in new[] { Compass, Trident, Coin }.Index())
-            Use(12 + i, openBtn0, thing, Hide(daojuRender[i]), Show(worn[i]), If(() => Did(12, 13, 14), goes).Else(wants)).Else(wants);
+            Use(12 + i, openBtn0, thing, Hide(daojuRender[i]), Show(worn[i]), If(() => Did(12, 13, 14), goes).Else(wants)).Else([Refuse(), .. wants]);
     }
 
     // What he has leaves no hole in the bubble.

@@ -81,7 +81,7 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale: paws and ch
     {
         getStarsButtonV2.CanClick = false;      // behind bars until the scale shows ten
         butClick.clickSnd = "none";
-        Effect[] others = [Sound("hm"), Replay(aniChew)];
+        Effect[] others = [Refuse(), Sound("hm"), Replay(aniChew)];
         for (int gem = 0; gem < weights.Length; gem++)
         {
             int i = gem;

@@ -113,7 +113,7 @@ sealed class Elmaq_30_5 : RoomPart      // the frogs' organ
 
     protected override void Init()
     {
-        On(OpenBtn1, Refuse(), Replay(aniAsleep));          // without current they sleep
+        On(OpenBtn1, CantDo(), Replay(aniAsleep));          // without current they sleep
         Use(0, OpenBtn0, Record, Sound("piece.put", .4), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0], Goto[1])));
         Solved(1, Goto[0], Show(anim2), If(() => Did(2), OpenHorn()));
         Solved(2, Goto[1], Show(anim1), If(() => Did(1), OpenHorn()));

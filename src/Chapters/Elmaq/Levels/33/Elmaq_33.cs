@@ -148,7 +148,7 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
     protected override void Init()
     {
         Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
-        On(windy, If(() => InHand(Matches), Sound("match"), Replay(aniBlown)), Refuse(), Sound("wind", .3), Replay(aniWindy));
+        On(windy, If(() => InHand(Matches), Sound("match"), Replay(aniBlown)), CantDo(), Sound("wind", .3), Replay(aniWindy));
         Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Play(aniPlay0)));
         Solved(2, Goto[0], Sound("drawer.open"), Play(aniOpen1, Show(butGetItem)));
         Pick(3, butGetItem, goItem, RowOf(DoorKey));

@@ -166,7 +166,7 @@ sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
     protected override void Init()
     {
         var tune = Loop("pvr_44_bofangBeishangYinyue", 0);
-        Use(1, OpenBtn0_UseDisc, Record, Sound("card"), Show(onDisc), Enable(OpenBtn1_HitHandle)).Else(Sound("iron.knock"), Replay(aniHorn));
+        Use(1, OpenBtn0_UseDisc, Record, Sound("card"), Show(onDisc), Enable(OpenBtn1_HitHandle)).Else(Refuse(), Sound("iron.knock"), Replay(aniHorn));
         Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
         Pick(3, GetMc0_Tool, Mc0_Tool, Roller);
     }
