@@ -59,7 +59,9 @@ public sealed partial class LevelPlayer
             foreach (var gesture in WayOf(puzzle))
             {
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
-                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null || gesture.IsHalf) ? Manner.Straight : manner; // and so is half a song
+                // While the player was away, a flap has fallen shut over what is half set.
+                if (manner == Manner.Backs && puzzle is Lock && puzzle.Way.First().Button is var flap && flap != gesture.Button && Screen.instance.ButtonAt(gesture.Button.Middle) == flap) Press(flap);
+                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);
                 if (WasClosed(how) || IsWon) return;
                 if (puzzle.IsSolved) break;

@@ -67,15 +67,7 @@ public sealed class PhoneDial : Lock
         })));
     }
 
-    public override bool IsForgetful => !atOnce;
-
-    /// <summary>Who comes back dials all of a whole number, unless it was right.</summary>
-    internal override void Shown()
-    {
-        if (!atOnce && !IsRight) Forget();
-        Draw();
-        base.Shown();
-    }
+    protected override void BeginAnew() => Forget();
 
     void Forget()
     {

@@ -76,13 +76,13 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_6 : Locked       // two keys and a lever that has them judged
+    sealed class Test_01_6 : Locked       // two keys and a lever that has them judged; who leaves them begins anew
     {
         ClickButton[] keys; SceneObject[] shows; ClickButton lever;
 
         protected override void Init()
         {
-            var code = Keys(keys, shows, [1, 0]);
+            var code = Keys(keys, shows, [1, 0]).Anew();
             Opens(code);
             On(lever, If(() => code.IsBegun, Try(code, Call(() => heard += "wrong "))));
         }
@@ -382,16 +382,15 @@ public class LockTests : GameTests
         Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, 3 }));
     }
 
-    [TestCase("0", "keys2 keys0", "keys2 keys0 keys1")]
+    [TestCase("0", "keys2 keys0", "keys1")]
     [TestCase("6", "keys1 keys0", "keys1 keys0 lever")]
-    public void A_code_that_was_left_half_typed_begins_anew(string view, string half, string whole)
+    public void A_code_that_was_left_half_typed_goes_on_unless_it_begins_anew(string view, string half, string rest)
     {
         Look(view);
         foreach (string press in half.Split(' ')) Tap(press);
         Back();
         Look(view);
-        Assert.That(Top.Locks[0].Now, Has.All.EqualTo(-1));
-        foreach (string press in whole.Split(' ')) Tap(press);
+        foreach (string press in rest.Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("open "));
     }
 
@@ -411,6 +410,7 @@ public class LockTests : GameTests
         Tap("pieces1");
         Back();                                                 // and went away
         Look("4");
+        Tap("pieces1");                                         // it was still chosen
         Tap("pieces2");
         Tap("pieces2");
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));

@@ -15,9 +15,6 @@ public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null
     /// <summary>The thing from the bar that it is done with, by its id.</summary>
     public int? With { get; init; }
 
-    /// <summary>It only chooses a piece, which is put back when the player leaves.</summary>
-    public bool IsHalf { get; init; }
-
     public static implicit operator Gesture(BaseButton button) => new(button);
 
     /// <summary>Pulls a button until it lies at a place, in the same coordinates as its position.</summary>

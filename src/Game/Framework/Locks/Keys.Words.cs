@@ -9,7 +9,7 @@ public partial class Keys
     Anim? wrong;
     string? wrongSound = "yek_MiMaCuoWu2";
     double patience;
-    bool atOnce, onlyLast, countsOnce, mayDrop, burns, stays;
+    bool atOnce, onlyLast, countsOnce, mayDrop, burns;
     Func<bool> isAwake = () => true;
 
     /// <summary>Other keys are down than before, or it is seen for the first time.</summary>
@@ -37,11 +37,8 @@ public partial class Keys
     /// <summary>A wrong key is judged when it is pressed, not when the display is full.</summary>
     public Keys AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>What was pressed is still so for who leaves and comes back: for keys that are also seen from afar.</summary>
-    public Keys Stays() => this.Set(() => stays = true);
-
     /// <summary>Only the last keys count, whatever was pressed before them: for those that show nothing of it.</summary>
-    public Keys OnlyLast() => this.Set(() => onlyLast = true);
+    public Keys OnlyLast() => this.Anew().Set(() => onlyLast = true);
 
     /// <summary>A button that takes back the last sign.</summary>
     public Keys Back(ClickButton? button) => this.Set(() => button?.onDown += () => TakeBack(1));

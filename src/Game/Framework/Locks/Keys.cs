@@ -38,7 +38,6 @@ public sealed partial class Keys : Lock
     /// <summary>Keys with notes play their tune.</summary>
     protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : base.SoundOf(place);
 
-    public override bool IsForgetful => !stays;
     protected override bool IsEntered => isTried || trying() == null;
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
@@ -59,12 +58,7 @@ public sealed partial class Keys : Lock
         base.Begin();
     }
 
-    /// <summary>The display begins empty, but for a right code that was entered too early, and for keys that stay.</summary>
-    internal override void Shown()
-    {
-        if (isTried || stays) base.Shown();
-        else TakeBack(entered);
-    }
+    protected override void BeginAnew() => TakeBack(entered);
 
     void Press(int key, string? sound)
     {

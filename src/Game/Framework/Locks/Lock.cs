@@ -6,6 +6,7 @@ public abstract class Lock : ISolvable
 {
     readonly RoomPart part;
     readonly List<Lock> others = [];
+    int[] atFirst = [];
 
     protected Lock(RoomPart part, int[] start, int[] answer, string? clue)
     {
@@ -63,7 +64,7 @@ public abstract class Lock : ISolvable
     /// <summary>So many of the lock's answers were given.</summary>
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
-    public virtual bool IsForgetful => false;
+    public virtual bool IsForgetful => BeginsAnew;
     public IEnumerable<Gesture> Way => Hand(WayTo(Answer));
 
     /// <summary>Presses that enter an answer from how it stands now.</summary>
@@ -76,6 +77,9 @@ public abstract class Lock : ISolvable
 
     /// <summary>See <see cref="LockWords.Quiet"/>.</summary>
     internal bool IsQuiet { get; set; }
+
+    /// <summary>See <see cref="LockWords.Anew"/>.</summary>
+    internal bool BeginsAnew { get; set; }
 
     /// <summary>What the lock stands on opens it.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
@@ -91,10 +95,25 @@ public abstract class Lock : ISolvable
     protected Wait After(double seconds, Action then) => Clock.instance.After(part, seconds, then);
 
     /// <summary>The lock's row is complete.</summary>
-    internal virtual void Begin() => Draw();
+    internal virtual void Begin()
+    {
+        atFirst = [.. Now];
+        Draw();
+    }
 
-    /// <summary>The lock's view is shown. A right answer that was set too early opens it now.</summary>
-    internal virtual void Shown() => Judge();
+    /// <summary>The lock's view is shown. It stands as the player left it; a right answer that was set too early opens it now.</summary>
+    internal virtual void Shown()
+    {
+        if (BeginsAnew && !IsOver && !IsRight && !others.Exists(other => other.IsRight)) BeginAnew();
+        Judge();
+    }
+
+    /// <summary>It stands as at first.</summary>
+    protected virtual void BeginAnew()
+    {
+        atFirst.CopyTo(Now, 0);
+        Draw();
+    }
 
     /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
     public void Judge()

@@ -24,6 +24,9 @@ public static class LockWords
     /// <summary>No fanfare: what it opens is heard instead.</summary>
     public static T Quiet<T>(this T shut) where T : Lock => shut.Set(() => shut.IsQuiet = true);
 
+    /// <summary>Who leaves it half set finds it as at first when he comes back: what is switched off, falls back or is taken down by then. All others stand as they were left.</summary>
+    public static T Anew<T>(this T shut) where T : Lock => shut.Set(() => shut.BeginsAnew = true);
+
     /// <summary>Chance says how it stands at first, anew each time the level is loaded: less than half of it right.</summary>
     /// <param name="missing">Pieces that are still to be found: they stay where their hollows are drawn.</param>
     public static T Dealt<T>(this T shut, params int[] missing) where T : Lock => shut.Set(() => shut.Deal(missing));

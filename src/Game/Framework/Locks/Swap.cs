@@ -49,7 +49,15 @@ public sealed class Swap : Lock
     // ----
 
     /// <summary>Brings one piece after the other to its place.</summary>
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => new Slots([.. Now], answer, kinds).Way(new([.. Now])).SelectMany<(int One, int Other), Gesture>(move => [new(pieces[move.One]) { IsHalf = true }, pieces[move.Other]]);
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        if (hand.Held >= 0) yield return pieces[hand.Held]; // first puts back what is chosen
+        foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now])))
+        {
+            yield return pieces[one];
+            yield return pieces[other];
+        }
+    }
 
     /// <summary>A piece comes into play, and lies in this place. The one that waits there unseen gets its own.</summary>
     public void Put(int piece, int place)
@@ -72,12 +80,8 @@ public sealed class Swap : Lock
         (Now[place], Now[other]) = (Now[other], Now[place]);
     }
 
-    /// <summary>Who comes back finds no piece chosen.</summary>
-    internal override void Shown()
-    {
-        hand.PutBack();
-        base.Shown();
-    }
+    /// <summary>The pieces stay where they are, but none is chosen.</summary>
+    protected override void BeginAnew() => hand.PutBack();
 
     protected override void Draw() => hand.Draw();
 

@@ -121,7 +121,7 @@ sealed class Ambrel_11_tool_0 : RoomPart    // the tin bus: number keys under it
     protected override void Init()
     {
         Press(1, openBtn0, Sound("bonnet.lifts"), Play(an0, Show(btnCont)));
-        Win(0, Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks").Wrong(aniWrong, "bonnet.shuts").Back(buttonArr[Delete]).JudgeAfter(.4),
+        Win(0, Keys(buttonArr[..Delete], numArr, plate, clue: "Ambrel_11_GameInfo0", sound: "elelocks").Wrong(aniWrong, "bonnet.shuts").Back(buttonArr[Delete]).JudgeAfter(.4).Anew(),
             Hide(btnCont), Show(key), Sound("sarn_openBoxSnd"), Play(an1, Show(openBtn1)));
         Pick(2, openBtn1, key, ThimbleKey, UseUp(TinBus), After(.4, Close()));
     }

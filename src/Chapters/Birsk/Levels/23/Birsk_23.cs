@@ -133,7 +133,7 @@ sealed class Birsk_23_tool_0 : RoomPart     // the small box: two ships on two r
     protected override void Init()
     {
         Press(1, OpenBtn0_Goto, Finish(0, actions: 1), Sound("wood.slide"), Play(aniCover));
-        Win(2, Dials(cubes, positions: 6, shipMarks, start: [1, 4], clue: "Birsk_23_GameInfo2", sound: "piece.slide").Slide(Notch).AnyOrder(), Finish(0, actions: 2), Sound("drawer.open"), Play(anim0, Enable(GetMc0_Key2)));
+        Win(2, Dials(cubes, positions: 6, shipMarks, start: [1, 4], clue: "Birsk_23_GameInfo2", sound: "piece.slide").Slide(Notch).AnyOrder().Anew(), Finish(0, actions: 2), Sound("drawer.open"), Play(anim0, Enable(GetMc0_Key2)));
         Pick(3, GetMc0_Key2, key, HoldKey, Finish(0), UseUp(Box), Close());
     }
 }

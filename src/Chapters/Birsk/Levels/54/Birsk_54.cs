@@ -152,7 +152,7 @@ sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number bri
 
     protected override void Init()
     {
-        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd");
+        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd").Anew();
         Win(0, keys, Found(0));
         Win(1, keys.Also(bellLabel, "Birsk_54_GameInfo11"), Found(1));
         Win(2, keys.Also(frogLabel, "Birsk_54_GameInfo12"), Found(2));

@@ -143,7 +143,7 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         Loop("kdb_30_maopao", volume: .4);
         Pick(0, getMc0, yangjiao, Horn);
         Use(1, openBtn0, Herbs, Sound("leaves"), Play(useCaoyaoAnim, Hide(useCaoyaoAnim), Show(caoyao)));
-        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Stays().Wrong(yanwu, "kdb_30_yaocaishibai").WinAfter(1.4);     // the last one drops and colours the brew
+        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(yanwu, "kdb_30_yaocaishibai").WinAfter(1.4);     // the last one drops and colours the brew
         foreach (var herb in clickBtns) On(herb, Call(() => Clock.instance.After(this, DropSeconds, Colour)));
         Win(2, herbs, UseUp(Recipe), Sound("shine"), Hide(caoyao), Set(() => brew.Pose(1)), Show(openBtn1));
         Use(3, openBtn1, Bottle, Sound("water.pour", .7), Sound("cork", 2), Play(yaoshuipingAni, Take(BrewRow, yaoshuiping), Hide(yaoshuiping)));

@@ -61,7 +61,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
             puzzleGame.Forget();
         }));
         Unsaved(OpenBtn0, under, anim2);
-        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
+        Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3).Behind(OpenBtn0), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
         Host(puzzleGame);
     }
 
@@ -151,7 +151,7 @@ sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over
 
     protected override void Init()
     {
-        var choice = Keys(baseButtons[..Confirm], shows, milkKeys, sound: "wisk_39_shomaiji1").Wrong(aniNo, "wisk_allErr").Clear(baseButtons[Away]);
+        var choice = Keys(baseButtons[..Confirm], shows, milkKeys, sound: "wisk_39_shomaiji1").Wrong(aniNo, "wisk_allErr").Clear(baseButtons[Away]).Anew();
         On(baseButtons[Confirm], Try(choice));
         Win(choice);
     }

@@ -100,7 +100,7 @@ sealed class Dovra_44_5 : RoomPart          // a frame without its picture; behi
         Start(Hide(clickBtns));
         Use(0, OpenBtn0, Painting, Sound("wood.tap", .5), Play(anim0, Sound("pvr_huakuangyidong"), Play(aniSwing, Enable(OpenBtn1))));
         On(OpenBtn1, Needs(RoundButton), Finish(1), Clue("Dovra_44_GameInfo0"), Sound("clay.put"), Hide(OpenBtn1), Show(clickBtns), UntilLeft(Take(RoundButton, clickBtns[0]), Hide(clickBtns), Show(OpenBtn1)));
-        Win(2, Dials(clickBtns, Positions, endPassWord, sound: "gear.tick").Tick(360f / Positions));
+        Win(2, Dials(clickBtns, Positions, endPassWord, sound: "gear.tick").Tick(360f / Positions).Anew());
         Step(3, Disable(OpenBtn1), Rewind(aniSwing));       // the number has done its work: now the mouse has her picture back
     }
 }

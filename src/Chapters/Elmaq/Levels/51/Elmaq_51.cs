@@ -342,7 +342,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Follow)));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
-        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]);
+        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]).Anew();
         choice.Fits = (chosen, _) =>        // any code is right, and is the later ones' answer
         {
             chosen.CopyTo(code, 0);
