@@ -102,8 +102,8 @@ public sealed class LevelChecks
             if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock stands on its answer from the start. Choose another answer.");
             if (opened.Row.Length == 0) Say(part, "answer", "the lock opens, and nothing happens. Write Win(lock, …), or Solved(…) in the view behind.");
         }
-        foreach (string key in part.Locks.Select(opened => opened.Clue).Concat(part.Puzzles.OfType<PuzzleGame>().Select(game => game.WaitsFor)).OfType<string>())
-            if (!Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so what waits for it is never solved. Write Clue(\"{key}\") where the player sees it.");
+        foreach (string key in part.Puzzles.SelectMany(puzzle => puzzle.Clues))
+            if (!Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so nobody learns what it tells. Write Clue(\"{key}\") where the player sees it.");
     }
 
     /// <summary>A close-up is solved when its last row is done. If that does not wait for its lock or game, nobody comes back to them.</summary>

@@ -9,9 +9,17 @@ public sealed partial class LevelPlayer
 
     readonly List<string> shown = []; // by the lamp, lately
 
-    void PlayByLamp()
+    void PlayByLamp(Manner manner)
     {
-        while (!IsWon) FollowLamp();
+        for (int most = -1; !IsWon; FollowLamp())
+        {
+            if (manner != Manner.Remembers || Done <= most) continue; // what is lost when one leaves is not left again
+            most = Done;
+            var before = Top;
+            Guess(isSure: true);
+            if (IsWon) return;
+            if (Top != before) GoHome();
+        }
     }
 
     /// <summary>Knows nothing but what the lamp shows, until something is done.</summary>

@@ -15,12 +15,14 @@ public enum Manner
     Closes,
     /// <summary>Goes back right after every press.</summary>
     Backs,
-    /// <summary>Does all that is not needed as soon as it can be done, and sets locks right before their clue.</summary>
+    /// <summary>Does all that is not needed as soon as it can be done, and sets locks right before their clue: those that wait for it stay shut, the others open.</summary>
     OptionalFirst,
     /// <summary>Plays the level again, its star found, and pays to skip every mini-game.</summary>
     Skips,
     /// <summary>Knows nothing, and does only what the hint lamp shows.</summary>
     ByLamp,
+    /// <summary>Knows the answers from an earlier play, opens what they open without a clue, and asks the hint lamp for the rest.</summary>
+    Remembers,
 }
 
 /// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
@@ -54,7 +56,12 @@ public sealed partial class LevelPlayer : IDisposable
     static GameManager Game => GameManager.instance ?? throw new LevelFault("the level was left");
     static RoomManager Views => Game.Views;
     static RoomPart Top => Views.CurrentRoomPart!;
-    static IEnumerable<RoomStep> StepsLeft => Game.CurRoomSteps.Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step));
+    static IEnumerable<RoomStep> StepsLeft => Game.CurRoomSteps.Where(step => !step.HasFinish && !(TipsStepManager.IsGone(step) && (TipsStepManager.IsMissed(step) || IsAhead)));
+
+    /// <summary>Something was opened before its clue was read: what led there may be gone, and the exit open.</summary>
+    static bool IsAhead => Views.Parts.SelectMany(part => part.Puzzles).Any(puzzle => puzzle.IsSolved && !puzzle.IsTold);
+
+    static NextButton? Exit => Views.Parts.SelectMany(part => part.Panel.Objects).OfType<NextButton>().FirstOrDefault(exit => exit.IsWithinReach);
 
     /// <summary>Since it was entered, boards were set that the walkthrough had not come to.</summary>
     public bool HasGuessed => guessed.Count > 0;
@@ -105,21 +112,23 @@ public sealed partial class LevelPlayer : IDisposable
     /// <summary>From the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
-        if (manner == Manner.ByLamp) PlayByLamp();
+        if (manner is Manner.ByLamp or Manner.Remembers) PlayByLamp(manner);
         int tries = 0, closed = 0, last = -1;
         while (!IsWon)
         {
-            var step = StepsLeft.FirstOrDefault() ?? throw new LevelFault(Views.Parts.SelectMany(part => part.Panel.Objects).OfType<NextButton>().FirstOrDefault(exit => exit.IsWithinReach) is { } exit
+            if (manner == Manner.OptionalFirst)
+            {
+                DoOptional();
+                Guess();
+                if (!IsWon && IsAhead && Exit is { } open && TryToGo(open.Panel.Name)) Press(open);
+                if (IsWon) break;
+            }
+            var step = StepsLeft.FirstOrDefault() ?? throw new LevelFault(Exit is { } exit
                 ? $"all steps are finished, but none leaves: the last one is Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit does not open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
             closed = closedAt.Count;
             if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
             last = step.stepIndex;
-            if (manner == Manner.OptionalFirst)
-            {
-                DoOptional();
-                Guess();
-            }
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
             if (hasStar && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
@@ -209,22 +218,28 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <summary>Solves what still waits for its clue. It must hold, and open when the player is back with the clue.</summary>
-    void Guess()
+    /// <summary>Solves what its clue has not told yet. What waits for that must hold, and open when the player is back with it.</summary>
+    /// <param name="isSure">Only what needs no clue.</param>
+    void Guess(bool isSure = false)
     {
         var early = from part in Views.Parts
                     where part.id.StartsWith($"{Views.Room.id}_") && CanOpen(part)
                     from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // of several codes the first
-                    where IsTooEarly(puzzle) && tried.Add(puzzle)
+                    where IsTooEarly(puzzle) && (puzzle.MayBeGuessed ? !tried.Contains(puzzle) : !isSure && tried.Add(puzzle))
                     select (part, puzzle);
         foreach (var (part, puzzle) in early.ToList())
         {
             if (!TryToGo(part.id) || !IsTooEarly(puzzle)) continue;
             var way = puzzle.Way.Take(LongestWay).ToList(); // nothing is done yet: one that asks how far it is gives no end
             if (way.Count == 0 || !way.TrueForAll(gesture => gesture is { When: null, With: null } && CanPress(gesture.Button) && run.Screen.ButtonAt(gesture.Button.Middle) == gesture.Button)) continue;
-            guessed.Add(puzzle);
-            foreach (var gesture in WayOf(puzzle)) Make(gesture, Manner.Straight);
-            if (puzzle.IsSolved) throw new LevelFault($"{part.id}: {puzzle.GetType().Name} opens without its clue");
+            (puzzle.MayBeGuessed ? tried : guessed).Add(puzzle);
+            foreach (var gesture in WayOf(puzzle))
+            {
+                Make(gesture, Manner.Straight);
+                if (IsWon) return;
+                if (puzzle.IsSolved) break;
+            }
+            if (puzzle.IsSolved && !puzzle.MayBeGuessed) throw new LevelFault($"{part.id}: {puzzle.GetType().Name} opens without its clue");
         }
     }
 
@@ -241,8 +256,10 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    static bool IsTooEarly(ISolvable puzzle) =>
-        !puzzle.IsSolved && (puzzle is Lock shut ? shut.Clue : (puzzle as PuzzleGame)?.WaitsFor) is { } clue && !GameInfo.instance.checkGameInfo(clue, false);
+    static bool IsTooEarly(ISolvable puzzle) => !puzzle.IsSolved && !puzzle.IsTold;
+
+    /// <summary>The level has locks or games that open for who knows the answer, though a clue tells it.</summary>
+    public static bool CanRemember => Views.Parts.SelectMany(part => part.Puzzles).Any(puzzle => puzzle.MayBeGuessed && puzzle.Clues.Any());
 
     void Pass()
     {
@@ -278,7 +295,7 @@ public sealed partial class LevelPlayer : IDisposable
     }
 
     static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
-        .Select(shut => IsTooEarly(shut) ? $"; the lock waits for the clue {shut.Clue}, which an earlier step must find"
+        .Select(shut => !shut.MayBeGuessed && IsTooEarly(shut) ? $"; the lock waits for the clue {string.Join(" and ", shut.Clues)}, which an earlier step must find"
             : $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
 
     /// <summary>A step that only tells a clue is over at the first look if it may mean several locks.</summary>

@@ -18,11 +18,16 @@ public static class LevelReport
         Log.Written += Hear;
         try
         {
-            using (new LevelPlayer(scene, open)) faults.AddRange(LevelChecks.Faults(scene));
+            bool canRemember;
+            using (new LevelPlayer(scene, open))
+            {
+                faults.AddRange(LevelChecks.Faults(scene));
+                canRemember = LevelPlayer.CanRemember;
+            }
             int found = faults.Count;
             Play(scene, Manner.Straight, open, faults);
             if (faults.Count > found) return faults; // the others would only repeat it
-            foreach (var manner in Enum.GetValues<Manner>().Except([Manner.Straight])) Play(scene, manner, open, faults);
+            foreach (var manner in Enum.GetValues<Manner>().Except(canRemember ? [Manner.Straight] : [Manner.Straight, Manner.Remembers])) Play(scene, manner, open, faults);
         }
         catch (Exception e)
         {

@@ -40,4 +40,6 @@ public abstract class GameBase : ISolvable
     /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
     public virtual IEnumerable<Gesture> Way => [];
     public virtual bool IsForgetful => false;
+    public virtual IEnumerable<string> Clues => [];
+    public virtual bool MayBeGuessed => true;
 }

@@ -11,6 +11,15 @@ public interface ISolvable
     /// <summary>What is half done is forgotten when its view is closed.</summary>
     bool IsForgetful => false;
 
+    /// <summary>What tells how it is solved.</summary>
+    IEnumerable<string> Clues { get; }
+
+    /// <summary>Who knows the answer needs no clue. Else the right one does nothing until all its clues were seen.</summary>
+    bool MayBeGuessed { get; }
+
+    /// <summary>All that tells how it is solved was seen.</summary>
+    sealed bool IsTold => Clues.All(clue => GameInfo.instance.checkGameInfo(clue, false));
+
     /// <summary>Shows the answer at once, takes no more presses and tells nobody.</summary>
     void EndState();
 }

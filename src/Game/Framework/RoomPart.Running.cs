@@ -28,6 +28,9 @@ public abstract partial class RoomPart
         .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
+    /// <summary>What it is enough to come here for.</summary>
+    internal IEnumerable<Effect> AtLook => shown.Concat(grown).SelectMany(row => row).Flattened();
+
     // ---- running them
 
     internal void Add(Lock added) => locks.Add(added);

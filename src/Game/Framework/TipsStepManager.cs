@@ -74,7 +74,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     }
 
     /// <summary>It belongs to the window of a thing that the player does not hold, or was missed.</summary>
-    static bool IsGone(RoomStep step) => step.roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0 || IsMissed(step);
+    internal static bool IsGone(RoomStep step) => step.roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0 || IsMissed(step);
 
     /// <summary>Its close-up was solved and shut before: nobody can do it any more, or needs to.</summary>
     internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => $"{step.roomId}_".StartsWith($"{part.id}_") && part.IsOver);
@@ -90,7 +90,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 case TipAction.Type.PassGame: return true;
                 case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may wait for something
                 case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || WithinReach(action.toolTarget) == null: return false;
-                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || Room.Locks.Any(shut => shut.Clue == action.gameInfo && !shut.IsClueKnown): return false;
+                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || Room.Locks.Any((ISolvable shut) => shut.Clues.FirstOrDefault() == action.gameInfo && !shut.IsTold): return false;
                 case TipAction.Type.UsageMethod when string.IsNullOrEmpty(action.roomMethod): return false;
             }
         return true;

@@ -38,13 +38,17 @@ sealed class Walkthrough(RoomPart part)
 
         var solved = new HashSet<TipAction>();
         foreach (var (puzzle, row) in part.Solutions.Where(puzzle => puzzle.Row.Length > 0))
+        {
+            var solves = row;
+            if (puzzle.MayBeGuessed && puzzle.Clues.Any()) solves = [new Effects.Outdate(puzzle), .. solves];
             if (RiddleOf(puzzle, open) is { } riddle)
             {
                 solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
-                Effect[] solves = [new Effects.Deeds([riddle]), .. row];
-                if (puzzle is Lock opened) opened.Row = solves;
-                else if (puzzle is GameBase game) part.games[part.games.FindIndex(hosted => hosted.Game == game)] = (game, solves);
+                solves = [new Effects.Deeds([riddle]), .. solves];
             }
+            if (puzzle is Lock opened) opened.Row = solves;
+            else if (puzzle is GameBase game) part.games[part.games.FindIndex(hosted => hosted.Game == game)] = (game, solves);
+        }
 
         looks.UnionWith(open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
         Effect[] seen = [.. open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(looks.Contains)).Select(deed => new Effects.Deeds([deed]))];
@@ -102,6 +106,21 @@ sealed class Walkthrough(RoomPart part)
 
     /// <summary>An action that is only looked at. In front of a press it is no step of its own.</summary>
     public bool IsLook(TipAction action) => looks.Contains(action);
+
+    /// <summary>The steps that only read what nobody needs any more, once this is solved as well. Where a look brings about more than clues, it is still asked for.</summary>
+    public List<int> OutdatedBy(ISolvable solved)
+    {
+        var told = part.AllEffects.OfType<Effects.Clue>().Select(clue => clue.Key).ToHashSet();
+        if (!told.Overlaps(solved.Clues) || !told.All(IsOver)) return [];
+        if (part.AtLook.Any(effect => effect is Effects.Call or Effects.Do { Of: not null })) return [];
+        return [.. Steps.Index().Where(step => !step.Item.HasFinish && step.Item.actions.TrueForAll(IsLook)).Select(step => step.Index)];
+
+        bool IsOver(string clue)
+        {
+            var riddles = RoomManager.instance.Parts.SelectMany(view => view.Puzzles).Where(puzzle => puzzle.Clues.Contains(clue)).ToList();
+            return riddles.Count > 0 && riddles.TrueForAll(riddle => riddle == solved || riddle.IsSolved);
+        }
+    }
 
     /// <summary>A hint has shown a clue: the next one goes on to what it is good for, also to the skip of a game that can be played.</summary>
     public void WasRead(RoomStep step)

@@ -44,7 +44,13 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>The clue without which even the right board wins nothing, as with a lock.</summary>
     public string? WaitsFor { get; init; }
 
-    protected bool IsClueKnown => WaitsFor == null || GameInfo.instance.checkGameInfo(WaitsFor, false);
+    /// <summary>The clue that tells what to do, where who knows it can win without.</summary>
+    public string? ToldBy { get; init; }
+
+    public override IEnumerable<string> Clues => new[] { WaitsFor, ToldBy }.OfType<string>();
+    public override bool MayBeGuessed => WaitsFor == null;
+
+    protected bool IsClueKnown => MayBeGuessed || ((ISolvable)this).IsTold;
 
     /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
     protected ClickButton? TipsButton { get; set; }

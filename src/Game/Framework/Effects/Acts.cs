@@ -40,7 +40,7 @@ public sealed record UseUp(int Item) : Act
                                   from press in view.Presses
                                   where press.Button.Active && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
                                   from own in press.Row.OfType<Do>()
-                                  where own.Of == null && view.SavedSteps[own.Step].Row.Any(effect => effect is AtSight)
+                                  where own.Of == null && view.SavedSteps[own.Step].Row.OfType<AtSight>().Flattened().OfType<Clue>().Any(clue => GameInfo.instance.checkGameInfo(clue.Key, false))
                                   select new Do(view.GetType(), own.Step, () => 0)];
 }
 
@@ -92,6 +92,20 @@ public sealed record Deeds(List<Deed> Any) : Act
     }
 
     Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
+}
+
+/// <summary>The riddle is solved: what only told its answer counts as read.</summary>
+public sealed record Outdate(ISolvable Solved) : Act
+{
+    protected override void Happen(RoomPart part) => ForAll((walk, step) => walk.Finish(step));
+
+    protected internal override void Keep(RoomPart part) => ForAll((walk, step) => walk.Keep(step));
+
+    void ForAll(Action<Walkthrough, int> done)
+    {
+        foreach (var view in RoomManager.instance.Parts)
+            foreach (int step in view.Walk.OutdatedBy(Solved)) done(view.Walk, step);
+    }
 }
 
 public sealed record Clue(string Key, Func<string>? Value) : Act

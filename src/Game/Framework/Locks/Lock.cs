@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Something that opens when its numbers are right and the clue that tells them was seen.</summary>
+/// <summary>Something that opens when its numbers are right and the clue that tells them was seen, unless it may be guessed.</summary>
 /// <remarks>Nothing of it is saved: it starts anew with the level, until the step of its view shows it open.</remarks>
 public abstract class Lock : ISolvable
 {
@@ -43,13 +43,18 @@ public abstract class Lock : ISolvable
     /// <summary>How the lock stands.</summary>
     public int[] Now { get; private init; }
 
-    /// <summary>The clue without which even the right numbers do nothing.</summary>
+    /// <summary>The clue that tells its answer.</summary>
     public string? Clue { get; }
 
     /// <summary>The other half of what tells the answer, see <see cref="LockWords.And"/>.</summary>
     internal string? OtherClue { get; set; }
 
-    protected internal bool IsClueKnown => new[] { Clue, OtherClue }.All(clue => clue == null || GameInfo.instance.checkGameInfo(clue, false));
+    public IEnumerable<string> Clues => new[] { Clue, OtherClue }.OfType<string>();
+
+    public bool MayBeGuessed { get; set; }
+
+    /// <summary>The right numbers count: their clue was seen, or need not be.</summary>
+    protected bool IsClueKnown => MayBeGuessed || ((ISolvable)this).IsTold;
 
     public bool IsSolved { get; private set; }
 

@@ -15,6 +15,9 @@ public static class LockWords
     /// <summary>Its clue tells only half of the answer, this one the rest.</summary>
     public static T And<T>(this T shut, string clue) where T : Lock => shut.Set(() => shut.OtherClue = clue);
 
+    /// <summary>Who knows the answer needs no clue: the lock opens at once, and what only tells the answer need not be read any more.</summary>
+    public static T MayBeGuessed<T>(this T shut) where T : Lock => shut.Set(() => shut.MayBeGuessed = true);
+
     /// <summary>What is pressed before it can be reached: a lid, a switch.</summary>
     public static T Behind<T>(this T shut, BaseButton cover) where T : Lock => shut.Reached(way => cover.IsShown ? way.Prepend(cover) : way);
 
