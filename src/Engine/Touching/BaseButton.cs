@@ -112,6 +112,16 @@ public class BaseButton : SceneObject
         if (hit.TrimStart().StartsWith('M')) area = (shape = SKPath.ParseSvgPathData(hit)).Bounds;
         else area = Numbers(hit) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : default;
         if (Says("point") is { } middle) point = new(Numbers(middle));
+        else if (HasArea && !Answers(Center)) point = Inside();
+    }
+
+    /// <summary>A ring or a corner does not answer in its middle: there the hand points at where it is broadest.</summary>
+    Vector2? Inside()
+    {
+        const int Steps = 9;
+        float across = area.Width / Steps, down = area.Height / Steps;
+        var places = (from x in Enumerable.Range(0, Steps) from y in Enumerable.Range(0, Steps) select new Vector2(area.Left + (x + .5f) * across, area.Top + (y + .5f) * down)).Where(Answers).ToList();
+        return places.Count == 0 ? null : places.MaxBy(place => places.Count(other => Math.Abs(other.X - place.X) < 1.5f * across && Math.Abs(other.Y - place.Y) < 1.5f * down));
     }
 
     /// <summary>The finger pulls it about: a lens, a cart on its rail, a bucket on its rope.</summary>
