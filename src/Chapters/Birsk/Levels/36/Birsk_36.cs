@@ -83,7 +83,7 @@ sealed class Birsk_36_2_0 : RoomPart        // its lock: four pull rings, one is
     protected override void Init()
     {
         Use(0, OpenBtn0, Ring, Sound("piece.put"), Show(pulls[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap"), Sound("lock.open"), Play(anim0));
+        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap").MayBeGuessed(), Sound("lock.open"), Play(anim0));
     }
 }
 

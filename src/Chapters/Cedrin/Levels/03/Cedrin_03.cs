@@ -65,7 +65,7 @@ sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strik
     protected override void Init()
     {
         Use(1, OpenBtn0, ShellBell, Sound("shellbell0", .8), Play(anim0, Hide(anim0), Show(allButtonArr[0]))).Else(Sound("glass.tap"), Replay(aniGap));
-        Win(0, Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null).Opens(allButtonGame).AtOnce().Wrong("tnf_cuowubeike"), Sound("lullaby"), After(1.8));
+        Win(0, Keys(allButtonArr, shows, lullaby, clue: "Cedrin_03_GameInfo0", sound: null).Opens(allButtonGame).AtOnce().Wrong("tnf_cuowubeike").MayBeGuessed(), Sound("lullaby"), After(1.8));
         foreach (var (i, bell) in allButtonArr.Index())
         {
             bell.clickSnd = $"shellbell{i}";

@@ -75,7 +75,7 @@ sealed class Dovra_42_2_1 : RoomPart        // its dials: each turns a reel
     ClickButton[] butRotates; SceneObject[] tranRotateFollow;
 
     protected override void Init() =>
-        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0")
+        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0").MayBeGuessed()
             .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet));
 }
 

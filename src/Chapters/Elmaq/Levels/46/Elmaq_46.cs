@@ -94,7 +94,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
     protected override void Init()
     {
         var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu").Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn);
-        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5);
+        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).MayBeGuessed();
         game2 = new(this, hullWalls, Hatch, Aerial, errand: 0);
         game3 = new(this, hullWalls, Aerial, Dog, errand: 1);
 
@@ -203,7 +203,7 @@ sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as th
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo2"));
-        Win(Wheels(clickPassword, chargerCode, start: [6, 13, 15, 2], clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back));
+        Win(Wheels(clickPassword, chargerCode, start: [6, 13, 15, 2], clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back).MayBeGuessed());
     }
 }
 
@@ -248,7 +248,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo3"));
-        Win(Wheels(clickPassword, robotCode, start: [11, 0, 3, 14], clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back));
+        Win(Wheels(clickPassword, robotCode, start: [11, 0, 3, 14], clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back).MayBeGuessed());
     }
 }
 
