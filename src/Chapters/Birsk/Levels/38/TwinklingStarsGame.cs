@@ -33,7 +33,11 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
 
     protected override Gesture GestureOf(int star) => btns[star];
 
-    protected override void Sound(int star) => PlayNewSound("morlo_ding");
+    /// <summary>Light rings as it comes through; a flap falls shut without a sound.</summary>
+    protected override void Sound(int star)
+    {
+        if (Now[star] == 1) PlayNewSound("morlo_ding");
+    }
 
     protected override void Draw(Numbers state)
     {
