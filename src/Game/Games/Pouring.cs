@@ -4,7 +4,7 @@ namespace Latchlight;
 /// <remarks>A board: the chosen vessel or 0, for each cup its kind and how much there is, then how much of each kind has been filled in.</remarks>
 /// <param name="need">So much of each kind is wanted.</param>
 /// <param name="cups">So much goes into each cup.</param>
-/// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again; where there is enough, its jar stays shut.</param>
+/// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again; where there is enough, its jar stays shut. What was poured from is put down.</param>
 public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : IRules<Numbers, int>
 {
     public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
@@ -54,7 +54,7 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
     Numbers IntoCup(Numbers state, int from, int cup)
     {
         int poured = Math.Min(AmountIn(state, from), cups[cup - FirstCup] - AmountIn(state, cup));
-        var after = state.With((PlaceOf(cup), KindIn(state, from)), (PlaceOf(cup) + 1, AmountIn(state, cup) + poured));
+        var after = state.With((Selected, spillsAlone ? 0 : from), (PlaceOf(cup), KindIn(state, from)), (PlaceOf(cup) + 1, AmountIn(state, cup) + poured));
         if (from < FirstCup) return after;
         return poured == AmountIn(state, from) ? Empty(after, from) : after.With((PlaceOf(from) + 1, AmountIn(state, from) - poured));
     }

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Three jars, two cups with lines to count, and something that wants so much out of each jar. A tap chooses a vessel, the next one pours it out; or the finger carries it there. Jars have no lines: what comes out of them must be measured first.</summary>
 /// <param name="need">What is wanted of each kind.</param>
 /// <param name="cups">How many lines each cup has.</param>
-/// <param name="spillsAlone">Too much of one kind leaves the others where they are, and a jar stays shut while there is enough of its kind.</param>
+/// <param name="spillsAlone">Too much of one kind leaves the others where they are, a jar stays shut while there is enough of its kind, and what was poured from is put down.</param>
 public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
 {
     const int Kinds = 3, LineHeight = 32;
@@ -105,7 +105,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     protected override void Show(Numbers before, int item, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         int from = before[Pouring.Selected];
-        if (from == 0 || !Kitchen.CanPour(before, from, item))
+        if (from == 0 || from == item || !Kitchen.CanPour(before, from, item))
         {
             PlayNewSound("glass.tap");
             if (from > 0) vessels[from].MoveTo(vessels[from].Home, LiftSeconds);
