@@ -90,8 +90,11 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     {
         speed.Y += Gravity * Step;
         var place = ballObj.Position + speed * Step;
-        if (place.X < Corner.X + Radius && speed.X < 0 || place.X > Opposite.X - Radius && speed.X > 0) speed.X *= -Wall;
-        if (place.Y < Corner.Y + Radius && speed.Y < 0) speed.Y *= -Wall;
+        bool isAtSide = place.X < Corner.X + Radius && speed.X < 0 || place.X > Opposite.X - Radius && speed.X > 0;
+        bool isAtTop = place.Y < Corner.Y + Radius && speed.Y < 0;
+        if (isAtSide) speed.X *= -Wall;
+        if (isAtTop) speed.Y *= -Wall;
+        if (isAtSide || isAtTop) Sound("wood.tap");
         ballObj.Position = place = Vector2.Clamp(place, Corner + new Vector2(Radius), Opposite - new Vector2(Radius));
         ballObj.Rotation += speed.X * Step;
         if (speed.Y > 0 && IsOnBoat(place)) MeetBoat();
