@@ -12,7 +12,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
     static readonly int[] lampsOf = [5, 6], mostOf = [23, 58];
 
     ClickButton btn_Block, btn_MoveUp, btn_MoveDown, btn_Confirm, btn_SwitchBlock;
-    ClickButton[][] lamps; SceneObject[][] burning, links; SceneObject[] tens, ones, blueAndYellowLight; SceneObject greenFlash; Anim anim0_RedFlash;
+    ClickButton[][] lamps; SceneObject[][] burning, links; SceneObject[] tens, ones, blueAndYellowLight; SceneObject greenFlash, redFlash; Anim anim0_RedFlash;
 
     sealed class Desk(int[] goal) : IRules<Numbers, Press>
     {
@@ -81,7 +81,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
     protected override void Draw(Numbers now)
     {
         bool isOn = now[Power] == 1;
-        greenFlash.Active = isOn;
+        (greenFlash.Active, redFlash.Active) = (isOn, !isOn);
         btn_Block.Position = btn_Block.Home + BlockAt(now[Row]);
         btn_SwitchBlock.Position = btn_SwitchBlock.Home + SwitchAt(now[Power]);
         for (int row = 0; row < lamps.Length; row++)
@@ -132,7 +132,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
     {
         int row = before[Row];
         Count(row, before[Lamps + row] + (1 << before[Lights + row]));
-        greenFlash.Active = false;
+        (greenFlash.Active, redFlash.Active) = (false, true);
         anim0_RedFlash.Flash();
         PlayNewSound("desk.sighs");
         btn_SwitchBlock.MoveTo(btn_SwitchBlock.Home + SwitchAt(after[Power]), TripSeconds).Then(end);
