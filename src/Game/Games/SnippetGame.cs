@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters, by the wheel both ways, and pulls them about; where one lies upright and near its place it settles, and stays.</summary>
+/// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters, by the wheel both ways, and pulls them about; where one lies upright and near its place it settles.</summary>
 /// <remarks>The drawing has the groups places0, places1 …: where the middle of each belongs.</remarks>
 /// <param name="turned">So many quarters each is turned to the right at first.</param>
-public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(part, new Snippets(turned))
+/// <param name="comesOff">One that has settled can be taken up again, and a tap turns it out of its place. Else it stays.</param>
+public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = false) : PlacingGame(part, new Snippets(turned, comesOff))
 {
     const float Reach = 80;             // across and down together
     const double TurnSeconds = .3;
@@ -60,10 +61,10 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
         foreach (var (i, piece) in pieces.Index()) piece.Rotation = AngleOf(state, i);
     }
 
-    /// <summary>What has settled lies under the others, and can't be taken up again.</summary>
+    /// <summary>What has settled lies under the others.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (i, piece) in pieces.Index()) (piece.CanClick, piece.Order) = (state[i] == Tray, state[i] == Tray ? 1 : 0);
+        foreach (var (i, piece) in pieces.Index()) (piece.CanClick, piece.Order) = (comesOff || state[i] == Tray, state[i] == Tray ? 1 : 0);
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
@@ -84,7 +85,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
         : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
 
     /// <summary>Its state is the place of each piece, its own or none, and after these how often each is turned to the right by a quarter.</summary>
-    sealed class Snippets(int[] turned) : IRules<Numbers, (int Piece, int Place)>
+    sealed class Snippets(int[] turned, bool comesOff) : IRules<Numbers, (int Piece, int Place)>
     {
         public const int Turns = 4;
 
@@ -94,14 +95,15 @@ public abstract class SnippetGame(RoomPart part, int[] turned) : PlacingGame(par
         {
             for (int piece = 0; piece < turned.Length; piece++)
             {
-                if (state[piece] != Tray) continue;
+                if (state[piece] != Tray && !comesOff) continue;
                 yield return (piece, Tray);
                 if (state[turned.Length + piece] == 0) yield return (piece, piece);
                 for (int turns = 0; turns < Turns; turns++) yield return (turned.Length + piece, turns);
             }
         }
 
-        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+        // Who is turned in its place comes out of it.
+        public Numbers Apply(Numbers state, (int Piece, int Place) move) => move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
 
         public bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);
 
