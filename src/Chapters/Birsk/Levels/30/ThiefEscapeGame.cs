@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back, and that step is undone.</summary>
+/// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back, and all stand again as at first.</summary>
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
-    const double TurnSeconds = .25, CaughtSeconds = 1.2, LookSeconds = .8;
+    const double TurnSeconds = .25, CaughtSeconds = 1.2, BackSeconds = .6, LookSeconds = .8;
 
     ClickButton[] baseButtons;              // six cooks, then the cat
     ClickButton floor, screens;             // the latter takes what is pressed between the pieces
@@ -60,11 +60,11 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         base.Show(before, move, after, () =>
         {
             if (Room.CatcherIn(after) is not (>= 0 and var cook)) end();
-            else Catch(cook, before, end);
+            else Catch(cook, end);
         });
     }
 
-    void Catch(int cook, Numbers before, Action end)
+    void Catch(int cook, Action end)
     {
         PlayNewSound("cat.caught");
         baseButtons[cook].Hop(0);
@@ -73,8 +73,13 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         After(CaughtSeconds, () =>
         {
             fish.Position = fish.Home;
-            Draw(Now = before);
-            end();
+            foreach (var piece in baseButtons) piece.MoveTo(piece.Home, BackSeconds);
+            foreach (var screen in obstacleBaseButtons) screen.TurnTo(0, BackSeconds);
+            After(BackSeconds, () =>
+            {
+                ResetAll(false);
+                end();
+            });
         });
     }
 
