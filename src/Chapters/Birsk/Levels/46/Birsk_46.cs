@@ -93,8 +93,9 @@ sealed class Birsk_46_4_0 : RoomPart        // its four dials, and the heating t
     {
         game = new(this, flames => Run([Save(4, flames)]));
         Step(4, flames => game.Resume(flames));
-        Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap(), Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game)));
+        Win(0, Dials(clickBtn, 10, heat, clue: "Birsk_46_GameInfo1", sound: "dial.tick").PointsToTap(), Sound("iron.slide"), Play(startAnim, Hide(clickBtn), Ready(game), Call(game.Heat)));
         Host(1, game);
+        Shown(Call(game.Heat));
     }
 }
 

@@ -4,7 +4,7 @@ using System.Numerics;
 /// <param name="keep">Called with the number of flames that burn.</param>
 sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part)
 {
-    const double HalfTurn = .14, Wave = .07, Rest = .9;
+    const double HalfTurn = .14, Wave = .07, Next = .04, Rest = .9;
 
     ClickButton[] btns; SceneObject[] tiles, glows, flames;
 
@@ -36,7 +36,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
 
     protected override void Draw(Numbers board)
     {
-        for (int i = 0; i < tiles.Length; i++) (tiles[i].Scale, glows[i].Active) = (Vector2.One, board[i] == HeatingTiles.Hot);
+        for (int i = 0; i < tiles.Length; i++) (tiles[i].Scale, glows[i].Active) = (Vector2.One, (IsOn || IsSolved) && board[i] == HeatingTiles.Hot);
         for (int i = 0; i < flames.Length; i++) flames[i].Active = i < board[HeatingTiles.Flames];
     }
 
@@ -58,11 +58,40 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
                 flames[burning - 1].Active = true;
                 PlayNewSound("fire.light");
                 await routine.Seconds(Rest);
-                if (!isLast) Begin(burning);
+                if (!isLast)
+                {
+                    Begin(burning);
+                    await Lay(after, routine);
+                }
             }
             Draw(after);
             end();
         });
+    }
+
+    /// <summary>The player comes to the tiles: all are cold, then the board warms up.</summary>
+    public void Heat()
+    {
+        if (!IsOpen) return;
+        foreach (var glow in glows) glow.Active = false;
+        Routine.Start(this, async routine =>
+        {
+            using (Hold()) await Lay(Now, routine);
+        });
+    }
+
+    /// <summary>One tile after the other turns as a board wants it, in any order.</summary>
+    async Task Lay(Numbers board, Routine routine)
+    {
+        int[] order = [.. Enumerable.Range(0, tiles.Length)];
+        QVTool.Random.Sort(order);
+        foreach (int tile in order.Where(tile => glows[tile].Active != (board[tile] == HeatingTiles.Hot)))
+        {
+            PlayNewSound("tiles.turn");
+            Turn(tile);
+            await routine.Seconds(Next);
+        }
+        await routine.Seconds(HalfTurn * 2);
     }
 
     void Turn(int tile) => tiles[tile].ScaleTo(new(.05f, 1), HalfTurn).Then(() =>
