@@ -75,7 +75,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     /// <summary>The sister lays a sign face down.</summary>
     public bool LaysSign()
     {
-        if (IsLesson) return true;
+        if (IsLesson) return Lays(1, 0);     // always
         if (HerCards < 1 || pack.TrueForAll(IsBrush)) return false;
         int pity = HerLives == Lives && MyLives <= 1 ? 5 * mercy : 0;
         return Lays(20 * HerCards, (Hand.Contains(Firefly) ? pity / 5 : pity) + 5 * HerLives - 5);

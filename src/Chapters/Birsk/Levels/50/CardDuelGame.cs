@@ -31,6 +31,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         glow.onDown += PressLifted;
         hand.WhenPulledTo([glow], _ => PressLifted());
         passBtn.onDown += () => Turn(routine => Lay(-1, routine));
+        Part.Panel.Pressed += _ => PutBack();
         Clear();
     }
 
@@ -80,16 +81,16 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     bool IsOfUse(int card) => CardDuel.IsBrush(card) == isBrushing;
 
-    /// <summary>All cards go to their places: those that can be laid now stand higher.</summary>
+    /// <summary>All cards go to their places: those that can be laid now stand higher. Where they overlap, they give way to the lifted one.</summary>
     void Spread()
     {
-        float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1));
+        float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1)), way = lifted < 0 ? 0 : Broad - step;
         foreach (var (i, card) in hand.Index())
         {
             card.Active = i < duel.Hand.Count;
             if (!card.Active) continue;
             for (int kind = 0; kind < CardDuel.Kinds; kind++) faces[i][kind].Active = kind == duel.Hand[i];
-            card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step, i == lifted ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
+            card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted) * way, i == lifted ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
         }
         foreach (var (i, card) in hers.Index()) card.Active = i < duel.HerCards;
         foreach (var (i, card) in pile.Index()) card.Active = i < duel.Left / 2;
@@ -163,6 +164,15 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
+    /// <summary>A press beside all cards: the lifted one goes back among the others.</summary>
+    void PutBack()
+    {
+        if (!IsOpen || lifted < 0) return;
+        Sound("card.take");
+        lifted = -1;
+        Spread();
+    }
+
     /// <summary>The player lays a card, or none (-1).</summary>
     async Task Lay(int at, Routine routine)
     {
@@ -223,7 +233,13 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     /// <param name="won">1 for the player, -1 for her.</param>
     async Task EndRound(int won, Routine routine)
     {
-        if (won == 0) Sound("ui.question");
+        if (won == 0)
+        {
+            Sound("ui.question");
+            slots[MySign].Hop(0);
+            slots[HerSign].Hop(0);
+            await routine.Seconds(LookSeconds);
+        }
         else
         {
             slots[won > 0 ? MySign : HerSign].Shake();
