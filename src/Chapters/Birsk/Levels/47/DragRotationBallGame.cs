@@ -5,5 +5,9 @@ sealed class DragRotationBallGame(RoomPart part) : GrooveGame(part)
 
     protected override void Init() => Roll(stations: [0, 100, 235], "roosteregg.rolls", "roosteregg.disc");
 
-    protected override void Mark(int nest, bool isWarm, bool isNew) => endObj[nest].Active = isWarm;
+    protected override void Mark(int nest, bool isWarm, bool isNew)
+    {
+        endObj[nest].Active = isWarm;
+        if (isNew) PlayNewSound("roosteregg.warms");
+    }
 }
