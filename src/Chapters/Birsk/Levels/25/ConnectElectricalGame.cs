@@ -10,6 +10,13 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 
     protected override void Init() => Trace(btns, linkEffects, "spark", glowObject);
 
+    /// <summary>Only a wire sparks, not the first lamp.</summary>
+    protected override void Sound(int lamp)
+    {
+        if (Now.Done > 0) base.Sound(lamp);
+        else PlayNewSound("Click");
+    }
+
     protected override void Look(Strokes.Pen cord)
     {
         if (Rules.Solved(cord)) glowObject.Active = false;
