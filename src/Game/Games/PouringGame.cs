@@ -61,6 +61,9 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     /// <summary>Where this kind goes in, from the place of what is to be filled.</summary>
     protected abstract Vector2 MouthFor(int kind);
 
+    /// <summary>There is just as much of this kind as is wanted.</summary>
+    protected virtual void Enough(int kind) { }
+
     Vector2 LipOf(int item) => item < Pouring.FirstCup ? jarLip : new(50, -26 - LineHeight * cups[item - Pouring.FirstCup]);
 
     protected override Gesture GestureOf(int item) => vessels[item];
@@ -117,6 +120,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
             int kind = Kitchen.KindIn(before, from);
             await Pour(from, item, kind, after, routine);
             if (item == Pouring.Goal && Kitchen.IsTooMuch(before, from)) await Spill(kind, routine);
+            else if (item == Pouring.Goal && after[Pouring.Filled + kind] == need[kind]) Enough(kind);
         }
         Draw(after);
         end();

@@ -9,5 +9,7 @@ sealed class Chemicals(RoomPart part, int[] scoops) : PouringGame(part, scoops, 
 
     protected override void Init() => Pour(vessels, "water.pour", "water.splash");
 
+    protected override void Enough(int jug) => PlayNewSound($"morlo_ding{jug}");
+
     protected override Vector2 MouthFor(int jug) => hollows[jug].Home - new Vector2(0, 20);
 }
