@@ -9,7 +9,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
-    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, LookSeconds = 1, LongLook = 1.4;
+    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, HopSeconds = .4, LookSeconds = 1, LongLook = 1.4;
 
     ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
@@ -30,7 +30,12 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         passBtn.clickSnd = glow.clickSnd = "none";
         glow.onDown += PressLifted;
         hand.WhenPulledTo([glow], _ => PressLifted());
-        passBtn.onDown += () => Turn(routine => Lay(-1, routine));
+        passBtn.onDown += () => Turn(async routine =>
+        {
+            passBtn.Hop(0);
+            await routine.Seconds(HopSeconds);
+            await Lay(-1, routine);
+        });
         Part.Panel.Pressed += _ => PutBack();
         Clear();
     }
