@@ -74,11 +74,12 @@ sealed class Birsk_22_3 : RoomPart          // the flower bed: one herb grows wi
 
 sealed class Birsk_22_4 : RoomPart          // the rabbit's kitchen
 {
-    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPowder, aniLack; Chemicals game;
+    ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPowder, aniLack; Chemicals game; ClickButton helpBtn, helpImg;
 
     protected override void Init()
     {
         game = new(this, scoops);
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Powder, Sound("sand", .5), Play(aniPowder, Ready(game))).Else(Sound("glass.tap"), Replay(aniLack));
         Host(1, game, Sound("water.fill"), Sound("shine", 1.2), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Drink);
