@@ -78,22 +78,24 @@ sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, t
 
 sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps calls the second lift
 {
-    ConnectElectricalGame game;
+    ConnectElectricalGame game; ClickButton helpBtn, helpImg;
 
     protected override void Init()
     {
         game = new(this, wireFrom, wireTo, lampX, lampY);
+        RuleCard(helpBtn, helpImg);
         Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(4));
     }
 }
 
 sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve calls the third
 {
-    ConnectElectricalHardGame game;
+    ConnectElectricalHardGame game; ClickButton helpBtn, helpImg;
 
     protected override void Init()
     {
         game = new(this, manyWireFrom, manyWireTo, manyLampX, manyLampY);
+        RuleCard(helpBtn, helpImg);
         Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(5));
     }
 }
