@@ -78,11 +78,12 @@ sealed class Birsk_39_5 : RoomPart          // the flower cabinet, a chart on it
     public static readonly int[] from = [0, 0, 1, 1, 2, 2, 2, 3, 4, 4, 5, 5, 6, 7, 7, 8, 9];
     public static readonly int[] to = [1, 3, 2, 10, 3, 5, 9, 4, 5, 6, 6, 8, 7, 8, 10, 9, 10];
 
-    StatueWorshipGame game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
+    StatueWorshipGame game; ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject mc0; Anim anim0, aniPut, aniLack;
 
     protected override void Init()
     {
         game = new(this, from, to);
+        RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Boat, Sound("drop", .4), Play(aniPut), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("drawer.open"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Ray);
