@@ -25,8 +25,8 @@ public sealed class PhoneDial : Lock
     /// <summary>A wrong digit is judged when it is dialled, not when the number is whole. One lamp burns for each right one.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>Who has dialled a wrong number hears that it is busy, hangs up and tries again. Here any digit may come twice.</summary>
-    public PhoneDial HangsUp(Anim clip) => this.Set(() => hangsUp = clip);
+    /// <summary>Who has dialled a wrong number hears that it is busy, hangs up and tries again; who leaves hangs up, too. Here any digit may come twice.</summary>
+    public PhoneDial HangsUp(Anim clip) => this.Anew().Set(() => hangsUp = clip);
 
     void Dial(int digit)
     {
@@ -67,7 +67,11 @@ public sealed class PhoneDial : Lock
         })));
     }
 
-    protected override void BeginAnew() => Forget();
+    protected override void BeginAnew()
+    {
+        Forget();
+        Draw();
+    }
 
     void Forget()
     {

@@ -73,6 +73,7 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
     {
         var hum = Loop("liushengjimusic_3", volume: 0);
         Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
+        Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // he takes up the receiver again
         Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy),
             Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
     }
