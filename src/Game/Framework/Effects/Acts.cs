@@ -122,17 +122,19 @@ public sealed record Forget(string Key) : Act
     protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
-/// <summary>At once, or once at each of these seconds from now: the beats of a clip. Who goes back before hears no more of them.</summary>
+/// <summary>At once, or once at each of these seconds from now: the beats of a clip. Who goes back before hears no more of them, nor who presses again: they begin anew.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
+    int times;
+
     protected override void Happen(RoomPart part)
     {
         if (part.IsLeft) return; // the sound belongs to what is no longer seen
         if (At.Length == 0) Play();
-        int left = part.TimesLeft;
+        var now = (part.TimesLeft, ++times);
         foreach (double seconds in At) Clock.instance.After(part, seconds, () =>
         {
-            if (part.TimesLeft == left) Play();
+            if ((part.TimesLeft, times) == now) Play();
         });
 
         void Play() => AudioManager.instance.Play(Name);

@@ -81,7 +81,7 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its f
         Press(1, lids[1], Sound("sarn_muhekai"), Play(an1, bothOpen));
         Press(2, lids[2], Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")), Play(an2, Enable(getMc0, openBtn1)));
         Pick(3, getMc0, helmet, OtherHelmet);
-        On(openBtn1, Sound("crank23"), Sound("hm", 1), Replay(lift));
+        On(openBtn1, If(() => !lift.IsPlaying, Sound("crank23"), Sound("hm", 1), Replay(lift)));
         Solved(4, Goto[0], Sound("sarn_huamen"), Sound("bird23", .8), Play(an3, Enable(getMc1, getMc2)));
         Pick(5, getMc1, bird, OtherBird);
         Pick(6, getMc2, note, Note, AtSight(Clue("Ambrel_23_GameInfo4")));

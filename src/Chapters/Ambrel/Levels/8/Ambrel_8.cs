@@ -125,7 +125,7 @@ abstract class Ambrel_8_Machine(string clue) : RoomPart
     {
         Effect[] show = [Sound("sarn_juanzhou2", 0, 1.2, 2.4, 3.6, 4.8), Replay(aniShow)];
         Use(0, openBtn0, Coin, Clue(clue), Sound("coin.in", .4), Play(an0, [Show(openBtn1), .. show])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        On(openBtn1, show);
+        On(openBtn1, If(() => !aniShow.IsPlaying, show));
     }
 }
 
