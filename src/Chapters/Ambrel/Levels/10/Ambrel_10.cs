@@ -153,8 +153,11 @@ sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind: a flap, an
 
     protected override void Init()
     {
-        Press(2, openBtn0, Finish(0, actions: 1), Sound("can.open"), Play(aniFlap));
-        Win(0, Wheels(numBtn, wakeUp, clue: "tips01", sound: "gear.tick"), Finish(0, actions: 2), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
+        // Its flap falls shut when it is put away; the wheels stay as they are.
+        Unsaved(openBtn0, aniFlap);
+        On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("can.open"), Play(aniFlap));
+        Hidden(If(() => !Did(0), Finish(0, actions: 0), Show(openBtn0), Call(() => aniFlap.Pose(0))));
+        Win(0, Wheels(numBtn, wakeUp, clue: "tips01", sound: "gear.tick").Behind(openBtn0), Finish(0, actions: 2), Hide(openBtn0), Sound("quen_robotQidong", .3), Sound("tinchick.peeps", 1.3), Play(anim0, Enable(getMc0)));
         Pick(1, getMc0, whole, Chick, Finish(0), UseUp(SleepingChick), Close());
     }
 }
