@@ -86,16 +86,16 @@ sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for eac
 
 sealed class Ambrel_21_3 : RoomPart         // the dressing table: a knob is missing on its mirror, another on its drawer
 {
-    ClickButton openBtn0, getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1, an2, aniLack;
+    ClickButton openBtn0, getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1, an2, an3, aniLack;
 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Peppermint);
         Use(1, openBtn0, RoundKnob, Sound("piece.put", .5), Sound("sarn_openBoxSnd", .9), Play(an0, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(2, Goto[0], Sound("sarn_chouti"), Play(an1, Enable(getMc1)));
-        Pick(3, getMc1, mc1, Wand);
-        Use(4, openBtn0, StarKnob, Sound("piece.put", .4), Sound("sarn_chouti", .7), Play(an2, Enable(getMc2)));
-        Pick(5, getMc2, mc2, Ticket);
+        Pick(3, getMc1, mc1, Wand, Sound("drawer.close"), Rewind(an1));
+        Use(4, openBtn0, StarKnob, Sound("piece.put", .4), Play(an2, Sound("sarn_chouti"), Play(an3, Enable(getMc2))));
+        Pick(5, getMc2, mc2, Ticket, Sound("drawer.close"), Rewind(an3));
     }
 }
 
