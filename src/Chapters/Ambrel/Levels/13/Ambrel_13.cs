@@ -47,7 +47,7 @@ sealed class Ambrel_13_0_0 : RoomPart       // its side: two claws hold a ruby u
 
     protected override void Init()
     {
-        Use(1, OpenBtn0, Treasure, Sound("coin.in", .1, .5), Sound("spring", 1.3), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("scissors"), Replay(aniGrip), Replay(aniHollow));
+        Use(1, OpenBtn0, Treasure, Sound("coin.in", .1, .5), Sound("spring", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("scissors"), Replay(aniGrip), Replay(aniHollow));
         Pick(2, GetMc0, hongbaoshi, Ruby);
     }
 }

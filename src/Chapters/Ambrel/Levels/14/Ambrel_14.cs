@@ -96,7 +96,7 @@ sealed class Ambrel_14_4 : RoomPart         // a frame with eleven flaps, itself
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap"), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
+        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close"), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
         Pick(1, getMc0, crown, Crown);
     }
 }

@@ -74,7 +74,7 @@ sealed class Ambrel_17_6 : RoomPart         // the safe
 
     protected override void Init()
     {
-        Solved(0, Goto[0], UseUp(Envelope), Sound("safe.open"), Play(an0, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("safe.open"), Play(an0, Enable(getMc0, getMc1)));
         Pick(1, getMc0, mc0, SmallKey);
         Pick(2, getMc1, mc1, Pigeon);
     }

@@ -150,5 +150,5 @@ sealed class Ambrel_25_6_0 : RoomPart       // his ear: whatever one holds to it
     ClickButton OpenBtn0; Anim anim0, aniSnore;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, AlarmClock, Sound("alarm.clock", .5), Sound("sarn_xinglai", 2), Play(anim0)).Else(Sound("sarn_shuizhao"), Replay(aniSnore));
+        Use(0, OpenBtn0, AlarmClock, Sound("alarm.clock", .5), Sound("sarn_xinglai", 2), Play(anim0)).Else(Refuse(), Sound("sarn_shuizhao"), Replay(aniSnore));
 }
