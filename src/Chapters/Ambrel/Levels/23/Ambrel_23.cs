@@ -66,7 +66,7 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its
     protected override void Init()
     {
         Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng"));
+        Win(1, Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng").MayBeGuessed());
     }
 }
 

@@ -71,7 +71,7 @@ sealed class Ambrel_26_1_0 : RoomPart        // five matches; buttons slide alon
     protected override void Init()
     {
         Use(0, openBtn0, Buttons, Sound("piece.snap", 0, .2), Show(clickBtns[0], clickBtns[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark).Along(matches));
+        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark).Along(matches).MayBeGuessed());
     }
 }
 
@@ -99,7 +99,7 @@ sealed class Ambrel_26_2_0 : RoomPart        // its front: how many balls, and w
     protected override void Init()
     {
         Win(0, DigitWheels(password, strips, height: 150, juggled, clue: "Ambrel_26_GameInfo2", sound: "sarn_chilun0"), Hide(password), Sound("door.short"), Play(anim0, Enable(yuanpanClicks)));
-        Win(1, Dials(yuanpanClicks, positions: 4, lying, clue: "Ambrel_26_GameInfo3", sound: "sarn_chilun0"), Sound("sarn_openBoxSnd"), Play(men, Enable(GetMc0)));
+        Win(1, Dials(yuanpanClicks, positions: 4, lying, clue: "Ambrel_26_GameInfo3", sound: "sarn_chilun0").MayBeGuessed(), Sound("sarn_openBoxSnd"), Play(men, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Towel);
     }
 }

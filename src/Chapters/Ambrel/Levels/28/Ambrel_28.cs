@@ -148,7 +148,7 @@ sealed class Ambrel_28_5_0 : RoomPart       // each tooth goes up until it fits 
     ClickButton[] clickBtns, gums;
 
     protected override void Init() =>
-        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides").Rise(Stitch).Along(gums, end: 142),
+        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides").Rise(Stitch).Along(gums, end: 142).MayBeGuessed(),
             UseUp(Biscuit));
 }
 

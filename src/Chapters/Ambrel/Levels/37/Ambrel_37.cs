@@ -51,7 +51,7 @@ sealed class Ambrel_37_1_0 : RoomPart        // their heads: whose hat is whose?
 {
     ClickButton[] hatArr;
 
-    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt());
+    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt().MayBeGuessed());
 }
 
 sealed class Ambrel_37_2 : RoomPart          // a flower pot, upside down

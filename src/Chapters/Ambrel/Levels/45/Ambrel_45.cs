@@ -110,7 +110,7 @@ sealed class Ambrel_45_6 : RoomPart          // the strongbox behind the sign
     protected override void Init()
     {
         Shown(Clue("Ambrel_45_GameInfo2"));
-        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2"), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
+        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2").MayBeGuessed(), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, Badge);
     }
 }
