@@ -109,7 +109,7 @@ sealed class Birsk_13_tool_0 : RoomPart     // the frog's bowl: nine leaves and 
     protected override void Init()
     {
         Press(2, OpenBtn0, Sound("frog.croaks"), Play(aniCover));
-        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks"), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
+        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed(), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("frog.hops", 0, .5), Hide(pearl), Take(Pearl, pearl), UseUp(Bowl), Play(an1, Close()));
     }
 }

@@ -95,7 +95,7 @@ sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each sings
     {
         Press(0, OpenBtn0, Sound("pvr_shoujipingmu"), Hide(OpenBtn0), Show(screen));
         foreach (var (i, bird) in birds.Index()) bird.clickSnd = $"plum.bird{i}";
-        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: null).Sink(-26).MayDrop().Behind(OpenBtn0),
+        Win(1, Keys(birds, shows, song, clue: "Birsk_21_GameInfo0", sound: null).Sink(-26).MayDrop().Behind(OpenBtn0).MayBeGuessed(),
             UseUp(Phone), Sound("plum.song"), Play(aniSong, Take(SingingPhone, sung), Close()));
     }
 }

@@ -124,7 +124,7 @@ sealed class Birsk_32_3_0 : RoomPart        // its lock: three rings under a fla
     protected override void Init()
     {
         Use(0, OpenBtn0, SmallKey, Sound("lock.open"), Sound("iron.cover", .8), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
-        Win(Dials(turntable, places, rings, ringsAtFirst, clue: "Birsk_32_GameInfo0", sound: "wheel.tick"));
+        Win(Dials(turntable, places, rings, ringsAtFirst, clue: "Birsk_32_GameInfo0", sound: "wheel.tick").MayBeGuessed());
     }
 }
 

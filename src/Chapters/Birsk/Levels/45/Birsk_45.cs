@@ -96,7 +96,7 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     protected override void Init()
     {
         Use(0, OpenBtn0, GreenKnob, Sound("piece.put"), Show(knobs[2])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Dials(knobs, Positions, [.. grainsWanted.Select(grains => grains - 1)], clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill), UseUp(Card), Play(anim0_Complate));
+        Win(1, Dials(knobs, Positions, [.. grainsWanted.Select(grains => grains - 1)], clue: "Birsk_45_GameInfo1", sound: "popcorn.tick").Look(Fill).MayBeGuessed(), UseUp(Card), Play(anim0_Complate));
     }
 
     void Fill(int tube, float angle)

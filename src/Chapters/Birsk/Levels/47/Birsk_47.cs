@@ -70,7 +70,7 @@ sealed class Birsk_47_2_0 : RoomPart        // its drawer asks what is to be see
     protected override void Init()
     {
         Shown(Clue("Birsk_47_GameInfo1"));
-        Win(Wheels(wheels, yard, clue: "Birsk_47_GameInfo1", sound: "wood.tap"));
+        Win(Wheels(wheels, yard, clue: "Birsk_47_GameInfo1", sound: "wood.tap").MayBeGuessed());
     }
 }
 

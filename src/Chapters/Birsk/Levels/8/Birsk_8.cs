@@ -61,7 +61,7 @@ sealed class Birsk_8_1_0 : RoomPart         // his collar: five stones
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, lampShapes, clue: "Birsk_8_GameInfo1", sound: "stone.tap"));
+    protected override void Init() => Win(0, Wheels(clickPassword, lampShapes, clue: "Birsk_8_GameInfo1", sound: "stone.tap").MayBeGuessed());
 }
 
 sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the practice drums
