@@ -120,7 +120,7 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
     static readonly int[] tarPwd = [5, 10, 2];          // how many hours each knob turns until the long ray of its badge points up
     static readonly int[] knobOfBadge = [1, 2, 0];
 
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj, signs; SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj; SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
 
     SceneObject[] Badges => [xingxing, yueliang, taiyang];
 
@@ -129,15 +129,14 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
         Use(0, OpenBtn0, StarBadge, PutIn(xingxing, anim0));
         Use(1, OpenBtn1, MoonBadge, PutIn(yueliang, anim1));
         Use(2, OpenBtn2, SunBadge, PutIn(taiyang, anim2));
-        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu").Look(Turn),
+        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu").Look(Turn).MayBeGuessed(),
             After(.5, Sound("wisk_17_kaimen")));
     }
 
     void Turn(int knob, float angle)
     {
-        int badge = knobOfBadge.IndexOf(knob);
         rotateObj[knob].Rotation = angle;
-        signs[badge].Rotation = Badges[badge].Rotation = -angle;
+        Badges[knobOfBadge.IndexOf(knob)].Rotation = -angle;
     }
 
     Effect[] PutIn(SceneObject badge, Anim clip) => [Show(badge), Sound("lock.click", .8), Play(clip), If(() => Did(0, 1, 2), Clue("Elmaq_17_GameInfo2"))];
