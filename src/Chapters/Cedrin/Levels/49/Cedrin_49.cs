@@ -171,5 +171,5 @@ sealed class Cedrin_49_Room492_0_0 : RoomPart   // its four wheels
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(clickPassword, safeCode, clue: "Cedrin_49_GameInfo1", sound: "lock.wheel").MayBeGuessed());
 }

@@ -130,8 +130,8 @@ sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgot
     {
         int[] sistersChanged = [bowsOnRim[1], bowsOnRim[0], .. bowsOnRim[2..]];
         Effect[] ready = [Finish(0), Close(), Do<Cedrin_53>(14)];
-        var bows = Wheels(clickPassword, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click");
+        var bows = Wheels(clickPassword, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click").MayBeGuessed();
         Win(0, bows, ready);
-        Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3"), ready);        // a step of its own: the box stays as it was set
+        Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3").MayBeGuessed(), ready);        // a step of its own: the box stays as it was set
     }
 }

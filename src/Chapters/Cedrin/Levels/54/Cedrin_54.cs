@@ -66,7 +66,7 @@ sealed class Cedrin_54_2_0 : Cedrin_54_View // who stands, who lies
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop"), UseUp(Card));
+    protected override void Init() => Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop").MayBeGuessed(), UseUp(Card));
 }
 
 sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a sun for its knob
@@ -147,7 +147,7 @@ sealed class Cedrin_54_6_0 : Cedrin_54_View // the portraits' frames, without th
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick"));
+    protected override void Init() => Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick").MayBeGuessed());
 }
 
 sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like a moon on it, a pocket at its side
@@ -195,7 +195,7 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
             if (animator1.Time < .5f) animator1.Play(speed: -2);
             else Run([Do(1)]);
         }, tap: () => Run([Do(1)]));
-        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
+        Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow).MayBeGuessed(), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));

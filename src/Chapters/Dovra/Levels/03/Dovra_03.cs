@@ -91,7 +91,7 @@ sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painte
     {
         Shown(Clue("Dovra_03_GameInfo1"));
         Use(0, openBtn0, Books, Sound("wisk_15_book", .5, 1), Play(aniBooks));
-        Win(1, Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths), Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
+        Win(1, Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths).MayBeGuessed(), Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, Plan);
     }
 }

@@ -175,7 +175,7 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a h
     protected override void Init()
     {
         foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
-        Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi"),
+        Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi").MayBeGuessed(),
             Show(goHearts), Hide(buttons));
     }
 }

@@ -182,7 +182,7 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, 
         Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
         Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
         foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
-        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "bubble"));
+        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "bubble").MayBeGuessed());
     }
 
     /// <summary>The signs turn when all three have what they want.</summary>
