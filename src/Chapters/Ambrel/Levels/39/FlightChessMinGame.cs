@@ -182,7 +182,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Aside, 0);
 
-    /// <summary>All that was taken lies there again, each time the player is back at the start.</summary>
+    /// <summary>All that was taken lies there again, each time the player has gone round.</summary>
     void LayOut()
     {
         foreach (var (field, thing) in mapPathPoint.Index())
@@ -237,7 +237,6 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             Sound("bunny.squeaks");
             loser.Field = Start;
             await routine.End(loser.Picture.MoveTo(PlaceOf(loser), .5));
-            if (loser == me) LayOut();
             Gain(loser, -Catch);
             Gain(winner, Catch);
             if (me.Beads >= Needed) return;
