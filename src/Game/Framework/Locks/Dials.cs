@@ -243,9 +243,10 @@ public sealed class Dials : Lock
         Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
     }
 
-    /// <summary>Where a tap turns it: a hand that points to taps to the finger, a tap on its hub and all others on by one, and from their end back to the first. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
+    /// <summary>Where a tap turns it: a hand that points to taps to the finger, a tap on its hub and all others on by one, and from their end back to the first; the short hand of a clock goes on by an hour. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
     int TappedTo(int dial)
     {
+        if (stood != null) return Now[dial] + positions[dial] / Hours;
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);

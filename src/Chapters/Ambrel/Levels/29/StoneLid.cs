@@ -3,12 +3,17 @@ sealed class StoneLid : SwappingGame
 {
     static readonly int[] home = [3, 0, 4, 1, 7, 8, 9, 2, 5, 12, 10, 11, 6];
 
-    ClickButton[] allBtns;
+    ClickButton[] allBtns; SceneObject[] lights;        // the stones; what shows where one may go
 
     public StoneLid(RoomPart part, int[] kinds) : base(part, new Touching(kinds)) =>
         Solution = [(1, 3), (0, 1), (4, 7), (2, 7), (5, 8), (9, 12), (6, 12)];
 
     protected override void Init() => Swap(allBtns, "stone.tap");
+
+    protected override void Mark(int piece)
+    {
+        foreach (int other in home) lights[Now[other]].Active = piece >= 0 && Rules.Moves(Now).Contains((Math.Min(piece, other), Math.Max(piece, other)));
+    }
 
     sealed class Touching(int[] kinds) : Slots([.. Enumerable.Range(0, home.Length)], home, kinds)
     {

@@ -77,10 +77,12 @@ sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
 
 sealed class Ambrel_45_4 : RoomPart          // the station clock: its hands must point as the sheriff's arms do
 {
-    ClickButton res0, res1;
+    const int Marks = 12;
+
+    ClickButton res0; SceneObject res1;             // its long hand and its short one
 
     protected override void Init() =>
-        Win(Dials([res0, res1], positions: 12, noon, start: [5, 10], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0"), Sound("sarn_dazhong"), After(1));
+        Win(Dials([res0], Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Clock(res1), Sound("sarn_dazhong"), After(1));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks two bulbs, and so all are dark
