@@ -46,6 +46,7 @@ sealed class Ambrel_27_1 : RoomPart         // the chest of drawers
     {
         Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(openBtn0)));
         Pick(1, openBtn0, getres0, Milk);
+        Step(4, Hide(Goto[1]));         // the sewing box is empty
         Solved(6, Goto[2], Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
         Pick(7, openBtn1, getres1, Ring);
     }
@@ -67,7 +68,7 @@ sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing
     protected override void Init()
     {
         Use(0, openBtn0, Badge, Sound("piece.snap", .4), Sound("sarn_openBoxSnd", .8), Play(res0, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
-        Pick(1, getMc0, mc0, OtherHalf);
+        Pick(1, getMc0, mc0, OtherHalf, Do<Ambrel_27_1>(4));
     }
 }
 

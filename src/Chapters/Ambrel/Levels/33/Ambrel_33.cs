@@ -32,7 +32,7 @@ sealed class Ambrel_33_0 : RoomPart         // a painted pond: the fish swims wh
 
     protected override void Init()
     {
-        Step(0, Sound("bubbles"), Play(anim0, If(() => Did(0, 2), Do(1))));
+        Step(0, Hide(Goto[1]), Sound("bubbles"), Play(anim0, If(() => Did(0, 2), Do(1))));
         Step(2, If(() => Did(0, 2), Do(1)));
         Step(1, Open<Ambrel_33_0>(), Sound("water.splash", .2, 1.4), Sound("morlo_mofafeixing", 1.8), Play(anim1, Close(), Do<Ambrel_33>(1)));
     }
