@@ -64,9 +64,9 @@ sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
 {
     public static readonly int[] recipe = [5, 1, 4];        // eggs, spoons and cherries, besides the first of each
 
-    ClickButton[] wheel; SceneObject[][] shows;
+    ClickButton[] wheel; SceneObject[][] shows; Anim[] press;
 
-    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel").Press(press));
 }
 
 sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet

@@ -114,12 +114,12 @@ sealed class Ambrel_47_5 : RoomPart         // the wall cupboard, bandaged all r
 
 sealed class Ambrel_47_5_0 : RoomPart       // its lock wants what the teeth on the prescription know
 {
-    ClickButton[] wheel;
+    ClickButton[] wheel; Anim[] press;
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_47_GameInfo5") && CheckGameInfo("Ambrel_47_GameInfo6"), Clue("Ambrel_47_GameInfo0")));
-        Win(Wheels(wheel, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel"), UseUp(Prescription));
+        Win(Wheels(wheel, [.. prescription.Select(tooth => teeth[tooth])], clue: "Ambrel_47_GameInfo0", sound: "lock.wheel").Press(press), UseUp(Prescription));
     }
 }
 
