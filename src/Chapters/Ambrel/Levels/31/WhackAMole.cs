@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each fills a helmet; a missed mole or an empty hole takes one away.</summary>
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 {
-    const float RiseSeconds = .3f, StaySeconds = .8f, LongestPause = .2f;
+    const float RiseSeconds = .3f, StaySeconds = .5f, LongestPause = .2f;
     const float Depth = 175;                // so far a hidden mole sits below a raised one
     const double FillSeconds = .2;          // for each helmet of a skip
 
