@@ -12,15 +12,16 @@ sealed class StoneLid : SwappingGame
 
     protected override void Mark(int piece)
     {
-        foreach (int other in home) lights[Now[other]].Active = piece >= 0 && Rules.Moves(Now).Contains((Math.Min(piece, other), Math.Max(piece, other)));
+        foreach (var (place, light) in lights.Index()) light.Active = piece >= 0 && Touching.Touch(Now[piece], place);
     }
 
     sealed class Touching(int[] kinds) : Slots([.. Enumerable.Range(0, home.Length)], home, kinds)
     {
         const int Columns = 5;
 
-        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(pair => Touch(state[pair.One] * 2, state[pair.Other] * 2));
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(pair => Touch(state[pair.One], state[pair.Other]));
 
-        static bool Touch(int one, int other) => Math.Abs(one % Columns - other % Columns) == 1 && Math.Abs(one / Columns - other / Columns) == 1;
+        /// <summary>Whether two places do: every other one of the board is a place.</summary>
+        public static bool Touch(int one, int other) => Math.Abs(one * 2 % Columns - other * 2 % Columns) == 1 && Math.Abs(one * 2 / Columns - other * 2 / Columns) == 1;
     }
 }
