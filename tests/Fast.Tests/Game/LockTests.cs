@@ -299,11 +299,13 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void The_short_hand_of_a_clock_is_pulled_from_hour_to_hour_and_a_cog_turns_it_on()
+    public void The_short_hand_of_a_clock_is_pulled_or_tapped_from_hour_to_hour_and_a_cog_turns_it_on()
     {
         Look("14");
         var clock = Find<ClickButton>("hands0");
-        Make(new(clock, [At(165), At(250)]) { At = At(75) });       // half past two
+        Make(new(clock, [At(165), At(220)]) { At = At(75) });       // half past two
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 30 })));
+        Make(new(clock) { At = At(225) });
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 34 })));
         Tap("cog");
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 39 })));
