@@ -46,7 +46,7 @@ sealed class Ambrel_42_tool_1 : RoomPart    // a blunt pencil
 {
     ClickButton OpenBtn0; SceneObject result; Anim animator;
 
-    protected override void Init() => Combine(OpenBtn0, animator, result, BluntPencil, with: Sharpener, into: Pencil);
+    protected override void Init() => Use(0, OpenBtn0, Sharpener, UseUp(BluntPencil), Sound("sharpener.turns", .35), Play(animator, Take(Pencil, result), Close()));
 }
 
 sealed class Ambrel_42_1 : RoomPart         // the hedgehog lacks a quill
