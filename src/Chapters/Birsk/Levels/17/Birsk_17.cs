@@ -8,10 +8,11 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
     static readonly ToolItem[] Items = Table(Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
+    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     public static readonly int[] dressed = [2, 3];                              // the woman on the photo: her hat, her basket
     public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // where each square of the lid lies; number 5 is missing, and belongs where it is put
+    public static readonly int[] socksAtFirst = [0, 4, 1, 6, 2, 7, 3, 5];       // on which loop each hangs; two belong together
 
     NextButton next;
 
@@ -94,6 +95,19 @@ sealed class Birsk_17_6 : RoomPart          // the door
 }
 
 sealed class Birsk_17_6_0 : _Template_EmptyRoom;      // a carving: the doll with her branch whole
+
+sealed class Birsk_17_7 : RoomPart          // socks dry below the squirrel's shelf, for fun
+{
+    ClickButton openBtn0, line; ClickButton[] socks; Anim anim0, aniHangs; SockGame game;
+
+    protected override void Init()
+    {
+        game = new(this);
+        Press(0, openBtn0, Sound("cloth"), Play(aniHangs, Hide(aniHangs), Show(socks[7]), Ready(game)));
+        Answers(line, anim0, "socks.dance", inTurn: true);
+        Host(1, game, Show(line), Sound("socks.dance"), Play(anim0, Close()));
+    }
+}
 
 sealed class Birsk_17_tool_0 : RoomPart     // a box that asks how the woman on the photo is dressed
 {

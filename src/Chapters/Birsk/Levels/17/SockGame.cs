@@ -1,0 +1,19 @@
+using static Birsk_17;
+
+/// <summary>Eight socks on four hangers. Any two change places, until each hangs beside its other half.</summary>
+sealed class SockGame(RoomPart part) : SwappingGame(part, new Hangers())
+{
+    ClickButton[] socks;
+
+    protected override void Init()
+    {
+        IsToy = true;
+        Swap(socks, "cloth", seconds: .25);
+    }
+
+    /// <summary>The loop of each sock: two loops are a hanger, two socks a pair.</summary>
+    sealed class Hangers() : Slots(socksAtFirst, goal: [0, 1, 2, 3, 4, 5, 6, 7])
+    {
+        public override bool Solved(Numbers socks) => Enumerable.Range(0, socks.Count / 2).All(pair => socks[2 * pair] / 2 == socks[2 * pair + 1] / 2);
+    }
+}
