@@ -27,13 +27,17 @@ sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a te
     protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
 }
 
-sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to its screw
+sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to its screw, and is seen for a while when the seat has climbed
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
+    const double UpSeconds = 4;
+
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Crank, Sound("stool.climbs"), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Effect[] climbs = [Sound("stool.climbs"), Play(anim0, Enable(GetMc0), Meanwhile(After(UpSeconds, Disable(GetMc0), Sound("stool.climbs"), Rewind(anim0, Show(OpenBtn1)))))];
+        Use(0, OpenBtn0, Crank, climbs).Else(Sound("door.stuck"), Replay(aniStuck));
+        On(OpenBtn1, [Hide(OpenBtn1), .. climbs]);
         Pick(1, GetMc0, mc0, Key);
     }
 }
