@@ -93,7 +93,7 @@ public abstract partial class RoomPart
     {
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
         {
-            if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound);
+            if (thing.Says("answers") is { } sound) Answers(thing, AnswerOf(thing), sound, inTurn: thing.Says("inturn") != null);
             if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType(), IsBeside: true));
         }
         Init();
