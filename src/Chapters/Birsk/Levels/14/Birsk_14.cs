@@ -13,8 +13,16 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
 
     public static readonly int[] kites = [3, 2, 4, 1];      // in a row, from the sun on: box, diamond, dragonfly, bird
 
+    ClickButton[] balloon; Anim[] aniBalloon;
+
     protected override void Init()
     {
+        foreach (var (i, flying) in balloon.Index())
+        {
+            flying.clickSnd = "balloon.flies";
+            On(flying, Hide(flying), Meanwhile(Play(aniBalloon[i])));
+        }
+        Unsaved([.. balloon, .. aniBalloon]);       // gone until one comes to the fair again
         var rain = Loop("rain.loop", volume: .4);
         Step(19, Volume(rain, 0, seconds: 3));
     }
@@ -22,11 +30,14 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
 
 sealed class Birsk_14_0 : RoomPart          // the dog before his kennel, in his bowl half a fish
 {
-    ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim aniDoor;
+    ClickButton GetMc0, balloon; SceneObject mc0; GetStarsButtonV2 star; Anim aniDoor, aniBalloon;
 
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, Fish);
+        balloon.clickSnd = "balloon.flies";
+        On(balloon, Hide(balloon), Meanwhile(Play(aniBalloon)));
+        Unsaved(balloon, aniBalloon);
         Solved(19, Goto[0], Sound("door.open"), Play(aniDoor, Enable(star)));
     }
 }
@@ -66,13 +77,16 @@ sealed class Birsk_14_2 : RoomPart          // the gutter of the tea stall lacks
 
 sealed class Birsk_14_3 : RoomPart          // a lotus under a roof of its own leaves; a ray of the sun leans on its tub
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim an0, aniNod;
+    ClickButton OpenBtn0, GetMc0, GetMc1, balloon; SceneObject mc0, mc1; Anim an0, aniNod, aniBalloon;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Bowl, Sound("water.pour", .3), Sound("lotus.unfolds", 1.4), Play(an0, Enable(GetMc0))).Else(Sound("leaves"), Replay(aniNod));
         Pick(1, GetMc0, mc0, Cabin);
         Pick(2, GetMc1, mc1, Ray);
+        balloon.clickSnd = "balloon.flies";
+        On(balloon, Hide(balloon), Meanwhile(Play(aniBalloon)));
+        Unsaved(balloon, aniBalloon);
     }
 }
 
@@ -97,7 +111,7 @@ sealed class Birsk_14_5 : RoomPart          // the wheel, and the hut of the rac
         game = new(this);
         Use(0, openBtn0, Cabin, Hide(gaps), Show(cabins1, cabins5), Sound("piece.put", 0, .2), Ready(game)).Else(Sound("wood.creak"), Replay(aniLack));
         Host(1, game, Hide(board), Show(full), Sound("wheel.plays"), Play(won, Sound("wood.slide"), Play(aniHatch, Enable(getMc0))));
-        Pick(2, getMc0, ticket, Ticket);
+        Pick(2, getMc0, ticket, Ticket, Sound("wood.slide", .3), Rewind(aniHatch));
     }
 }
 
