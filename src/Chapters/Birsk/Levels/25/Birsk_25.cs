@@ -73,6 +73,8 @@ sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, t
         Press(1, OpenBtn1, Sound("switch"), Play(showAnimButton01, Close(), Do<Birsk_25>(3)));
         Step(2);
         On(Goto[0], Do(2));
+        Step(4, Hide(Goto[0]));
+        Step(5, Hide(Goto[1]));
     }
 }
 
@@ -84,7 +86,7 @@ sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps calls the s
     {
         game = new(this, wireFrom, wireTo, lampX, lampY);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(4));
+        Host(0, game, Do<Birsk_25_3>(4), Open<Birsk_25>(), Do<Birsk_25>(4));
     }
 }
 
@@ -96,7 +98,7 @@ sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve calls the third
     {
         game = new(this, manyWireFrom, manyWireTo, manyLampX, manyLampY);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Open<Birsk_25>(), Do<Birsk_25>(5));
+        Host(0, game, Do<Birsk_25_3>(5), Open<Birsk_25>(), Do<Birsk_25>(5));
     }
 }
 
