@@ -40,11 +40,17 @@ public partial class Keys
     /// <summary>Only the last keys count, whatever was pressed before them: for those that show nothing of it.</summary>
     public Keys OnlyLast() => this.Anew().Set(() => onlyLast = true);
 
-    /// <summary>A button that takes back the last sign.</summary>
-    public Keys Back(ClickButton? button) => this.Set(() => button?.onDown += () => TakeBack(1));
+    /// <summary>A button that takes back the last sign. It sounds as the keys do.</summary>
+    public Keys Back(ClickButton? button) => TakenBackBy(button, () => 1);
 
     /// <summary>A button that takes back all.</summary>
-    public Keys Clear(ClickButton? button) => this.Set(() => button?.onDown += () => TakeBack(entered));
+    public Keys Clear(ClickButton? button) => TakenBackBy(button, () => entered);
+
+    Keys TakenBackBy(ClickButton? button, Func<int> signs) => this.Set(() =>
+    {
+        button?.clickSnd ??= keySound;
+        button?.onDown += () => TakeBack(signs());
+    });
 
     /// <summary>A second press takes a key back, wherever it stands in the row.</summary>
     public Keys MayDrop() => this.Set(() => mayDrop = true);

@@ -8,6 +8,7 @@ public sealed partial class Keys : Lock
     readonly ClickButton[] keys;
     readonly SceneObject[] shows;
     readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
+    readonly string? keySound;
     int entered;
     int begun; // where only the last ones count: keys since one was called wrong
     bool isTried; // and stays so while a right code waits for its clue
@@ -16,14 +17,14 @@ public sealed partial class Keys : Lock
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound)
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
-        (this.keys, this.shows) = (keys, shows);
+        (this.keys, this.shows, keySound) = (keys, shows, sound);
         trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         NeedSigns(shows, answer.Max() + 1);
         lights = [.. keys.Select(key => key is ClickButtonLight ? null : key.Find("light"))];
         foreach (var (key, button) in keys.Index())
         {
             if (sound != null) button.clickSnd = "none";
-            button.onDown += () => Press(key, sound);
+            button.onDown += () => Press(key);
         }
     }
 
@@ -60,12 +61,12 @@ public sealed partial class Keys : Lock
 
     protected override void BeginAnew() => TakeBack(entered);
 
-    void Press(int key, string? sound)
+    void Press(int key)
     {
         if (!isAwake()) return;
         if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player thinks of another code
         if (!IsOver && IsFull || countsOnce && !mayDrop && IsDown(key)) return; // a full one is being judged
-        Play(sound);
+        Play(keySound);
         if (lights[key] is { } light && !burns)
         {
             light.Alpha = 0;
