@@ -47,14 +47,14 @@ sealed class Elmaq_24_1 : RoomPart      // a cupboard in a cupboard in a cupboar
 
 sealed class Elmaq_24_1_0 : RoomPart    // the innermost one: four picture buttons
 {
-    static readonly int[] answerValue = [3, 0, 5, 1], firstValue = [1, 4, 2, 3];
+    static readonly int[] answerValue = [3, 2, 5, 1];
 
     ClickButton[] clickPassword; ClickButton butUseItem; Anim ani0;
 
     protected override void Init()
     {
         Use(10, butUseItem, CodeButton, Sound("piece.put", .5), Sound("wood.turn", .9), Play(ani0));
-        Win(Wheels(clickPassword, answerValue, firstValue, clue: "Elmaq_24_GameInfo0", sound: "yek24_Click"),
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_24_GameInfo0", sound: "yek24_Click"),
             UseUp(HintPaper));
     }
 }

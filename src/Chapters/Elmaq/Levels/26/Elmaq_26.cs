@@ -18,13 +18,13 @@ sealed class Elmaq_26 : RoomPart
         Loop("yek26_SaoMiao", .45);
         var floats = Loop("yek26_FuDong", 0);
 
-        Solved(0, Goto[1], Sound("power.up"), Play(aniOpen0));
+        Step(0, Sound("power.up"), Play(aniOpen0));
         Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
             Set(() => floats.Volume = .45), Hide(goAniOpenHides1), Show(aniOpen11), Clue("Elmaq_26_GameInfo2")));
         Step(2, Sound("can.open", .5), Play(aniOpen2));
         Step(3, Sound("can.open", .5), Play(aniOpen3));
         Step(4, Sound("can.open", .5), Play(aniOpen4));
-        Solved(5, Goto[4], Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5, nextButton), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
+        Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5, nextButton), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
             Play(aniOpen5, Hide(goShow5)));
         Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
         Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the desk's code can be read from here
@@ -54,7 +54,7 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
     {
         var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0").Lights(goClickLights).Wrong(aniReset);
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
-        Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), Play(aniWin), UseUp(Notebook));
+        Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), UseUp(Notebook), Play(aniWin, Close(), Do<Elmaq_26>(0)));
     }
 }
 
@@ -108,7 +108,7 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 
     protected override void Init() =>
         Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2").Lights(goClickLights).Wrong(aniReset),
-            Play(aniGate));
+            Play(aniGate, Close(), Do<Elmaq_26>(5)));
 }
 
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
