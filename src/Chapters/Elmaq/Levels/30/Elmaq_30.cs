@@ -18,7 +18,7 @@ sealed class Elmaq_30 : RoomPart
     protected override void Init()
     {
         Step(3, Call(() => MusicRests()), Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
-        Solved(4, Goto[6], Hide(Goto[3]), Show(next));
+        Solved(4, Goto[6], Show(next));
     }
 }
 
@@ -83,7 +83,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
     {
         Shown(If(() => CheckGameInfo("Elmaq_30_Mask3", "Elmaq_30_Mask4"), Clue("Elmaq_30_GameInfo1")));
         Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
-            .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0));
+            .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0), Close());
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
@@ -171,6 +171,7 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record slee
             var look = Read($"Elmaq_30_Mask{i}");
             On(sleeve, If(() => Did(10 + i), look).Else(Do(10 + i), After(.8, look)));
         }
+        Step(2, Hide(Goto[0]));
     }
 }
 
@@ -186,6 +187,6 @@ sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
         var hands = Dials([minuteHand], Marks * Marks, frogTime, firstTime, sound: "wisk_chilun").Clock(hourHand);
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, Mc0, Disc);
+        Pick(2, GetMc0, Mc0, Disc, Do<Elmaq_30_7>(2));
     }
 }

@@ -79,7 +79,7 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
     protected override void Init()
     {
         game = new(this, paneStart);
-        Step(1, Toggle(chuangLianAnim), If(() => Did(1), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
+        Step(1, Toggle(chuangLianAnim), Set(() => game.IsToy = !Did(1)), If(() => Did(1), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
         Host(2, game, Finish(0), Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, TwoPhoto);
         Unsaved(pictureGameObj);
@@ -161,8 +161,8 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
             On(free, Fitting(place));
         }
         Step(AllThere, Finish(1), Hide(leaf), Enable(clickBtn));
-        Win(7, photos, Finish(2), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
-        Pick(8, GetMc0, sheet, LetterSheet, Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
+        Win(7, photos, Finish(2), Disable(clickBtn), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
+        Pick(8, GetMc0, sheet, LetterSheet, If(() => !Did(9), Enable(clickBtn)), Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
         Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
     }
 
