@@ -216,14 +216,15 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
         Use(3, OpenBtn2, Arm, Sound("bolt", .6), Sound("spring", 1.5), Play(anim2, Show(Goto[0]))).Else(Sound("spark"), Replay(aniSocket));
         Solved(7, Goto[0], Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(14)));
         Step(8, Show(xiangzi, Goto[1]));
-        Solved(9, Goto[1], Sound("latch"), Play(aniLoose, Show(OpenBtn4)));
-
-        // The lid of the chest falls shut whenever one goes.
-        Start(Hide(GetMc1));
-        On(OpenBtn4, Finish(4), Hide(OpenBtn4), Sound("wisk_34_hezi"), Play(anim4, Show(GetMc1)),
-            UntilLeft(Hide(GetMc1), Set(() => anim4.Time = 0), If(() => !Did(5), Show(OpenBtn4))));
-        Pick(5, GetMc1, Mc1, Card, Hide(OpenBtn4));
+        Solved(9, Goto[1], Sound("latch"), Play(aniLoose, Opens()));
+        Start(Hide(GetMc1, OpenBtn4));
+        On(OpenBtn4, Opens());
+        Pick(5, GetMc1, Mc1, Card, Hide(OpenBtn4), Sound("box.close", .6), Rewind(anim4));
     }
+
+    /// <summary>The lid of the chest falls shut whenever one goes, and for good when the card is out.</summary>
+    Effect[] Opens() => [Finish(4), Hide(OpenBtn4), Sound("wisk_34_hezi"), Play(anim4, Show(GetMc1)),
+        UntilLeft(Hide(GetMc1), Set(() => anim4.Time = 0), If(() => !Did(5), Show(OpenBtn4)))];
 }
 
 sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind his breastplate
