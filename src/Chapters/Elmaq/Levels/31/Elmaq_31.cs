@@ -46,7 +46,7 @@ sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley: her badge, a pho
 sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the photo, as digits
 {
     static readonly int[] letters = [7, 14, 12, 4];         // held up from left to right, A is 0
-    static readonly int[] endDir = [6, 1, 8, 3];            // the digit of each: the sheet in the album says so
+    static readonly int[] endDir = [2, 1, 5, 9];            // the digit of each: the sheet in the album says so
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
