@@ -171,7 +171,7 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record slee
             var look = Read($"Elmaq_30_Mask{i}");
             On(sleeve, If(() => Did(10 + i), look).Else(Do(10 + i), After(.8, look)));
         }
-        Step(2, Hide(Goto[0]));
+        Solved(2, Goto[0]);
     }
 }
 
@@ -187,6 +187,6 @@ sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
         var hands = Dials([minuteHand], Marks * Marks, frogTime, firstTime, sound: "wisk_chilun").Clock(hourHand);
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, Mc0, Disc, Do<Elmaq_30_7>(2));
+        Pick(2, GetMc0, Mc0, Disc);
     }
 }
