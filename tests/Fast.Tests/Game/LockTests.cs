@@ -396,6 +396,16 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
+    [TestCase("0")]
+    [TestCase("6")]
+    public void The_way_through_a_code_begins_at_whatever_was_typed(string view)
+    {
+        Look(view);
+        Tap("keys0");
+        foreach (var gesture in Top.Locks[0].Way) Make(gesture);
+        Assert.That(heard, Does.EndWith("open "));
+    }
+
     [Test]
     public void Pieces_change_places_by_taps_and_by_pulls()
     {

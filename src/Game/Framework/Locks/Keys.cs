@@ -49,6 +49,14 @@ public sealed partial class Keys : Lock
             foreach (int key in chosen) yield return keys[key];
             left = answer;
         }
+        else if (!mayDrop && !isTried && !answer.Take(entered).SequenceEqual(chosen)) // a wrong beginning goes when it is judged
+        {
+            var others = countsOnce ? Enumerable.Range(0, keys.Length).Except(chosen) : Enumerable.Repeat(chosen[0], answer.Length);
+            foreach (int key in others.Take(left.Length)) yield return keys[key];
+            if (trying() is { } judge) yield return judge;
+            yield return new(keys[answer[0]]) { When = () => !IsBegun };
+            left = answer[1..];
+        }
         foreach (int key in left) yield return keys[key];
         if (trying() is { } button) yield return button;
     }
