@@ -46,18 +46,21 @@ sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: th
 
     protected override void Init()
     {
-        // Each shuts again when it is empty. The star's stays shut when that was found before.
-        Start(If(StarIsTaken, Hide(clickOpen[0])));
+        // One after the other: each shuts again when it is empty, and lets the next one open. The star's stays shut when that was found before.
+        Start(If(StarIsTaken, Disable(clickOpen[0]), Enable(clickOpen[1])));
         Press(5, clickOpen[0], Sound("drawer.open"), Play(aniOpen[0], Enable(star)));
         On(star, Do(6));
-        Step(6, Shut(0));
+        Step(6, [.. Shut(0), Enable(clickOpen[1])]);
         Press(1, clickOpen[1], Sound("drawer.open"), Play(aniOpen[1], Enable(clickGet1)));
-        Pick(4, clickGet1, goGetObj1, Match, Shut(1));
+        Pick(4, clickGet1, goGetObj1, Match, [.. Shut(1), Enable(clickOpen[2])]);
         Press(2, clickOpen[2], Sound("drawer.open"), Play(aniOpen[2], Enable(clickGet2)));
         Pick(3, clickGet2, goGetObj2, Key, Shut(2));
     }
 
     Effect[] Shut(int drawer) => [Sound("drawer.close"), Rewind(aniOpen[drawer])];
+
+    /// <summary>The star lies before the second drawer, and its own drawer before the star.</summary>
+    protected override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? (hidden == clickOpen[1] && clickOpen[0].IsWithinReach ? clickOpen[0] : null);
 }
 
 sealed class Cedrin_18_2 : RoomPart         // his coat on a rib: a page of the log in its pocket, a rope beside it
