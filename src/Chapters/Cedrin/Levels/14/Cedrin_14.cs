@@ -82,7 +82,9 @@ sealed class Cedrin_14_4 : RoomPart         // a toadstool whose cap lifts
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("cork"), Sound("spring", .2), Play(an0, If(() => !StarIsTaken(), Show(getMc1))));
+        Unsaved(openBtn0, an0, getMc1);     // it has come down again when the level is entered anew
+        Start(Disable(getMc1));
+        On(openBtn0, Hide(openBtn0), Sound("cork"), Sound("spring", .2), Play(an0, If(() => !StarIsTaken(), Enable(getMc1))));
         Pick(2, getMc0, mc0, Tile + 6);
     }
 }
