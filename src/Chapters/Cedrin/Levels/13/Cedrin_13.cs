@@ -184,14 +184,14 @@ sealed class Cedrin_13_14 : _Template_EmptyRoom;     // her bath duck
 
 sealed class Cedrin_13_tool_0 : RoomPart    // the slingshot has nothing to shoot
 {
-    ClickButton openBtn0; SceneObject mc0; Anim anim0;
+    ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Seed, UseUp(Slingshot), Sound("pvr_shangdanjia", .6), Play(anim0, Take(Loaded, mc0), Close()));
+    protected override void Init() => Use(0, openBtn0, Seed, UseUp(Slingshot), Sound("pvr_shangdanjia", .6), Play(anim0, Take(Loaded, mc0), Close())).Else(Refuse(), Sound("rope"), Replay(aniLack));
 }
 
 sealed class Cedrin_13_tool_1 : RoomPart    // the map board: three pieces are missing
 {
-    ClickButton openBtn0; SceneObject mc0; Anim anim0;
+    ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 
-    protected override void Init() => Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(MapRow, mc0), Close()));
+    protected override void Init() => Use(0, openBtn0, Piece, UseUp(Board), Clue("item7Show"), Sound("paper.put", .5, 1, 1.5), Sound("shine", 2), Play(anim0, Take(MapRow, mc0), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }

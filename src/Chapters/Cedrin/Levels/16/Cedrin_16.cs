@@ -118,7 +118,7 @@ sealed class Cedrin_16_6 : RoomPart         // the panel in the wall: how a puff
 
 sealed class Cedrin_16_7 : RoomPart         // the flat stone in the last sunbeam: a burning glass, a straw, a nose
 {
-    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; SceneObject game; Anim anim_panzi, anim_baoshi, anim_fang, anim_ran, aniLack, aniEmpty; baoshiGame glass;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2; SceneObject game; Anim anim_panzi, anim_baoshi, anim_fang, anim_ran, aniLack, aniEmpty, aniStraw; baoshiGame glass;
 
     protected override void Init()
     {
@@ -126,6 +126,6 @@ sealed class Cedrin_16_7 : RoomPart         // the flat stone in the last sunbea
         Use(1, OpenBtn1, Ring, Sound("metal.drop", .6), Play(anim_panzi, Enable(OpenBtn2))).Else(Sound("stone.tap"), Replay(aniLack));
         Use(2, OpenBtn2, Crystal, Sound("shine", .6), Play(anim_baoshi, Show(game), Ready(glass))).Else(Sound("stone.tap"), Replay(aniEmpty));
         Host(3, glass, Enable(OpenBtn0));
-        Use(0, OpenBtn0, Straw, Play(anim_fang, Sound("morlo_zhadan_dianran"), Sound("puff.ah", 2.2, 2.9), Play(anim_ran)));
+        Use(0, OpenBtn0, Straw, Play(anim_fang, Sound("morlo_zhadan_dianran"), Sound("puff.ah", 2.2, 2.9), Play(anim_ran))).Else(Refuse(), Sound("stone.tap"), Replay(aniStraw));
     }
 }
