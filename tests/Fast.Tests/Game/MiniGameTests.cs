@@ -207,5 +207,17 @@ public class MiniGameTests : GameTests
         Assert.That(pair, Is.EqualTo(changed));
     }
 
+    [TestCase(false, "none")]
+    [TestCase(true, "0 1")]
+    public void A_second_tap_on_a_bead_puts_it_back_unless_the_choice_is_kept(bool isKept, string changed)
+    {
+        Tap("Goto2");
+        ClickButton[] beads = [.. Enumerable.Range(0, 2).Select(bead => Find<ClickButton>($"beads{bead}"))];
+        string pair = "none";
+        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}") { KeepsChoice = isKept };
+        foreach (int bead in (int[])[0, 0, 1]) Tap($"beads{bead}");
+        Assert.That(pair, Is.EqualTo(changed));
+    }
+
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;
 }

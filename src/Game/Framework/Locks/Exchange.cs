@@ -48,6 +48,9 @@ public sealed class Exchange
 
     public Misfit Misfit { get; init; }
 
+    /// <summary>A second tap on the chosen piece does not put it back.</summary>
+    public bool KeepsChoice { get; init; }
+
     /// <summary>Told which piece is chosen now: -1 is none.</summary>
     public Action<int>? Chosen { get; init; }
 
@@ -97,7 +100,7 @@ public sealed class Exchange
         pieces[piece].Position = hand.Target;
     }
 
-    /// <summary>The piece waits for the next tap. A second one on it puts it back.</summary>
+    /// <summary>The piece waits for the next tap. A second one on it puts it back, unless the choice is kept.</summary>
     void Tap(int piece)
     {
         if (Held >= 0 && Held != piece)
@@ -106,7 +109,7 @@ public sealed class Exchange
             pieces[piece].Shake();
             if (Misfit == Misfit.EndsChoice) PutBack();
         }
-        else if (!isFresh) PutBack();
+        else if (!isFresh && !KeepsChoice) PutBack();
     }
 
     void Drop(int piece)
