@@ -100,13 +100,13 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_8 : Locked       // a cup whose clue comes together here, once both halves were seen
+    sealed class Test_01_8 : Locked       // a cup whose clue comes together here, once both halves were seen; it turns on when it is open
     {
         ClickButton[] cups;
 
         protected override void Init()
         {
-            Opens(Dials(cups, 4, [1], clue: "seen"));
+            Opens(Dials(cups, 4, [1], clue: "seen").Loose());
             Shown(If(() => CheckGameInfo("halves"), Clue("seen")));
         }
     }
@@ -284,6 +284,20 @@ public class LockTests : GameTests
         Assert.That(IsTold(), Is.False);
         Settle();
         Assert.That(heard, Is.EqualTo("open "));
+    }
+
+    [Test]
+    public void A_loose_dial_turns_on_when_it_is_open_but_opens_only_once()
+    {
+        GameInfo.instance.addGameInfo("seen", null);
+        Look("8");
+        foreach (int stop in new[] { 1, 2, 3, 0, 1, 2 })
+        {
+            Tap("cups0");
+            Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { stop })));
+        }
+        Enter();
+        Assert.That(Views.GetRoomPartById("01_8")!.Locks[0].Now, Is.EqualTo(new[] { 1 }));
     }
 
     [TestCase(0, 0, 1)]

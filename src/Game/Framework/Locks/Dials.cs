@@ -23,7 +23,7 @@ public sealed class Dials : Lock
     Pull pull;
     float perDegree = 4, sinceTick;
     float? tick;
-    bool pointsToTap, peeks;
+    bool pointsToTap, peeks, isLoose;
     int near;
     (SceneObject Long, SceneObject Short)? hands; // of a clock
     float? stood; // the finger holds the short one: there the long one stood
@@ -94,6 +94,9 @@ public sealed class Dials : Lock
     /// <summary>The sign before peeks out at the top of each, and a tap there brings it.</summary>
     public Dials Peeks() => this.Set(() => peeks = true);
 
+    /// <summary>They can still be turned once the lock is open. That opens nothing more, and the next time the level is entered they stand at the answer.</summary>
+    public Dials Loose() => this.Set(() => isLoose = true);
+
     /// <summary>What each dial drives along can be pulled as well, once its dial is there.</summary>
     public Dials Drive(BaseButton[] sliders, float perDegree)
     {
@@ -120,6 +123,8 @@ public sealed class Dials : Lock
     public Dials Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
 
     // ----
+
+    protected override bool IsOver => !isLoose && base.IsOver;
 
     void Take(int dial, BaseButton grip, Func<Pull> way)
     {

@@ -64,7 +64,7 @@ public abstract class Lock : ISolvable
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
 
     /// <summary>Nothing is left to be opened: the lock takes no more presses.</summary>
-    protected bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
+    protected virtual bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
     /// <summary>So many of the lock's answers were given.</summary>
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);

@@ -156,7 +156,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
 
     protected override void Init()
     {
-        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).When(() => IsNight);
+        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight);
         Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));
