@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, wherever that lay before, another takes it off.</summary>
+/// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, another takes it off.</summary>
 sealed class RootScales : Latchlight.Lock
 {
     const int Empty = -1, Root = 3;
@@ -39,11 +39,7 @@ sealed class RootScales : Latchlight.Lock
         if (IsSolved) return;
         int inHand = Array.IndexOf(things, Inventory.instance.selectItemId);
         if (Now[place] != Empty) Change(place, Empty);
-        else if (inHand >= 0)
-        {
-            if (Array.IndexOf(Now, inHand) is >= 0 and var before) (Now[before], weights[before][inHand].Active) = (Empty, false);
-            Change(place, inHand);
-        }
+        else if (inHand >= 0 && !Now.Contains(inHand)) Change(place, inHand);
         else ShowTextInfo.instance.showCanotDo();
     }
 
