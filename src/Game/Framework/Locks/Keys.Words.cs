@@ -65,6 +65,9 @@ public partial class Keys
         };
     });
 
+    /// <summary>Behind <c>AnyOrder()</c>: no key is taken back, what was chosen stays until the code is judged.</summary>
+    public Keys Stay() => this.Set(() => (mayDrop, countsOnce) = (false, true));
+
     /// <summary>A pressed key goes down so far. It stays there until the code is judged, and counts once.</summary>
     public Keys Sink(float depth) => this.Set(() =>
     {

@@ -43,10 +43,11 @@ public sealed partial class Keys : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        int[] chosen = Now[..entered], left = mayDrop ? [.. answer.Except(chosen)] : answer[(isTried ? 0 : entered)..]; // one that waits for its clue goes with the next key
-        if (mayDrop && !Fits([.. chosen, .. left], answer))
+        int[] chosen = isTried && !mayDrop ? [] : Now[..entered]; // one that waits for its clue goes with the next key
+        int[] left = mayDrop || countsOnce ? [.. answer.Except(chosen)] : answer[chosen.Length..];
+        if ((mayDrop || countsOnce) && !Fits([.. chosen, .. left], answer))
         {
-            foreach (int key in chosen) yield return keys[key];
+            foreach (int key in mayDrop ? chosen : left.Take(answer.Length - chosen.Length)) yield return keys[key]; // taken back, or filled up and cleared
             left = answer;
         }
         else if (!mayDrop && !isTried && !answer.Take(entered).SequenceEqual(chosen)) // a wrong beginning goes when it is judged

@@ -46,7 +46,7 @@ sealed class Birsk_36_1 : RoomPart          // the round table: the officers' fo
 
     protected override void Init()
     {
-        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Wrong(aniStuck, "door.stuck"), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Stay().Wrong(aniStuck, "door.stuck"), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Ring);
     }
 }
@@ -58,7 +58,7 @@ sealed class Birsk_36_1_1 : RoomPart        // a toy tray with three hungry gues
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Play(aniFeast));
+        Host(game, Play(aniFeast));
     }
 }
 
