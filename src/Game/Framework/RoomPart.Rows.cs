@@ -147,7 +147,7 @@ public abstract partial class RoomPart
     protected void Unveil(int k, Anim cover, string sound) => FirstSeen(k, Sound(sound), Meanwhile(Play(cover)));
 
     /// <summary>In the window of a thing: it takes another one, and both become a third.</summary>
-    protected void Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
+    protected Place Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
         Use(0, button, with, UseUp(thing), Play(clip, Take(into, result), Close()));
 
     /// <summary>A hidden star that is not simply taken. It is collected at the end of the clip, or stays if something is missing.</summary>

@@ -174,5 +174,5 @@ sealed class Birsk_32_tool_0 : RoomPart     // the reel: a magnet is tied to its
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 
-    protected override void Init() => Combine(OpenBtn0, anim0, result, Reel, with: Magnet, into: FishingMagnet);
+    protected override void Init() => Combine(OpenBtn0, anim0, result, Reel, with: Magnet, into: FishingMagnet).Else(Refuse(), Sound("wood.tap"));
 }

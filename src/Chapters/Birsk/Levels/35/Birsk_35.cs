@@ -114,5 +114,5 @@ sealed class Birsk_35_tool_0 : RoomPart     // the arrow: something must burn at
 {
     ClickButton OpenBtn0; SceneObject arrow; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Bandage, UseUp(Arrow), Sound("cloth"), Play(anim0, Take(WrappedArrow, arrow), Close()));
+    protected override void Init() => Use(0, OpenBtn0, Bandage, UseUp(Arrow), Sound("cloth"), Play(anim0, Take(WrappedArrow, arrow), Close())).Else(Refuse(), Sound("wood.tap"));
 }

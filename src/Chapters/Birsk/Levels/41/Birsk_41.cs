@@ -121,7 +121,7 @@ sealed class Birsk_41_tool_1 : RoomPart     // the child's toolbox
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SmallKey, Sound("lock.open", .2), Sound("box.open", .8), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, SmallKey, Sound("lock.open", .2), Sound("box.open", .8), Play(anim0, Enable(GetMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, mc0, Screwdriver, Close());
     }
 }
