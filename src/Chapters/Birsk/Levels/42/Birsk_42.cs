@@ -68,7 +68,7 @@ sealed class Birsk_42_2 : RoomPart          // two boots, as long as beds
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("box.open"), Sound("snore", .8), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Porter);
+        Pick(1, GetMc0, mc0, Porter, Enable(Goto[1]));
         Solved(3, Goto[1], Sound("stone.door"), Play(anim1, Enable(GetMc1), If(() => !StarIsTaken(), Enable(GetStars))));
         Pick(4, GetMc1, mc1, Clasp);
     }

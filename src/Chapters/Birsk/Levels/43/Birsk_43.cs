@@ -22,6 +22,7 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
     protected override void Init()
     {
         Loop("rain.loop", volume: .3);
+        Step(3, Hide(Goto[4]));
         Step(9, Sound("light.rains"), Sound("feast.opens", 3.4), Sound("cat.sweet", 8), Play(anim_end, EndLevel()));
     }
 }
@@ -64,7 +65,7 @@ sealed class Birsk_43_4 : RoomPart          // the desk that rules the blind
     {
         game = new(this, invited) { WaitsFor = "Birsk_43_GameInfo6" };
         RuleCard(helpBtn, helpImg);
-        Host(0, game, If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Open<Birsk_43_5>(), Do<Birsk_43_5>(0));
+        Host(0, game, If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Do<Birsk_43>(3), Open<Birsk_43_5>(), Do<Birsk_43_5>(0));
     }
 }
 
