@@ -176,6 +176,13 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_16 : Locked      // two plates of three, chosen for good
+    {
+        ClickButton[] keys;
+
+        protected override void Init() => Opens(Keys(keys, [], [0, 1]).AnyOrder().Stay());
+    }
+
     [SetUp]
     public void Play()
     {
@@ -187,7 +194,7 @@ public class LockTests : GameTests
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
-            ("01_15", Rep("keys", 2)),
+            ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
             ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
             ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
@@ -325,6 +332,17 @@ public class LockTests : GameTests
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 39 })));
 
         Vector2 At(float angle) => clock.Seen(clock.Position + new Vector2(0, -50).Turned(angle));
+    }
+
+    [Test]
+    public void What_was_chosen_for_good_stays_until_the_code_is_judged()
+    {
+        Look("16");
+        Tap("keys2");
+        Tap("keys2");
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 2, -1 }));
+        foreach (var gesture in Top.Locks[0].Way) Make(gesture);
+        Assert.That(heard, Is.EqualTo("open "));
     }
 
     [Test]
