@@ -163,6 +163,9 @@ sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
         Solved(11, Goto[0], Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
     }
+
+    /// <summary>He gets the plan back, and there is no film to be seen from these seats.</summary>
+    public void ShakeHead() => Run([Sound("bat.chirps"), Replay(aniBat)]);
 }
 
 sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a heart on the torn one
@@ -175,8 +178,9 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a h
     protected override void Init()
     {
         foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
-        Win(0, Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi").MayBeGuessed(),
-            Show(goHearts), Hide(buttons));
+        var plan = Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi").MayBeGuessed();
+        plan.Refused += () => Run([Close(), Call(Other<Elmaq_35_6>().ShakeHead)]);
+        Win(0, plan, Show(goHearts), Hide(buttons));
     }
 }
 

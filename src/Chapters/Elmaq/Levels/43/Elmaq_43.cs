@@ -138,7 +138,11 @@ sealed class Elmaq_43_4_0 : RoomPart    // its lock: the same birds, and they lo
 
     ClickButton[] clickBtns;
 
-    protected override void Init() => Win(Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Sound("birds.away"));
+    protected override void Init()
+    {
+        Grown(SolveThis());
+        Win(Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Sound("birds.away"));
+    }
 }
 
 sealed class Elmaq_43_5 : RoomPart      // the show case behind its dark plate
