@@ -61,6 +61,7 @@ public sealed partial class LevelPlayer
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
                 // While the player was away, a flap has fallen shut over what is half set.
                 if (manner == Manner.Backs && puzzle is Lock && puzzle.Way.First().Button is var flap && flap != gesture.Button && Screen.instance.ButtonAt(gesture.Button.Middle) == flap) Press(flap);
+                if (manner == Manner.Backs && puzzle is GameBase && !gesture.Button.IsShown && Top.OpenerOf(gesture.Button) is { } away) Press(away); // or the board was put away
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);
                 if (WasClosed(how) || IsWon) return;

@@ -59,7 +59,7 @@ public abstract partial class RoomPart
     {
         if (IsPlayable) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
         {
-            if (IsPlayable && RoomManager.instance.CurrentRoomPart == this) ShowTextInfo.instance.showPlayGame();
+            if (IsPlayable && Game is PuzzleGame { IsInSight: true } && RoomManager.instance.CurrentRoomPart == this) ShowTextInfo.instance.showPlayGame();
         });
     }
 

@@ -64,6 +64,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>It is the player's turn, though something may still move.</summary>
     protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
 
+    /// <summary>Its board is not put away, as a map may be behind its button.</summary>
+    internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
+
     /// <summary>The player may act.</summary>
     protected bool IsOpen => IsOn && !IsMoving && !isShowing;
 

@@ -61,16 +61,16 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
     protected override void Init()
     {
         Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push), Finish(0, actions: 1));
-        Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0));
+        Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0),
+            Set(() => HintAt(0, actions: 2)));      // who left him folded in finds him out when the level is entered again
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;
             Effect[] answer = clickStarsNum >= PressesForStar && anim2.Time > 0 ? [Sound("shine", .5), Play(aniStars, Hide(aniStars), Call(collect))]
-                : anim2.Time > 0 ? [Sound("robot.move", .3), Rewind(anim2)]
-                : [Sound("robot.move", .3), Play(anim2)];
+                : anim2.Time > 0 ? [Sound("robot.move", .3), Rewind(anim2), Finish(0, actions: 1)]
+                : [Sound("robot.move", .3), Play(anim2), Finish(0)];
             Run([Sound("yek_AnNiu18"), Replay(anim1), .. answer]);
         };
-        Hidden(If(() => Did(1), Set(() => anim2.Pose(1))));     // left alone, he comes out again: he wants to play
     }
 }
 

@@ -44,8 +44,8 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
         Host(2, gameBase, Finish(2), Disable(butAnNiu1), Sound("shine", .2), Play(aniBear, [.. Buttons, Close(), Do<Dovra_23>(0)]));
         On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), FromStart(aniStarfall), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
         On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), FromStart(aniFlicker), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
-        Hidden(Dark);
-        Shown(If(() => !Did(2) && !goPingTu.Active, Finish(2, actions: 0)));       // the open map waits for who comes back
+        Hidden([.. Dark, If(() => goPingTu.Active, Buttons)]);
+        Shown(If(() => !Did(2), Finish(2, actions: 0)));
         Unsaved(goPingTu, goAnNiu);
     }
 
