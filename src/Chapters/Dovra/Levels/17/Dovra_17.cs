@@ -149,5 +149,5 @@ sealed class Dovra_17_tool_0 : RoomPart     // the lantern has gone out
 {
     ClickButton openBtn0; SceneObject lit; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, lit, Lantern, with: Matches, into: LitLantern);
+    protected override void Init() => Combine(openBtn0, anim0, lit, Lantern, with: Matches, into: LitLantern).Else(Refuse(), Sound("glass.tap"));
 }

@@ -145,12 +145,12 @@ sealed class Dovra_18_tool_0 : RoomPart     // the purse: its zip is stuck
 {
     ClickButton openBtn0; SceneObject ticket; Anim anim0;
 
-    protected override void Init() => Use(0, openBtn0, Pliers, UseUp(Purse), Clue("Dovra_18_GameInfo0_1"), Sound("tape.rip", .5), Play(anim0, Take(TicketHalf, ticket), Close()));
+    protected override void Init() => Use(0, openBtn0, Pliers, UseUp(Purse), Clue("Dovra_18_GameInfo0_1"), Sound("tape.rip", .5), Play(anim0, Take(TicketHalf, ticket), Close())).Else(Refuse(), Sound("zip"));
 }
 
 sealed class Dovra_18_tool_1 : RoomPart     // the umbrella: its handle is the car's lever
 {
     ClickButton openBtn0; SceneObject lever; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, lever, Umbrella, with: Screwdriver, into: Lever);
+    protected override void Init() => Combine(openBtn0, anim0, lever, Umbrella, with: Screwdriver, into: Lever).Else(Refuse(), Sound("cloth"));
 }

@@ -173,5 +173,5 @@ sealed class Dovra_25_tool_1 : RoomPart     // the tall tin: opened it is the su
 {
     ClickButton openBtn0; SceneObject tranItem; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, tranItem, TallTin, with: Opener, into: Sugar);
+    protected override void Init() => Combine(openBtn0, anim0, tranItem, TallTin, with: Opener, into: Sugar).Else(Refuse(), Sound("iron.knock"));
 }
