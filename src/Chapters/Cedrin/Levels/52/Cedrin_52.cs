@@ -100,6 +100,8 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
         Press(4, openBtn2_Drawer, Sound("drawer.open"), Play(anim2_OpenDrawer, Enable(getMc2_BandAid)));
         Press(6, openBtn3_Box, Sound("pvr_dakaixiangzi"), Play(anim3_OpenBox, Enable(getMc3_Needle)));
         Press(8, openBtn4_Stove, Sound("pvr_dakailuzi"), Play(anim4_Stove, Enable(getMc4_Tweezers)));
+        Unsaved(openBtn5_Pan, getMc5_Disinfectant, anim5_Pan);
+        Start(Disable(getMc5_Disinfectant));    // the pan hangs before it
         On(openBtn5_Pan, Disable(openBtn5_Pan), Sound("pvr_yidongpingdiguo"), Play(anim5_Pan, If(() => !Did(Bottle), Enable(getMc5_Disinfectant)),
             Meanwhile(After(3, Disable(getMc5_Disinfectant), Rewind(anim5_Pan, Enable(openBtn5_Pan))))));
 
