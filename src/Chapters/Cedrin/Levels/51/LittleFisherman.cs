@@ -48,7 +48,7 @@ sealed class LittleFisherman
 
     public void Think()
     {
-        AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
+        Muse();
         man.StopTweens();
         man.Hop(0);
     }
@@ -80,6 +80,12 @@ sealed class LittleFisherman
         bool isNear = Vector2.Distance(spots[nearest].Position, man.Position) <= Reach;
         Stand(isNear ? nearest : Place);
         if (isNear) keep(nearest);
-        AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
+        Muse();
+    }
+
+    /// <summary>A thought is heard when he has one, but for that of where to go.</summary>
+    void Muse()
+    {
+        if (thoughts.Skip(1).Any(thought => thought.Active)) AudioManager.instance.PlayNewSound("pvr_sixiangqipao");
     }
 }
