@@ -58,9 +58,8 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that
     {
         for (int i = 0; i < clikc.Length; i++)
             Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Refuse(), Sound("lock.click"));
-        On(clikcApple, Sound("crunch", .4), If(() => !Did(4), Do(4)).Else(Do(5)));
-        Step(4, Play(animatorApple[0]));
-        Step(5, Play(animatorApple[1]), Disable(clikcApple));
+        Unsaved([clikcApple, .. animatorApple]);        // a fresh apple for who enters the level anew
+        On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time == 0, Play(animatorApple[0])).Else(Disable(clikcApple), Play(animatorApple[1])));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
         Pick(11, GetMc0, Mc0, Puff);
     }
@@ -93,10 +92,11 @@ sealed class Cedrin_49_Room490_1 : RoomPart     // the costume machine
 sealed class Cedrin_49_Room491 : RoomPart       // the throne: somebody sits down on it
 {
     ClickButton chair; Anim aniSink, aniCross, aniMove;
+    int sat;                                    // he gets up once more before he is at ease
 
     protected override void Init()
     {
-        On(chair, If(() => !Did(0), Do(0)).Else(If(() => !Did(1), Do(1)).Else(If(() => !Did(2), Do(2)).Else(Sound("cloth")))));
+        On(chair, If(() => !Did(1) && ++sat <= 2, Do(0)).Else(If(() => !Did(1), Do(1)).Else(If(() => !Did(2), Do(2)).Else(Sound("mumble")))));
         Step(0, Sound("cloth"), Play(aniSink));
         Step(1, Sound("hm"), Play(aniCross));
         Step(2, Sound("steps"), Play(aniMove));
@@ -147,10 +147,10 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the 
 
     protected override void Init()
     {
+        Unsaved(clickcButt[0], animator[0]);    // only the door that hid something is still open for who enters the level anew
+        On(clickcButt[0], Sound("cupboard.open"), Disable(clickcButt[0]), Play(animator[0]));
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
-        On(clickcButt[2], Sound("tnf_yizhiyidong"), Do(3));
-        Press(2, clickcButt[0], Sound("cupboard.open"), Play(animator[0]));
-        Step(3, Toggle(animator[2]));
+        On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));
         Pick(0, GetMc0, Mc0, Key);
         Solved(4, Goto[0]);             // the safe is empty
     }
