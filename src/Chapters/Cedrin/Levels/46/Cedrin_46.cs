@@ -91,10 +91,11 @@ sealed class Cedrin_46_3 : RoomPart         // the listening horn: what one hear
 
     protected override void Init()
     {
-        Step(0, Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Lantern);
-        Pick(2, GetMc1, mc1, OtherWhistle);
-        Step(3, Sound("moveChouTi"), Play(anim1, Enable(GetMc1)));
+        Start(Enable(Goto[0]));
+        Step(0, Disable(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));       // an open drawer is emptied before one listens on
+        Pick(1, GetMc0, mc0, Lantern, Enable(Goto[0]), Sound("drawer.close"), Rewind(anim0));
+        Step(3, Disable(Goto[0]), Sound("moveChouTi"), Play(anim1, Enable(GetMc1)));
+        Pick(2, GetMc1, mc1, OtherWhistle, Sound("drawer.close"), Rewind(anim1));
     }
 }
 
