@@ -182,12 +182,12 @@ sealed class Dovra_37_tool_0 : RoomPart     // the bag of fish food
 {
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, goItem, Bag, with: Scissors, into: Food);
+    protected override void Init() => Combine(openBtn0, anim0, goItem, Bag, with: Scissors, into: Food).Else(Refuse(), Sound("cloth"));
 }
 
 sealed class Dovra_37_tool_1 : RoomPart     // the back of the controller
 {
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, goItem, Controller, with: Battery, into: LiveController);
+    protected override void Init() => Combine(openBtn0, anim0, goItem, Controller, with: Battery, into: LiveController).Else(Refuse(), Sound("lock.click"));
 }

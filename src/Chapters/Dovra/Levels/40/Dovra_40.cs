@@ -174,5 +174,5 @@ sealed class Dovra_40_tool_0 : RoomPart     // half the photo takes the other ha
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, OtherHalf, UseUp(PhotoHalf), Clue("Dovra_40_GameInfo0"), Sound("paper.put", .6), Sound("shine", 1), Play(anim0, Take(WholePhoto, goItem), Close()));
+        Use(0, openBtn0, OtherHalf, UseUp(PhotoHalf), Clue("Dovra_40_GameInfo0"), Sound("paper.put", .6), Sound("shine", 1), Play(anim0, Take(WholePhoto, goItem), Close())).Else(Refuse(), Sound("paper.put"));
 }

@@ -148,5 +148,5 @@ sealed class Dovra_41_tool_0 : RoomPart     // the spool takes the needle
 {
     ClickButton openBtn0; Anim anim0; SceneObject threaded;
 
-    protected override void Init() => Combine(openBtn0, anim0, threaded, Spool, with: Needle, into: ThreadedNeedle);
+    protected override void Init() => Combine(openBtn0, anim0, threaded, Spool, with: Needle, into: ThreadedNeedle).Else(Refuse(), Sound("wood.tap"));
 }

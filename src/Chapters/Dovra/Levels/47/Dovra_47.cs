@@ -211,5 +211,5 @@ sealed class Dovra_47_tool_1 : RoomPart     // the bottle with a paper in it
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, Corkscrew, UseUp(Bottle), Clue("Dovra_47_GameInfo01"), Sound("wood.turn", .4), Sound("cork", 1.6), Sound("paper.put", 2.3), Play(anim0, Take(Note, goItem), Close()));
+        Use(0, openBtn0, Corkscrew, UseUp(Bottle), Clue("Dovra_47_GameInfo01"), Sound("wood.turn", .4), Sound("cork", 1.6), Sound("paper.put", 2.3), Play(anim0, Take(Note, goItem), Close())).Else(Refuse(), Sound("glass.tap"));
 }
