@@ -98,7 +98,7 @@ sealed class Dovra_46_3 : RoomPart          // the model, on the cable
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, WoundMouse, Sound("train.toy"), Sound("cat.sweet", .9), Sound("whoosh", 1.2), Sound("wood.creak", 1.6), Play(anim0, Show(GetMc0))).Else(Sound("pvr_mao"), Replay(aniCat));
+        Use(0, OpenBtn0, WoundMouse, Sound("train.toy"), Sound("cat.sweet", .9), Sound("whoosh", 1.2), Sound("wood.creak", 1.6), Play(anim0, Show(GetMc0))).Else(If(() => !aniCat.IsPlaying, Sound("pvr_mao"), Replay(aniCat)));
         Pick(1, GetMc0, mc0, Cable);
         Pick(2, GetMc1, mc1, OtherPiece);
     }
@@ -167,12 +167,12 @@ sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse has run down
 {
     ClickButton openBtn0; SceneObject wound; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, wound, TinMouse, with: WindingKey, into: WoundMouse);
+    protected override void Init() => Combine(openBtn0, anim0, wound, TinMouse, with: WindingKey, into: WoundMouse).Else(Refuse(), Sound("gear.tick"));
 }
 
 sealed class Dovra_46_tool_1 : RoomPart     // the disk without a cable
 {
     ClickButton openBtn0; SceneObject joined; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, joined, Disk, with: Cable, into: DiskWithCable);
+    protected override void Init() => Combine(openBtn0, anim0, joined, Disk, with: Cable, into: DiskWithCable).Else(Refuse(), Sound("lock.click"));
 }
