@@ -53,7 +53,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
     {
         puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]);
         Step(0);
-        On(OpenBtn0, Uncovers());
+        On(OpenBtn0, [.. Uncovers(), If(() => Did(1), SolveThis())]);
         Hidden(Call(() =>
         {
             anim2.Pose(0);
