@@ -93,11 +93,19 @@ sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their 
     protected override void Init()
     {
         Unsaved(aniMarch);
+        MusicRests();                       // until the gate is open, only the geese are heard
         var honks = Loop("geese.march", 0);
-        Grown(If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Volume(honks, 0, 2)))));
-        On(whistle, Replay(aniHorn), Sound("horn"), If(() => !Did(0), Volume(honks, .5), Replay(aniMarch)));
-        Solved(0, Goto[0], Volume(honks, 0, 2), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
+        Effect march = If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Call(MarchAgain))));
+        Grown(march);
+        Hidden(Call(() => aniMarch.Pose(0)));
+        On(whistle, Replay(aniHorn), Sound("horn"), march);
+        Solved(0, Goto[0], Volume(honks, 0, 2), Set(() => MusicRests(false)), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
         Step(1, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
+    }
+
+    void MarchAgain()
+    {
+        if (!Did(0)) QVPlayAn.RepeatPlayAn(aniMarch, () => { if (aniMarch.Time == 1) MarchAgain(); });
     }
 }
 
