@@ -182,7 +182,10 @@ sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
 {
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] passwordPosition, shines;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
         Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Back(backClickButton).Clear(trueClickButton)
             .Wrong("pvr_shurucuowu").JudgeAfter(.4), Sound("pvr_shuruzhengque"));
+        On(trueClickButton, Sound("pvr_shurucuowu"));
+    }
 }
