@@ -7,7 +7,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     const float StepHeight = 62;
     const float MoveSeconds = .3f;
 
-    static readonly int[] start = [8, 8, 9, 7, 6];      // all on their way down
+    static readonly int[] start = [9, 9, 3, 9, 3];      // all in the middle, two of them on their way up
     static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
 
     ClickButton[] bars; SceneObject[] ups, downs, eyes; ClickButton tipBtn;
@@ -19,7 +19,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBtn, "gameInfo2");
-        Solution = [0, 1, 1, 1, 2, 3, 4, 4, 4];
+        Solution = [0, 1, 2, 1, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4];
         bottom = bars[0].Position.Y + HeightAsDrawn * StepHeight;
         foreach (var bar in bars) bar.clickSnd = "none";
         bars.WhenPressed(Act);
