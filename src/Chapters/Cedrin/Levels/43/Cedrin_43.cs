@@ -72,7 +72,9 @@ sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, a
     protected override void Init()
     {
         game = new(this, piecesTurned);
-        Use(0, openBtn0, LitLantern, Sound("metal.drop"), Sound("lamp.on", .5), Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game))).Else(Sound("chain"), Replay(aniLack));
+        Start(Hide(getStars));              // nobody sees it in the dark
+        Use(0, openBtn0, LitLantern, Sound("metal.drop"), Sound("lamp.on", .5), If(() => !StarIsTaken(), Show(getStars)), Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game)))
+            .Else(Sound("chain"), Replay(aniLack));
         Host(1, game, Clue("Cedrin_43_GameInfo1"), Enable(getMc0));
         Pick(2, getMc0, mc0_Map, MapRow);
     }
