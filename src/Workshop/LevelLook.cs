@@ -24,13 +24,17 @@ static class LevelLook
         return rooms;
     }
 
+    /// <summary>The way there, or one before it, is not expected to be found as it was left: a drawer that is shut again.</summary>
+    static bool IsBehindUnsaved(RoomPart part) => part.id.LastIndexOf('_') is > 0 and var cut && Views.GetRoomPartById(part.id[..cut]) is { } parent
+        && (parent.IsUnsaved(parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..]))) || IsBehindUnsaved(parent));
+
     public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
 
     /// <summary>How all views look that can still be opened. Of puzzles that are not solved only what their rows change: boards are not saved.</summary>
     public static Dictionary<string, string> LookNow()
     {
         var look = new Dictionary<string, string>();
-        foreach (var part in Views.Parts.Where(CanOpen))
+        foreach (var part in Views.Parts.Where(part => CanOpen(part) && !IsBehindUnsaved(part)))
         {
             bool isOpen = part.Puzzles.Any(puzzle => !puzzle.IsSolved);
             var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();

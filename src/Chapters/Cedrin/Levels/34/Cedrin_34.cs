@@ -37,12 +37,22 @@ sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a
 
     protected override void Init()
     {
-        Press(3, blankets[0], Sound("cloth"), Play(anArr[0], Enable(blankets[1])));
-        Press(4, blankets[1], Sound("cloth"), Play(anArr[1], Enable(blankets[2])));
-        Press(5, blankets[2], Sound("cloth"), Play(anArr[2], Enable(openBtn1), If(() => !StarIsTaken(), Enable(star))));
-        Use(0, openBtn1, Button, Sound("coin"), Sound("wood.slide", .9), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
+        // Whoever comes back finds them on the chest again, until the button is in its hollow.
+        Unsaved([.. blankets, .. anArr, openBtn1, star]);
+        Start(Disable(blankets[1], blankets[2], openBtn1, star));
+        On(blankets[0], Sound("cloth"), Disable(blankets[0]), Play(anArr[0], Enable(blankets[1])));
+        On(blankets[1], Sound("cloth"), Disable(blankets[1]), Play(anArr[1], Enable(blankets[2])));
+        On(blankets[2], Sound("cloth"), Disable(blankets[2]), Play(anArr[2], Enable(openBtn1), Enable(star)));
+        Use(0, openBtn1, Button, Set(Uncover), Sound("coin"), Sound("wood.slide", .9), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("box.open"), Play(an1, Enable(getMc1)));
         Pick(2, getMc1, res1, Wheel, Take(Key, res0), Hide(res0));
+    }
+
+    void Uncover()
+    {
+        foreach (var clip in anArr) clip.Pose(1);
+        foreach (var blanket in blankets) blanket.CanClick = false;
+        star.CanClick = true;
     }
 
     protected override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? Array.Find(blankets, blanket => blanket.IsWithinReach);

@@ -35,20 +35,26 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
 
     protected override void Init()
     {
-        Press(5, openBut0, Sound("drawer.open"), Play(aniDrawer0, Enable(shuBut0)));
-        Press(6, openBut1, Sound("drawer.open"), Play(aniDrawer1, Enable(Goto[0])));
-        Press(7, openBut2, Sound("drawer.open"), Play(aniDrawer2, Enable(getItemBut0)));
-        Press(8, shuBut0, Sound("cloth"), Play(aniBook0, Enable(shuBut1)));
-        Press(9, shuBut1, Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
-        Press(10, shuBut2, Sound("cloth"), Play(aniBook2, Enable(star)));
+        // Whoever comes back finds the drawers shut and the books in their place.
+        Unsaved(aniDrawer0, aniDrawer1, aniDrawer2, aniBook0, aniBook1, aniBook2, openBut0, openBut1, openBut2, shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0);
+        Start(Disable(shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0));
+        On(openBut0, Disable(openBut0), Sound("drawer.open"), Play(aniDrawer0, Enable(shuBut0)));
+        On(openBut1, Disable(openBut1), Sound("drawer.open"), Play(aniDrawer1, Enable(Goto[0])));
+        On(openBut2, Disable(openBut2), Sound("drawer.open"), Play(aniDrawer2, Enable(getItemBut0)));
+        On(shuBut0, Disable(shuBut0), Sound("cloth"), Play(aniBook0, Enable(shuBut1)));
+        On(shuBut1, Disable(shuBut1), Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
+        On(shuBut2, Disable(shuBut2), Sound("cloth"), Play(aniBook2, Enable(star)));
         On(star, Finish(1), Do(11));
         Start(If(StarIsTaken, Disable(openBut0)));      // found before: below the books is nothing, and no hint leads there
         if (StarIsTaken()) foreach (int step in (int[])[0, 1]) HintAt(step, actions: 1);
         Step(11, Shut(aniDrawer0));
-        Solved(2, Goto[0], Shut(aniDrawer1));
-        Pick(3, getItemBut0, goItem, Scissors, Shut(aniDrawer2));
+        Solved(2, Goto[0], [Disable(openBut1), .. Shut(aniDrawer1)]);
+        Pick(3, getItemBut0, goItem, Scissors, [Disable(openBut2), .. Shut(aniDrawer2)]);
         Pick(4, getItemBut2, goItem2, Plaster);
     }
+
+    protected override BaseButton? OpenerOf(BaseButton hidden) =>
+        base.OpenerOf(hidden) ?? (hidden == star ? Array.Find([openBut0, shuBut0, shuBut1, shuBut2], before => before.IsWithinReach) : null);
 
     // An empty drawer shuts again.
     Effect[] Shut(Anim drawer) => [Sound("drawer.close"), Rewind(drawer)];
