@@ -59,14 +59,15 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
         Unsaved([.. pages, turn, turnBack]);            // it opens at the first one
         On(turn, Sound("page"));
         On(turnBack, Sound("page"));
-        Page(0, footKeys, footShows, footLights, footNumber);
-        Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber);
-        Page(2, houseKeys, houseShows, houseLights, houseNumber);
+        // A page that is right is kept only with the whole order.
+        Keys[] order = [Page(0, footKeys, footShows, footLights, footNumber), Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber), Page(2, houseKeys, houseShows, houseLights, houseNumber)];
+        foreach (var (page, number) in order.Index())
+            Win(number, Sound("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
+        Step(3, [.. order.Select(ShowSolved), Set(() => { foreach (var right in aniRight) right.Pose(1); }), After(.8, Close(), Do<Cedrin_45_1>(1))]);
     }
 
-    void Page(int page, ClickButton[] keys, SceneObject[] shows, SceneObject[] lights, int[] number) =>
-        Win(page, Keys(keys, shows, number, clue: "Cedrin_45_GameInfo0").Lights(lights).Pages(pages, turn, turnBack), Sound("ui.right"), Play(aniRight[page]),
-            If(() => Did(0, 1, 2), Finish(0), After(.8, Close(), Do<Cedrin_45_1>(1))));
+    Keys Page(int page, ClickButton[] keys, SceneObject[] shows, SceneObject[] lights, int[] number) =>
+        Keys(keys, shows, number, clue: "Cedrin_45_GameInfo0").Lights(lights).Pages(pages, turn, turnBack);
 }
 
 sealed class Cedrin_45_2 : _Template_EmptyRoom;     // a shelf of wooden feet
