@@ -24,28 +24,27 @@ sealed class Elmaq_46 : RoomPart
 
 sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much here, so the big one can be lifted
 {
-    const int Big = 2, Lids = 4;        // the first of three steps
+    const int Big = 2;
     const int PutDown = 2;              // a step of the walkthrough
 
     ClickButton[] openBtn; ClickButton raised, getMc0, getMc1, getMc2; SceneObject chelunzi, lianjiexian, jinianka, jisuanqi; Anim[] kaigaiAnim; Anim kaigaiAnim_3;
 
     protected override void Init()
     {
+        Unsaved([.. kaigaiAnim, getMc0, getMc1, openBtn[Big], raised, Goto[0]]);     // who returns to the level finds all of them shut
         foreach (var (i, crate) in openBtn[..Big].Index())
-        {
-            Step(Lids + i, Toggle(kaigaiAnim[i]));
-            On(crate, Do(Lids + i), If(() => Did(Lids + i), Sound("kdb_46_xiangzi")).Else(Sound("kdb_46_guanxiangzi")));
-        }
-        Step(Lids + Big, Toggle(kaigaiAnim[Big]));
+            On(crate, If(() => IsUp(i), Sound("kdb_46_guanxiangzi")).Else(Sound("kdb_46_xiangzi")), Toggle(kaigaiAnim[i]));
         foreach (var crate in new[] { openBtn[Big], raised })
-            On(crate, Do(Lids + Big), If(() => Did(Lids + Big), Clue("Elmaq_46_GameInfo0"), Sound("whoosh")).Else(Finish(PutDown), Sound("wood.thud", .7)));
+            On(crate, If(() => IsUp(Big), Finish(PutDown), Sound("wood.thud", .7)).Else(Clue("Elmaq_46_GameInfo0"), Sound("whoosh")), Toggle(kaigaiAnim[Big]));
         Pick(0, getMc0, chelunzi, Wheel);
         Pick(1, getMc1, lianjiexian, AirHose);
-        Solved(2, Goto[0], Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
+        Solved(2, Goto[0], Finish(PutDown), Disable(openBtn[Big]), Sound("kdb_46_xiangzi"), Play(kaigaiAnim_3, Show(getMc2)));
         Pick(3, getMc2, jinianka, IdCard, AtSight(Clue("Elmaq_46_GameInfo1")), Take(Calculator, jisuanqi), Hide(jisuanqi));
     }
 
-    [HintMethod] void DoHit(int which) => PointAt(Did(Lids + Big) ? raised : openBtn[Big]);
+    bool IsUp(int crate) => kaigaiAnim[crate] is { Time: > 0, Speed: >= 0 };
+
+    [HintMethod] void DoHit(int which) => PointAt(IsUp(Big) ? raised : openBtn[Big]);
 }
 
 sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it. As on all wheels here, some animals show at first, or nobody would look for them
@@ -101,7 +100,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
         lifeSign = Loop("kdb_46_zhixian", 0);
         Start(Set(Draw));
         Press(0, openBtn0, Sound("kdb_46_pingmuanniu"), Finish(LogIn, actions: 1), Hide(gantanhao), Sound("boot"), Play(loginStartAnim, Show(game0)));
-        On(enterBtn, If(() => login.IsBegun, Try(login)));
+        On(enterBtn, Try(login));
         Win(1, login, UseUp(IdCard), Finish(LogIn, actions: 2), Hide(game0), Sound("key.right"), Play(loginSuccessAnim, Set(Draw)));
 
         foreach (var (i, button) in selectbtn.Index())
@@ -275,7 +274,7 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
         foreach (var (i, key) in numBtns.Index())
         {
             key.clickSnd = "none";
-            On(key, Sound("kdb_46_jisuanqianniu"), Call(() => Type(i)));
+            On(key, If(() => isNew || !IsFull, Sound("kdb_46_jisuanqianniu"), Call(() => Type(i))));
         }
         CutBtn.clickSnd = "none";
         On(delBtn, Call(Clear));
@@ -288,10 +287,11 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
         Start(Set(Draw));
     }
 
+    bool IsFull => typed == Most || number >= 100_000_000_000;      // it has no more windows
+
     void Type(int digit)
     {
         if (isNew) Clear();
-        if (typed == Most || number >= 100_000_000_000) return;     // it has no more windows
         QVMaster.showAndHide2DItem(numLights[digit], .2);
         number = number * (inSigns ? Signs : Digits) + digit;
         typed++;
