@@ -354,7 +354,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         foreach (int season in new[] { Autumn, Winter })
         {
             var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu").Lights(keyLights[season]).Wrong(cuowuAnim[season - 1]).Back(btnDel[season]);
-            On(btnOk[season], Try(entry));
+            On(btnOk[season], If(() => entry.IsFull, Try(entry)));
             Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Follow));
         }
 
