@@ -254,5 +254,5 @@ sealed class Elmaq_45_tool_1 : RoomPart // the lock and the two halves of its wh
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 
-    protected override void Init() => Combine(OpenBtn0, anim0, result, WheelCase, HalfWheels, into: NumberWheels);
+    protected override void Init() => Combine(OpenBtn0, anim0, result, WheelCase, HalfWheels, into: NumberWheels).Else(Refuse(), Sound("iron.knock"));
 }
