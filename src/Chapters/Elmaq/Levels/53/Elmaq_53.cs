@@ -17,9 +17,9 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor: small flame
         var fire = Loop("wisk_53_huo", volume: 0);
         Step(0, Sound("wisk_53_kaichang"), Volume(fire, .5, 2), Play(anim0));
         Shown(If(() => !Did(0), Do(0)));
-        Solved(4, Goto[3], Sound("wisk_53_xiake"), Play(anim2));
+        Step(4, Sound("wisk_53_xiake"), Play(anim2));
         Solved(6, Goto[8], Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));
-        Solved(11, Goto[5], Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
+        Step(11, Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
         Solved(12, Goto[7], Sound("gate.open"), Play(anim6, Show(next)));
     }
 }
@@ -83,7 +83,7 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
     protected override void Init()
     {
         Use(0, OpenBtn0, ClassBell, Sound("iron.knock", .6), Play(anim0, Enable(Goto[0])));
-        Solved(1, Goto[0], Sound("bell", 0, .7, 1.4), Play(anim1, Do<Elmaq_53_2>(1), Do<Elmaq_53_0>(2)));
+        Solved(1, Goto[0], Sound("bell", 0, .7, 1.4), Play(anim1, Do<Elmaq_53_2>(1), Do<Elmaq_53_0>(2), Close(), Do<Elmaq_53>(4)));
     }
 }
 
@@ -114,7 +114,7 @@ sealed class Elmaq_53_5 : RoomPart      // the lever of the rain barrel
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0));
+        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(11)));
 }
 
 sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind them
