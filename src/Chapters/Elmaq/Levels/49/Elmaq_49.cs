@@ -22,7 +22,7 @@ sealed class Elmaq_49 : RoomPart
         Fire = Loop("wisk_49_huo", .45);
         Shown(Volume(Fire, .45, .5));
         Solved(8, Goto[5], Sound("iron.door"), Play(anim1, Enable(Goto[6])));
-        Solved(12, Goto[9], Sound("chain"), Sound("iron.slide", .4), Play(anim0));
+        Step(12, Sound("chain"), Sound("iron.slide", .4), Play(anim0));
         Solved(14, Goto[2], Hide(bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Play(anim2, Show(next)));
     }
 }
@@ -184,6 +184,6 @@ sealed class Elmaq_49_9 : RoomPart      // the chain box: a bird is missing on i
     protected override void Init()
     {
         Use(0, OpenBtn0, Carving, Sound("wood.tap", .3), Sound("bird.song", .8), Sound("cupboard.open", 2), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, Mc0, WoodButton, Do<Elmaq_49_2>(3));
+        Pick(1, GetMc0, Mc0, WoodButton, Do<Elmaq_49_2>(3), After(.7, Close(), Do<Elmaq_49>(12)));
     }
 }
