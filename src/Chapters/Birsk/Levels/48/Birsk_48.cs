@@ -113,18 +113,20 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide m
     const int Notches = 15, Notch = 40;
     static readonly int[] sharpAt = [10], firstAt = [2];
 
-    ClickButton[] moveBtn; Anim res, aniSharp;
+    ClickButton[] moveBtn; Anim res, aniSharp; SceneObject[] looks;     // from afar the picture is blurred or sharp, too
 
     protected override void Init()
     {
         Shown(Clue("Birsk_48_GameInfo1"));
-        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "gear.tick").Slide(Notch).Look(Slide), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
+        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "gear.tick").Slide(Notch).Look(Slide).Loose(), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
     }
 
     void Slide(int _, float way)
     {
         moveBtn[0].Position = moveBtn[0].Home + new Vector2(way, 0);
-        res.Time = 1 - MathF.Sqrt(MathF.Abs(way / Notch - sharpAt[0]) / Notches);        // a notch beside it must still look blurred
+        float off = MathF.Abs(way / Notch - sharpAt[0]);
+        res.Time = 1 - MathF.Sqrt(off / Notches);        // a notch beside it must still look blurred
+        looks.Only(off < .5f ? 1 : 0);
     }
 }
 
