@@ -25,14 +25,18 @@ sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
 
 sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new CubeRoll(Birsk_51.story))
 {
-    const double RollSeconds = .5, LookSeconds = .5;
+    const double RollSeconds = .5, FlySeconds = .5, LookSeconds = .5;
     const float High = 60; // it is lifted, or its edges would go through the table
 
-    Turned box; SceneObject cube, lifted, lid; SceneObject[] boards, heightLight;
+    Turned box; SceneObject cube, lifted, lid, spark; SceneObject[] boards, heightLight;
 
     SceneObject[] Sides => [.. boards, lid];
 
-    protected override void Init() => box.LetRoll(Sides, () => IsOpen, (_, axis) => Act(axis), ground: Vector3.UnitY);
+    protected override void Init()
+    {
+        spark.Active = false;
+        box.LetRoll(Sides, () => IsOpen, (_, axis) => Act(axis), ground: Vector3.UnitY);
+    }
 
     protected override Gesture GestureOf(Vector3 axis)
     {
@@ -60,6 +64,9 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
         PlayNewSound("qiaoqiang");
         if (IsClueKnown && ((CubeRoll)Rules).OnTop(after[0]) is >= 0 and var picture)
         {
+            (spark.Active, spark.Position) = (true, spark.Home);            // from the picture to its lamp
+            await routine.End(spark.MoveTo(heightLight[picture].Position, FlySeconds));
+            spark.Active = false;
             heightLight[picture].Active = true;
             if (after[1] == 0) await routine.Seconds(LookSeconds);      // it was not its turn: all go out
             PlayNewSound(after[1] > 0 ? "wuxingWin" : "wuxingFail");
