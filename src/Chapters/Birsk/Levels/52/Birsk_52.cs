@@ -106,9 +106,9 @@ sealed class Birsk_52_3 : RoomPart          // three stones before a catapult th
 
     protected override void Init()
     {
-        Press(5, stones[0], Sound("tnf_shitouyidong"), Play(aniStone[0], Enable(stones[1])));
-        Press(6, stones[1], Sound("tnf_shitouyidong"), Play(aniStone[1], Enable(stones[2])));
-        Press(0, stones[2], Sound("tnf_shitouyidong"), Play(aniStone[2], Enable(GetMc0)));
+        Press(5, stones[0], Sound("tnf_shitouyidong0"), Play(aniStone[0], Enable(stones[1])));
+        Press(6, stones[1], Sound("tnf_shitouyidong1"), Play(aniStone[1], Enable(stones[2])));
+        Press(0, stones[2], Sound("tnf_shitouyidong2"), Play(aniStone[2], Enable(GetMc0)));
         Pick(4, GetMc0, Mc0, OtherPeg);
         Use(1, OpenBtn1, Arm, Sound("tnf_fangmutou"), Play(aniArm, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(3, Goto[0], Show(OpenBtn2));
