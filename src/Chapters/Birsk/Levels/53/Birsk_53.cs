@@ -39,13 +39,13 @@ sealed class Birsk_53_0 : RoomPart          // the peach tree and its hungry cat
 
 sealed class Birsk_53_1 : RoomPart          // the stone box
 {
-    ClickButton openBtn0, openBtn1, openBtn2; SceneObject mallet; Anim an0;
+    ClickButton openBtn0, openBtn1; SceneObject mallet; Anim an0;
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("stone.slide"), Play(an0, Enable(openBtn1)));
-        Pick(1, openBtn1, mallet, Mallet, Enable(openBtn2));
-        On(openBtn2, Sound("stone.slide"), Toggle(an0));        // whoever likes may shut it again
+        On(openBtn0, Sound("stone.slide"), Toggle(an0));
+        Pick(1, openBtn1, mallet, Mallet);
+        Unsaved(openBtn1);      // who comes back to the level finds the box shut
     }
 }
 

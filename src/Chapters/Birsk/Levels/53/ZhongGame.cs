@@ -5,6 +5,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 {
     const double StrikeSeconds = .45, RiseSeconds = .5, FlySeconds = .6, BlowSeconds = .5;
     const float Rise = 30;
+    const int Notes = 5;
 
     ClickButton[] btnArr; Anim[] zhongArr; Anim chuizi; SceneObject[] flyArr, tarArr;
 
@@ -63,7 +64,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         chuizi.Position = btnArr[bell].Position;
         chuizi.Flash();
         zhongArr[bell].Flash();
-        PlayNewSound($"sarn_bianzhong{bell % 5}");
+        PlayNewSound($"sarn_bianzhong{QVTool.Random.Range(0, Notes)}");      // no tone tells a bell from the others
     }
 
     async Task BlowAway(Routine routine, SceneObject mist)
