@@ -1,4 +1,4 @@
-/// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind stays shut until the end.</summary>
+/// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind does so always; at the end it alone stays up.</summary>
 sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
 {
     const int Alike = 3;
@@ -17,7 +17,14 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isTurningBack;
     protected override double SolveSeconds => Kinds * LookSeconds;
 
-    public override IEnumerable<Gesture> Way => KindsLeft.SelectMany(HiddenOf).Select(tile => new Gesture(tiles[tile]));
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            if (attempt.Exists(tile => tile / Alike == Kinds)) yield return tiles[Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Last()];   // turns the odd one back
+            foreach (int tile in KindsLeft.SelectMany(HiddenOf)) yield return tiles[tile];
+        }
+    }
 
     protected override void Init()
     {
@@ -27,14 +34,7 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
         foreach (var (tile, place) in dealt.Zip(QVTool.Random.sort([.. dealt.Select(tile => tile.Home)]))) tile.Position = place;
         tiles.WhenPressed(tile =>
         {
-            if (!IsOpen || isUp[tile]) return;
-            if (tile < Kinds * Alike)
-            {
-                Try(tile);
-                return;
-            }
-            PlayNewSound("xiaocuo");
-            tiles[tile].Shake();
+            if (IsOpen && !isUp[tile]) Try(tile);
         });
         ShowFound();
     }
