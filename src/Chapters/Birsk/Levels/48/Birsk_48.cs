@@ -84,7 +84,7 @@ sealed class Birsk_48_3_0 : RoomPart        // the lid before its glass: the sam
 
     ClickButton[] btnArr; SceneObject[] rendArr, glows;
 
-    protected override void Init() => Win(Keys(btnArr, rendArr, endStr, clue: "Birsk_48_GameInfo0", sound: "elelocks").Lights(glows));
+    protected override void Init() => Win(Keys(btnArr, rendArr, endStr, clue: "Birsk_48_GameInfo0", sound: "elelocks").Lights(glows).Wrong(null));
 }
 
 sealed class Birsk_48_3_1 : RoomPart        // its ground glass
