@@ -44,9 +44,9 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up wh
 
     protected override void Init()
     {
-        On(axle, Sound("tnf_shuitong0"), Replay(aniSpin), If(() => !Did(8), Play(aniGlint, Open<Birsk_52_1_0>())));
+        On(axle, Sound("tnf_shuitong0"), Toggle(aniSpin), If(() => !Did(8), Play(aniGlint, Open<Birsk_52_1_0>())));
         Step(8, Enable(OpenBtn2));
-        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0]));
+        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0])).Else(Sound("tnf_shuitong0"), Toggle(aniSpin));      // it swings to and fro until it has its crank
         Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
         On(turns[1], If(() => Did(3), Sound("tnf_shuitong1")).Else(Sound("tnf_shuitong2")), Do(3), If(() => !Did(3), Call(() => HintAt(2, actions: 0))));
         Step(3, Finish(2), Toggle(aniUp));
