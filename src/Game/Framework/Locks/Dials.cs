@@ -40,6 +40,9 @@ public sealed class Dials : Lock
         foreach (var (dial, grip) in dials.Index()) Take(dial, grip, () => pull);
     }
 
+    /// <summary>One has come to rest on a position.</summary>
+    public event Action? Rested;
+
     // ---- its words
 
     /// <summary>Degrees from one position to the next, if they do not fill a circle.</summary>
@@ -245,7 +248,11 @@ public sealed class Dials : Lock
         sinceTick = 0;
         if (isHeard && MathF.Abs(to * step - from) > .5f) Play(sound);
         dials[dial].StopTweens();
-        Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(Judge);
+        Tween.Start(dials[dial], SettleSeconds, () => t => Show(dial, from + (to * step - from) * t)).Then(() =>
+        {
+            Rested?.Invoke();
+            Judge();
+        });
     }
 
     /// <summary>Where a tap turns it: a hand that points to taps to the finger, a tap on its hub and all others on by one, and from their end back to the first; the short hand of a clock goes on by an hour. A wheel also goes back by one, to the sign that peeks out at its top.</summary>

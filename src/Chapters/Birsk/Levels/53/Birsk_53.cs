@@ -18,9 +18,9 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
     {
         Music("hidelevBGM");
         Loop("sarn_fengsheng", volume: .3);
-        Solved(5, Goto[3], Sound("sarn_shimoca"), Play(aniLeft), If(() => Did(6), Do(1)));
-        Solved(6, Goto[4], Sound("sarn_shimoca"), Play(aniRight), If(() => Did(5), Do(1)));
-        Step(1, Hide(Goto[6]), Show(Goto[7]));
+        Solved(5, Goto[3], Do(1));
+        Solved(6, Goto[4], Do(1));
+        Step(1, Hide(Goto[3], Goto[4], Goto[6]), Show(Goto[7]), Do<Birsk_53_3>(2), Do<Birsk_53_4>(2), Sound("sarn_shimoca"), Play(aniLeft), Play(aniRight));
         Solved(4, Goto[7], Sound("sarn_chuanyue"), Play(an1, EndLevel()));
     }
 }
@@ -61,18 +61,37 @@ sealed class Birsk_53_2_0 : RoomPart        // his picture scroll
     protected override void Init() => Shown(Clue("Birsk_53_GameInfo0"), Clue("Birsk_53_GameInfo1"));
 }
 
-sealed class Birsk_53_3 : RoomPart          // the left millstone moves the left half of the gate
+/// <summary>The gate gives way when both millstones stand right. One alone changes nothing, and can be turned away again.</summary>
+abstract class Millstone(int[] wanted, int atFirst) : RoomPart
 {
-    ClickButton[] stone;
+    ClickButton[] stone; Dials dial;
 
-    protected override void Init() => Win(0, Dials(stone, positions: 8, leftStone, start: [6], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"));
+    protected abstract Millstone Beside { get; }
+
+    bool IsRight => dial.Now.SequenceEqual(wanted);
+
+    protected override void Init()
+    {
+        dial = Dials(stone, positions: 8, wanted, start: [atFirst], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2").When(() => Beside.IsRight);
+        dial.Rested += () =>
+        {
+            Run([Do(1, dial.Now[0])]);
+            HintAt(0, IsRight && CheckGameInfo("Birsk_53_GameInfo0") ? Steps[0].actions.Count : 0);
+        };
+        Step(1, at => dial.Stand([at], isOpen: false));
+        Step(2, Finish(0));
+        Win(0, dial, Finish(0));
+    }
 }
 
-sealed class Birsk_53_4 : RoomPart          // the right one
+sealed class Birsk_53_3() : Millstone(leftStone, atFirst: 6)        // left of the gate
 {
-    ClickButton[] stone;
+    protected override Millstone Beside => Other<Birsk_53_4>();
+}
 
-    protected override void Init() => Win(0, Dials(stone, positions: 8, rightStone, start: [1], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2"));
+sealed class Birsk_53_4() : Millstone(rightStone, atFirst: 1)       // right of it
+{
+    protected override Millstone Beside => Other<Birsk_53_3>();
 }
 
 sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer who lacks hand and mallet
