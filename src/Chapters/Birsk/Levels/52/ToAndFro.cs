@@ -10,7 +10,7 @@ sealed class ToAndFro : Latchlight.Lock
     readonly Anim work;
     readonly Vector2 way;
     readonly float sink;
-    readonly string sound;
+    readonly string sound, back;
     readonly bool cutsOneWay;
     readonly Touch hand;
     float done, last;       // strokes; where it was, from -1 to 1
@@ -20,10 +20,11 @@ sealed class ToAndFro : Latchlight.Lock
     /// <param name="work">What is done of it.</param>
     /// <param name="way">From the tool's middle to where a stroke ends.</param>
     /// <param name="sink">So far it goes down into the wood.</param>
+    /// <param name="back">What is heard as it is drawn back, if not the same.</param>
     /// <param name="cutsOneWay">It works only as it is pushed to where its stroke ends, not as it is drawn back.</param>
-    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, bool cutsOneWay = false) : base(part, start: [0], answer: [Strokes], clue: null)
+    public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, string? back = null, bool cutsOneWay = false) : base(part, start: [0], answer: [Strokes], clue: null)
     {
-        (this.tool, this.work, this.way, this.sink, this.sound, this.cutsOneWay) = (tool, work, way, sink, sound, cutsOneWay);
+        (this.tool, this.work, this.way, this.sink, this.sound, this.back, this.cutsOneWay) = (tool, work, way, sink, sound, back ?? sound, cutsOneWay);
         tool.clickSnd = "none";
         float left = tool.Home.X - way.X, right = tool.Home.X + way.X;
         hand = tool.LetPull(() => new(left, tool.Home.Y, right, tool.Home.Y), () => !IsSolved, over: () =>
@@ -69,8 +70,8 @@ sealed class ToAndFro : Latchlight.Lock
     {
         Invite();
         done = Math.Min(done + (cutsOneWay ? Math.Max(0, to - last) : MathF.Abs(to - last) / 2), Strokes);
+        if ((int)done > Now[0]) Play(to > last ? sound : back);
         last = to;
-        if ((int)done > Now[0]) Play(sound);
         Now[0] = (int)done;
         Draw();
     }
