@@ -64,11 +64,11 @@ sealed class Birsk_53_2_0 : RoomPart        // his picture scroll
 /// <summary>The gate gives way when both millstones stand right. One alone changes nothing, and can be turned away again.</summary>
 abstract class Millstone(int[] wanted, int atFirst) : RoomPart
 {
-    ClickButton[] stone; Dials dial;
+    ClickButton[] stone; Dials? dial;
 
     protected abstract Millstone Beside { get; }
 
-    bool IsRight => dial.Now.SequenceEqual(wanted);
+    bool IsRight => dial?.Now.SequenceEqual(wanted) == true;     // the other one may ask before it is there
 
     protected override void Init()
     {
@@ -76,11 +76,19 @@ abstract class Millstone(int[] wanted, int atFirst) : RoomPart
         dial.Rested += () =>
         {
             Run([Do(1, dial.Now[0])]);
-            HintAt(0, IsRight && CheckGameInfo("Birsk_53_GameInfo0") ? Steps[0].actions.Count : 0);
+            ShowNext();
         };
+        Shown(Call(ShowNext));
         Step(1, at => dial.Stand([at], isOpen: false));
-        Step(2, Finish(0));
+        Step(2, Finish(0), Set(dial.EndState));     // also for who has paid
         Win(0, dial, Finish(0));
+    }
+
+    /// <summary>The hint lamp goes on to the other stone, and back to one that was turned away.</summary>
+    void ShowNext()
+    {
+        bool isDone = IsRight && CheckGameInfo("Birsk_53_GameInfo0");
+        if (isDone != Finished(0)) HintAt(0, isDone ? Steps[0].actions.Count : 0);
     }
 }
 
