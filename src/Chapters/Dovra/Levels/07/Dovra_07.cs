@@ -96,9 +96,12 @@ sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the score ca
         On(openBtn0, Call(Feed));
     }
 
-    /// <summary>Each press costs a biscuit. After the third one he lifts his foot.</summary>
-    void Feed() => Run([Hide(mianbao[count++]), Sound("crunch", .5, .8), Replay(chimianbao),
-        If(() => count == mianbao.Length, Hide(openBtn0), If(() => !StarIsTaken(), After(1.2, Sound("parrot"), Play(aniFoot, Enable(star)))))]);
+    /// <summary>Each press costs a biscuit. When the plate is empty, he looks for more and lifts his foot.</summary>
+    void Feed()
+    {
+        if (count < mianbao.Length) Run([Hide(mianbao[count++]), Sound("crunch", .5, .8), Replay(chimianbao), If(() => count == mianbao.Length && StarIsTaken(), Hide(openBtn0))]);
+        else Run([Hide(openBtn0), Sound("parrot"), Play(aniFoot, Enable(star))]);
+    }
 }
 
 sealed class Dovra_07_6 : RoomPart          // the rock in the gate, the pirate without a head
