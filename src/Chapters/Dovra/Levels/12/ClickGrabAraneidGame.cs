@@ -12,6 +12,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider is tickled; the button goes down
 
     ClawField garden;
+    bool isAlive;
 
     /// <summary>What stands elsewhere each time.</summary>
     public SceneObject[] Wanderers => [center, gouziMove, .. zhizhu, .. mifeng, .. yinying];
@@ -32,9 +33,15 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
         Draw();
     }
 
-    Vector2 FromHinge(SceneObject thing) => (Vector2.Transform(Vector2.Zero, thing.ToView) - center.Position) / Unit;
+    /// <summary>Arm and animals move whenever somebody looks, also when the prize is out of the tank.</summary>
+    public void Live()
+    {
+        if (isAlive) return;
+        isAlive = true;
+        MoveWhile(() => isAlive = !IsSolved || garden.IsBusy || RoomManager.instance.IsOpen(Part), Advance);
+    }
 
-    protected override void Begin() => KeepMoving(Advance, isBusy: () => garden.IsBusy);
+    Vector2 FromHinge(SceneObject thing) => (Vector2.Transform(Vector2.Zero, thing.ToView) - center.Position) / Unit;
 
     void Advance(float passed)
     {

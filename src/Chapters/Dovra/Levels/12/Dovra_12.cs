@@ -118,6 +118,7 @@ sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees
         MusicRests();
         game = new(this);
         Host(0, game, Take(RightWing, chibang), Hide(chibang));
+        Shown(Call(game.Live));
         Unsaved(game.Wanderers);
     }
 }
