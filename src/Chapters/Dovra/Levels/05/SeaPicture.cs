@@ -5,5 +5,9 @@ sealed class SeaPicture(RoomPart part, int[] firstSites, int[] homes) : SlidingG
 {
     ClickButton[] clickButtons;
 
-    protected override void Init() => Slide(clickButtons, columns: 3, rows: 3, "kdb_09_fangshangpintu");
+    protected override void Init()
+    {
+        foreach (var tile in clickButtons) tile.clickSnd = "none"; // only a tile that slides is heard
+        Slide(clickButtons, columns: 3, rows: 3, "kdb_09_fangshangpintu");
+    }
 }
