@@ -27,7 +27,10 @@ sealed class DropFour : IRules<Numbers, int>
 
     public Numbers Apply(Numbers board, int column) => Play(board, column).After;
 
-    public bool Solved(Numbers board) => Enumerable.Range(0, Cells).Any(cell => board[cell] == Player && Four([.. board], cell).Length > 0);
+    public bool Solved(Numbers board) => Winning(board).Length > 0;
+
+    /// <summary>The fields of the player's row of four, or none.</summary>
+    public static int[] Winning(Numbers board) => Enumerable.Range(0, Cells).Where(cell => board[cell] == Player).Select(cell => Four([.. board], cell)).FirstOrDefault(four => four.Length > 0) ?? [];
 
     public static Turn Play(Numbers before, int column)
     {

@@ -29,12 +29,13 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override void Draw(Numbers board)
     {
+        int[] four = DropFour.Winning(board);
         Lay(stars, DropFour.Player);
         Lay(rings, DropFour.Steward);
 
         void Lay(SceneObject[] tokens, int who)
         {
-            int[] cells = [.. Enumerable.Range(0, DropFour.Side * DropFour.Side).Where(cell => board[cell] == who)];
+            int[] cells = [.. Enumerable.Range(0, DropFour.Side * DropFour.Side).Where(cell => board[cell] == who && (four.Length == 0 || four.Contains(cell)))];
             foreach (var (i, token) in tokens.Index())
             {
                 token.StopTweens();
@@ -61,7 +62,11 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         }
         if (turn.Four.Length > 0)
         {
-            foreach (var token in stars.Concat(rings).Where(token => token.Active && turn.Four.Any(cell => PositionOf(cell) == token.Position))) token.Shake();
+            foreach (var token in stars.Concat(rings).Where(token => token.Active)) // only the four stay
+            {
+                if (turn.Four.Any(cell => PositionOf(cell) == token.Position)) token.Shake();
+                else token.ScaleTo(Vector2.Zero, ClearSeconds);
+            }
             await routine.Seconds(turn.IsOver ? LookSeconds : ClearSeconds);
         }
         if (turn.IsOver)
