@@ -32,8 +32,7 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
         Music("tnf_04BGM");
         Loop("crickets.loop", volume: .5);
         Press(10, OpenBtn0, Sound("giant.yawn", .2), Sound("moss.slides", 1), Play(anim0, Show(Goto[3])));
-        Solved(19, Goto[5], Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
-        Solved(21, Goto[3]);
+        Solved(19, Goto[5], Hide(Goto[3]), Show(next), Sound("giant.giggle", 1.2), Sound("shine", .4), Meanwhile(Play(aniPeek)));
     }
 }
 
@@ -111,7 +110,7 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thin
         Step(2, Sound("chain", .8), Play(anim2, Enable(GetMc0)));
         On(OpenBtn2, Sound("earth.thud"), If(() => ++tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
         Pick(5, GetMc1, mc1, Ladybird);
-        Pick(4, GetMc0, mc0, GateKey, Hide(OpenBtn2), Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill));
+        Pick(4, GetMc0, mc0, GateKey, Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill));
     }
 
     Effect[] Wants => [Sound("giant.hum"), Replay(aniThinks)];
