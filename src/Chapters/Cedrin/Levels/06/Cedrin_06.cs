@@ -23,7 +23,7 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
 
     protected override void Init()
     {
-        Solved(0, Goto[1], Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(1));
+        Step(0, Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(1));
         Press(3, OpenBtn0, Sound("cedra_6_chuanglian"), Play(animator1, Enable(Goto[4])));
         Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Play(animator0, Show(nextTo)));
     }
@@ -69,7 +69,7 @@ sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
     ClickButton[] allButtonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on"), UseUp(Card));
+        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on"), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(0)));
 }
 
 sealed class Cedrin_06_2 : RoomPart         // the painting: what he looks like when he is well

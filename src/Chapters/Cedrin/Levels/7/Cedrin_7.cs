@@ -15,15 +15,16 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
     public static readonly int[] boxDigits = [.. weatherRow.Select(weather => weatherDigits[weather])];
     public static readonly int[] shieldRow = [3, 0, 5, 8, 4];       // the animals on the knight's shield, by their place on the dial
 
-    const int Mended = 7, Powered = 12, Awake = 13;
+    public const int Mended = 7, Powered = 12;
+    const int Awake = 13;
 
     Anim anim0_PlayRobat, anim0_Door, aniSpark; NextButton Next0;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Solved(Mended, Goto[2], If(() => Did(Mended, Powered), Do(Awake)));
-        Solved(Powered, Goto[4], If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
+        Step(Mended, If(() => Did(Mended, Powered), Do(Awake)));
+        Step(Powered, If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
         Step(Awake, Sound("zap"), Sound("thunder", 1.300), Play(anim0_PlayRobat), Do<Cedrin_7_5_1>(1));
         Solved(18, Goto[6], Sound("gate.open"), Play(anim0_Door, Show(Next0)));
     }
@@ -75,7 +76,7 @@ sealed class Cedrin_7_2 : RoomPart          // the torn copper cord
     ClickButton OpenBtn0; Anim anim0, aniTwitch;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim0)).Else(Sound("spark"), Replay(aniTwitch));
+        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim0, Close(), Do<Cedrin_7>(Mended))).Else(Sound("spark"), Replay(aniTwitch));
 }
 
 sealed class Cedrin_7_3 : RoomPart          // the storm catcher
@@ -98,7 +99,7 @@ sealed class Cedrin_7_4 : RoomPart          // the fuse cupboard
     {
         game = new(this);
         Use(0, OpenBtn0, Lightning, Sound("glass.clink"), Sound("switch.big", .8), Play(anim0, Ready(game)));
-        Host(1, game);
+        Host(1, game, After(.7, Close(), Do<Cedrin_7>(Powered)));
     }
 }
 
