@@ -34,7 +34,7 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
     protected override void Init()
     {
         Unsaved(inReach);
-        On(crank, Sound("chain"), Toggle(anim1));
+        On(crank, If(() => count == AllWorms && StarIsTaken(), Sound("iron.knock")).Else(Sound("chain"), Toggle(anim1)));     // an empty well turns no more
         Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1))).Else(Refuse(), Sound("chain"), Toggle(anim1));
         On(OpenBtn1, Needs(Purse, Refuse(), Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
             Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));

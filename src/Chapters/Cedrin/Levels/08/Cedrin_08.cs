@@ -151,5 +151,5 @@ sealed class Cedrin_08_tool_0 : RoomPart    // a handkerchief and hot water: it 
 {
     ClickButton openBtn0; SceneObject tranItem; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, tranItem, Handkerchief, with: HotWater, into: WetHandkerchief);
+    protected override void Init() => Combine(openBtn0, anim0, tranItem, Handkerchief, with: HotWater, into: WetHandkerchief).Else(Refuse(), Sound("cloth"));
 }

@@ -50,7 +50,7 @@ sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small
     {
         Pick(0, getMc0, OtherHalf);
         Pick(1, getMc1, SmallKey);
-        Use(2, openBtn0, Potion, Clue("Cedrin_1_GameInfo3"), Sound("water.pour", .5), Sound("spell.long", 1.3), Play(an0));
+        Use(2, openBtn0, Potion, Clue("Cedrin_1_GameInfo3"), Sound("water.pour", .5), Sound("spell.long", 1.3), Play(an0)).Else(Refuse(), Sound("paper.put"));
 
         // In the shade of his lamp sleeps a star. The light wakes it, and it tumbles out.
         Step(3, Sound("sarn_1diaoxingxing", .3), Play(an2), Enable(getMc2));
@@ -102,7 +102,7 @@ sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows th
         Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Take(Flower, res0), Hide(res0)));
         Solved(1, Goto[3], Sound("chain"), Sound("stone.slide", .5), Play(an1, Show(openBtn0)));
         Pick(2, openBtn0, res1, Ring);
-        Use(3, openBtn1, Ring, Sound("key.turn", .4), Sound("door.big", .8), Play(an2, Show(Goto[1], Goto[2])));
+        Use(3, openBtn1, Ring, Sound("key.turn", .4), Sound("door.big", .8), Play(an2, Show(Goto[1], Goto[2]))).Else(Refuse(), Sound("door.stuck"));
         Solved(4, Goto[2], Sound("sarn_29kaixiang"), Play(an3, Show(getMc1)));
         Pick(5, getMc1, res2, BookKey);
     }
@@ -112,7 +112,7 @@ sealed class Cedrin_1_4_0 : RoomPart        // the drawer with a keyhole
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, SmallKey, Sound("key.turn", .7), Play(an0));
+    protected override void Init() => Use(0, openBtn0, SmallKey, Sound("key.turn", .7), Play(an0)).Else(Refuse(), Sound("wood.tap"));
 }
 
 sealed class Cedrin_1_4_1 : RoomPart        // the picture inside the gate
@@ -150,12 +150,12 @@ sealed class Cedrin_1_5 : RoomPart          // the clasp of the book
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, BookKey, Sound("key.turn", .7), Sound("lock.open", 1.3), Play(an0));
+    protected override void Init() => Use(0, openBtn0, BookKey, Sound("key.turn", .7), Sound("lock.open", 1.3), Play(an0)).Else(Refuse(), Sound("lock.click"));
 }
 
 sealed class Cedrin_1_tool_0 : RoomPart     // water and a glow flower: glow potion
 {
     ClickButton openBtn0; SceneObject tranItem; Anim an0;
 
-    protected override void Init() => Combine(openBtn0, an0, tranItem, Flask, with: Flower, into: Potion);
+    protected override void Init() => Combine(openBtn0, an0, tranItem, Flask, with: Flower, into: Potion).Else(Refuse(), Sound("glass.tap"));
 }
