@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. Whoever is caught is back where she was before that step. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
+/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. When she is caught, all stand again as at first. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
 sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
 {
     const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
-    const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, StirAfter = .8;
+    const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, BackSeconds = .6, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
     SceneObject[] enemyItems, traces, seen, ways;   // the hedgehogs; where each saw her last; for each field the light that they see it; four arrows round her
@@ -118,6 +118,8 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
             PlayNewSound("yek42_G_Npc");
             tranPlayer.Shake();
             await routine.Seconds(CaughtSeconds);
+            foreach (var (hog, spot) in after.Hogs.Index()) enemyItems[hog].MoveTo(PlaceOf(spot), BackSeconds);
+            await routine.End(tranPlayer.MoveTo(PlaceOf(after.Turtle), BackSeconds));
         }
         Draw(after);
         end();
@@ -233,7 +235,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public Garden Apply(Garden now, int key)
     {
         var after = Move(now, key);
-        return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : now;
+        return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : Start;
     }
 
     /// <summary>All fields that a hedgehog sees now.</summary>
