@@ -132,6 +132,7 @@ sealed class Elmaq_48_4_0 : RoomPart    // who takes the last card?
 
     protected override void Init()
     {
+        MusicRests();                       // the cards have a music of their own
         Loop("pvr_18_48_kapai_BGM");
         game = new(this);
         Host(0, game);
