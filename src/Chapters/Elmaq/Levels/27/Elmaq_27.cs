@@ -150,7 +150,8 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in his belly: card, number
         Use(0, openBtn0, FuelCard, Hide(qingchakaAnim), Sound("card", .5), Sound("beep", 1.1), Play(chakaAnim, Show(game1)));
 
         var code = Keys(numSpriteBtn, passWordRender, cardCode, clue: "Elmaq_27_GameInfo0", sound: "kdb_27_passwordclick").Lights(light).Wrong(cuowuAnim, "kdb_27_passwordcuowu").Back(delBtn);
-        On(confirmBtn, If(() => !code.IsSolved && !code.Now.Contains(-1), Try(code)));
+        confirmBtn.clickSnd = "none";      // heard when all digits are there
+        On(confirmBtn, If(() => !code.IsSolved && !code.Now.Contains(-1), Sound("kdb_27_passwordclick"), Try(code)));
         Win(1, code, Sound("kdb_27_passwordright"), Hide(game1), Show(game2));
 
         var pump = new Elmaq_27_password1(this, numSpriteBtn, cutSelectBtn, delBtn, confirmBtn, [.. countRender, .. priceRender], cursor, [.. sumCent, .. sumWhole], sumMinus, [.. gallons, .. price], "Elmaq_27_GameInfo1", isOn: () => Did(1));

@@ -5,6 +5,7 @@ sealed class Elmaq_27_password1 : Lock
     const int OnCard = 25000;           // in cents, as all sums here
     const int Steps = 15;
     const double StepSeconds = .15, LookSeconds = 1;
+    const string KeySound = "kdb_27_passwordclick";
 
     static readonly Range[] fields = [0..2, 2..5];
 
@@ -25,6 +26,7 @@ sealed class Elmaq_27_password1 : Lock
         (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.sum, this.minus) = (keys, rows, back, confirm, shows, cursor, sum, minus);
         keys.WhenPressed(digit => If(() => Type(digit)));
         rows.WhenPressed(chosen => If(() => Choose(chosen)));
+        foreach (var line in rows) line.clickSnd = KeySound;
         back.onDown += () => If(TakeBack);
         confirm.onDown += () => If(Pay);
         Draw();
@@ -68,6 +70,7 @@ sealed class Elmaq_27_password1 : Lock
     void Pay()
     {
         if (Now.Contains(None)) return;
+        Play(KeySound);
         int cost = Now[fields[Gallons]].Aggregate(Append) * Now[fields[Price]].Aggregate(Append);
         if (cost == 0)
         {
