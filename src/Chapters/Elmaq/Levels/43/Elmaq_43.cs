@@ -158,14 +158,29 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
     static readonly int[] mouseRails = [0, 1, 2, 1, 2, 1, 2, 1, 1, 2, 0, 3, 3, 1, 0, 3, 2, 1, 2, 0, 2, 1, 0, 1, 2, 1, 1, 1, 1, 0];
     static readonly int[] cheeseAt = [20, 23, 4, 6];
     const int mouseStart = 27;
+    const double GlowSeconds = .3, LookSeconds = 1.5;
 
-    ClickButton butUseItem; SceneObject torch, rails; Anim aniShiver; LineClickMoveGame_43 gameBase;
+    ClickButton butUseItem, torch; SceneObject rails; Anim aniShiver; LineClickMoveGame_43 gameBase;
 
     protected override void Init()
     {
         gameBase = new(this, new(mouseRails, cheeseAt, mouseStart));
-        Use(0, butUseItem, LitFlashlight, Sound("switch"), Show(torch, rails), Ready(gameBase)).Else(Sound("mouse"), Replay(aniShiver));
+        Use(0, butUseItem, LitFlashlight, Sound("switch"), Show(torch, rails), Call(() => Shine(1).Then(() => Shine(0).Delay(LookSeconds))), Ready(gameBase)).Else(Sound("mouse"), Replay(aniShiver));
         Host(gameBase);
+        Unsaved(rails);
+        rails.Alpha = 0;
+        torch.onDown += () =>
+        {
+            Shine(1);
+            torch.WhenLetGo(() => Shine(0));
+        };
+    }
+
+    /// <summary>It gives light as long as it is held: whoever drives the mouse has to remember the rails.</summary>
+    Tween Shine(float light)
+    {
+        rails.StopTweens();
+        return rails.FadeTo(light, GlowSeconds);
     }
 }
 
