@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Lamps light up at the bells, one after the other. Whoever strikes the bells in this order makes them stay lit; only the last stroke tells whether all were right.</summary>
 /// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>
-/// <param name="sound">What the bells are called in the sounds, without their numbers.</param>
+/// <param name="sound">What the bells are called in the sounds, without their numbers; with <c>.calls</c>, the long ring before they are shown.</param>
 sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))
 {
     const float FirstRest = .7f, Rest = 2, LampSeconds = .75f, LitPart = .8f;
@@ -14,6 +14,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
     float passed;       // since the melody began to be shown
     int shown = -1;     // its lamp that burns now
+    bool hasRung;       // a long ring calls to look, once before it is shown and again after a wrong row
 
     protected override void Init() => bells.WhenPressed(Act);
 
@@ -24,7 +25,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
     protected override void Begin()
     {
         base.Begin();
-        Rewind();
+        StartOver();
         KeepMoving(Play);
     }
 
@@ -39,10 +40,17 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
     void Rewind() => (passed, shown) = (-FirstRest, -1);
 
+    void StartOver()
+    {
+        hasRung = false;
+        Rewind();
+    }
+
     public override void ResetAll(bool isInstant)
     {
         base.ResetAll(isInstant);
-        Rewind();
+        chuizi.MoveTo(chuizi.Home, StrikeSeconds);
+        StartOver();
     }
 
     void Play(float seconds)
@@ -50,6 +58,11 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         if (Now.Count > 0 || IsMoving) return;
         passed += seconds;
         if (passed > melody.Length * LampSeconds + Rest) Rewind();
+        if (passed >= 0 && !hasRung)
+        {
+            hasRung = true;
+            PlayNewSound($"{sound}.calls");
+        }
         int note = (int)MathF.Floor(passed / LampSeconds);
         int lit = passed >= 0 && note < melody.Length && passed % LampSeconds < LampSeconds * LitPart ? note : -1;
         if (lit == shown) return;
@@ -73,9 +86,10 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         if (after.Count == 0)
         {
             PlayNewSound("ui.no");
-            Rewind();
+            StartOver();
         }
         await routine.Seconds(StrikeSeconds);
+        if (after.Count is 0 || Rules.Solved(after)) await routine.End(chuizi.MoveTo(chuizi.Home, FlightSeconds)); // the row is over: the hammer rests
         end();
     });
 
