@@ -41,6 +41,8 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
         ends[drawn].Shake();
         ends[drawn ^ 1].Shake(); // whom it looks for
         if (May(field)) Act((drawn, field));
+        int twin = drawn ^ 1;
+        if (map.HasOneRoad && map.Moves(Now).Contains((twin, map.Ends[twin]))) Act((twin, map.Ends[twin]));
         return true;
     }
 

@@ -17,6 +17,9 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
     /// <summary>Whether a road that is led onto itself is cut back to there. Else it goes back by one field only.</summary>
     public bool CutsLoops { get; init; }
 
+    /// <summary>Whether a pair has one road at a time: a press on either end gives up the other's, too. Else two halves may meet.</summary>
+    public bool HasOneRoad { get; init; }
+
     public string Start => Write(Ends.Select(end => new[] { end }));
 
     public static int[][] Read(string state) => [.. state.Split(' ').Select(road => road.Select(letter => letter - First).ToArray())];
