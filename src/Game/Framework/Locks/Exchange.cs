@@ -39,7 +39,8 @@ public sealed class Exchange
         {
             piece.clickSnd = "none"; // a swap has its own sound
             Touch hand = null!;
-            hand = new(piece, () => may() && (Held >= 0 || i < this.loose), take: () => Touch(i, hand), pull: () => Pull(i, hand), drop: () => Drop(i), tap: () => Tap(i));
+            hand = new(piece, may, take: () => Touch(i, hand), pull: () => Pull(i, hand), drop: () => Drop(i), tap: () => Tap(i));
+            if (i >= this.loose) piece.MayPull = null;
         }
     }
 
@@ -67,6 +68,11 @@ public sealed class Exchange
 
     void Touch(int piece, Touch hand)
     {
+        if (Held < 0 && piece >= loose)
+        {
+            hand.Lose(); // nothing lies there, and nothing waits to go there
+            return;
+        }
         if (Held >= 0 && Held != piece)
         {
             if (fits(Held, piece))

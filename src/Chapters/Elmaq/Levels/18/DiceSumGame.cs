@@ -8,7 +8,7 @@ sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, i
     ClickButton[] dices; Anim[] showLights;     // the free fields are the last of them
     SceneObject[] rightSums;                    // a lamp at the end of each column and row
 
-    protected override void Init() => Swap(dices, "wisk_18_touzi", showLights);
+    protected override void Init() => Swap(dices, "wisk_18_touzi", showLights, free: start.Length - values.Length);
 
     protected override void Look(Numbers state)
     {

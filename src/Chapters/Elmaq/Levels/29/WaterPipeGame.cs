@@ -16,7 +16,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
     protected override void Init()
     {
         cells = new(waterPipes[0], Pipes.Columns, Pipes.Rows);
-        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: cells.CellSize * .7f);
+        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: cells.CellSize * .7f, free: start.Length - shapes.Length);
         foreach (int pipe in allFixedPipe)
         {
             waterPipes[pipe].clickSnd = "iron.knock";
