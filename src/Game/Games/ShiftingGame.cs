@@ -48,7 +48,7 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
             {
                 Act(rows.MoveOf(Now[i], side));
                 return true;
-            }, tap: piece.Shake);
+            }, tap: piece.Shake, once: true);
     }
 
     protected override Gesture GestureOf(int move)
