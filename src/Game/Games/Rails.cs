@@ -42,6 +42,9 @@ public sealed class Rails
     /// <summary>A piece that has gone somewhere stays chosen: the next tap on a site sends it on.</summary>
     public bool StaysChosen { get; init; }
 
+    /// <summary>A tap where the chosen piece can't go ends the choice; else it goes on waiting.</summary>
+    public bool MissEndsChoice { get; init; }
+
     /// <param name="places">Where the sites are, as the pieces see it.</param>
     /// <param name="sizes">How near each piece lets others come.</param>
     /// <param name="may">It is the player's turn. While one piece rolls, the next can already be chosen and sent.</param>
@@ -123,6 +126,9 @@ public sealed class Rails
         if (site < 0)
         {
             pieces[piece].Shake();
+            if (!MissEndsChoice) return;
+            chosen.Clear();
+            LightWays();
             return;
         }
         chosen.Clear();

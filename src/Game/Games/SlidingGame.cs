@@ -16,11 +16,12 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     /// <param name="lights">One for each site, if there are any: they show where the piece in hand can go.</param>
     /// <param name="tap">What a tap on a piece does, if it is not sent by taps.</param>
     /// <param name="staysChosen">A piece that has gone somewhere goes on at the next tap on the board.</param>
-    protected void Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null, bool staysChosen = false)
+    /// <param name="missEndsChoice">A tap on the board where the chosen piece can't go puts it back.</param>
+    protected void Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null, bool staysChosen = false, bool missEndsChoice = false)
     {
         this.sound = sound;
         board?.clickSnd = "none"; // the piece is heard when it lies
-        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Tap = tap, StaysChosen = staysChosen };
+        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Tap = tap, StaysChosen = staysChosen, MissEndsChoice = missEndsChoice };
     }
 
     /// <summary>To be called once by a game with tiles that fill the cells of a <see cref="GameBoard"/>, the sites of <see cref="Sites.Grid"/>.</summary>
