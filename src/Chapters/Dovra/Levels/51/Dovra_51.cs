@@ -183,7 +183,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
     {
         Start(Only(scenes, Bedroom));
         Pick(0, getMc0, lvsehuabi, RoundBrush);
-        Use(1, openBtn0, Switch, Sound("latch", .8), Play(kaiguanAnim, Show(kaiguanObj)));
+        Use(1, openBtn0, Switch, Sound("latch", .8), Play(kaiguanAnim, Show(kaiguanObj))).Else(Refuse(), Sound("wood.tap"));
         Step(2, Stand);
         On(kaiguanObj, TurnTo(() => (nowScene + 1) % scenes.Length));
         Pick(3, getMc1, lalian, ZipPull);

@@ -267,7 +267,7 @@ sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a mouse's loc
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, MouseKey, [UseUp(RoundParcel), .. Learn("Dovra_54_GamePass1_0"), Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Take(HourCard, mc0), Close())]);
+        Use(0, openBtn0, MouseKey, [UseUp(RoundParcel), .. Learn("Dovra_54_GamePass1_0"), Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Take(HourCard, mc0), Close())]).Else(Refuse(), Sound("door.stuck"));
 }
 
 sealed class Dovra_54_tool_1 : RoomPart     // a parcel with too many knots
