@@ -58,7 +58,7 @@ public class MiniGameTests : GameTests
     {
         ClickButton[] dice, beads;
 
-        protected override void Init() => Swap(dice, "wood.tap");
+        protected override void Init() => Swap(dice, "wood.tap", free: 1);
     }
 
     sealed class Tables(RoomPart part) : TurningGame(part, new Turntables([1, 0, 3], goal: [0, 1, 2], [[0, 1, 2], [1, 3, 2]], kinds: [0, 1, 1]))
@@ -131,6 +131,29 @@ public class MiniGameTests : GameTests
         Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(420, 200)), "a fence is there");
         Tap("arrows1");
         Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(300, 200)));
+    }
+
+    [Test]
+    public void An_empty_place_is_never_chosen_but_a_piece_can_go_there()
+    {
+        Tap("Goto2");
+        var empty = PlaceOf("dice2");
+        Press("dice2");
+        Press("dice0");
+        Settle();
+        Assert.That(PlaceOf("dice2"), Is.EqualTo(empty));
+        Tap("dice2");
+        Assert.That(PlaceOf("dice0"), Is.EqualTo(empty));
+    }
+
+    [Test]
+    public void A_row_moves_on_by_one_however_far_it_is_pulled()
+    {
+        Tap("Goto6");
+        var (cube, next) = (Find<BaseButton>("cubes1"), PlaceOf("cubes2"));
+        Make(new(cube, [cube.Middle + new Vector2(150, 0), cube.Middle + new Vector2(300, 0)]));
+        Settle();
+        Assert.That(PlaceOf("cubes1"), Is.EqualTo(next));
     }
 
     [Test]
