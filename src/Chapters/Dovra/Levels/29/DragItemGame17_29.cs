@@ -15,9 +15,13 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
 
     protected override void Init() => Pull(dragItems, _ => new(ColumnWidth, 0), "yek29_HuaDong");
 
-    protected override void Sound((int Piece, int To) move) { } // heard while it slides
+    protected override void Sound((int Piece, int To) move) { } // heard when it is taken, and while it slides
 
-    protected override void Mark(int bag, bool isHeld) => goClickLights[Rails.WidthOf(bag) - 1].Active = isHeld;
+    protected override void Mark(int bag, bool isHeld)
+    {
+        goClickLights[Rails.WidthOf(bag) - 1].Active = isHeld;
+        if (isHeld) PlayNewSound("yek29_HuaDong");
+    }
 
     protected override void Stand(IReadOnlyList<float> at)
     {
