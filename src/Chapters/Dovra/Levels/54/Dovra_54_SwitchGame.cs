@@ -5,7 +5,7 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
     const int Side = 5;
 
     ClickButton[] _tranClikObjS; SceneObject[] colorHightLight, typeHightLight; // windows; bells of the storeys and of the columns
-    int shining;
+    int[] shining = [];
 
     protected override void Init() => Swap(_tranClikObjS, "glass.tap");
 
@@ -16,8 +16,9 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
             colorHightLight[i].Active = House.IsRight(state, i * Side, 1);
             typeHightLight[i].Active = House.IsRight(state, i, Side);
         }
-        int now = colorHightLight.Concat(typeHightLight).Count(bell => bell.Active);
-        if (IsMoving && now != shining) PlayNewSound(now > shining ? "bell.shines" : "pvr_dengmie");
+        int[] now = [.. colorHightLight.Concat(typeHightLight).Index().Where(bell => bell.Item.Active).Select(bell => bell.Index)];
+        if (IsMoving && now.Except(shining).Any()) PlayNewSound("bell.shines");
+        if (IsMoving && shining.Except(now).Any()) PlayNewSound("pvr_dengmie");
         shining = now;
     }
 
