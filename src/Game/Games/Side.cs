@@ -22,11 +22,12 @@ public static class Sides
     /// <param name="go">False if it did not go there, or has not stopped after one step: the finger begins anew.</param>
     /// <param name="tap">The thing was not pulled.</param>
     /// <param name="once">The thing goes one step at a time, however far the finger pulls.</param>
-    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false) =>
-        button.Swipe(new Vector2(far), may, go, tap, once);
+    /// <param name="can">Where it can go. Pulled askew, it then begins on the way that is free.</param>
+    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null) =>
+        button.Swipe(new Vector2(far), may, go, tap, once, can);
 
-    /// <inheritdoc cref="Swipe(BaseButton, float, Func{bool}, Func{Side, bool}, Action?, bool)"/>
-    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false)
+    /// <inheritdoc cref="Swipe(BaseButton, float, Func{bool}, Func{Side, bool}, Action?, bool, Func{Side, bool}?)"/>
+    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null)
     {
         Vector2 from = default;
         bool hasGone = false;
@@ -41,7 +42,10 @@ public static class Sides
         {
             var way = (finger - from) / far;
             if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return false;
-            var side = Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? Side.Right : Side.Left : way.Y > 0 ? Side.Down : Side.Up;
+            var (across, along) = (way.X > 0 ? Side.Right : Side.Left, way.Y > 0 ? Side.Down : Side.Up);
+            bool isAcross = Math.Abs(way.X) > Math.Abs(way.Y), isAskew = Math.Min(Math.Abs(way.X), Math.Abs(way.Y)) > Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) / 2;
+            var side = isAcross ? across : along;
+            if (isAskew && !hasGone && can != null && !can(side) && can(isAcross ? along : across)) side = isAcross ? along : across;
             hasGone = true;
             bool goesOn = go(side);
             from = goesOn ? from + far * new Vector2(side.Way.X, side.Way.Y) : finger;
@@ -71,7 +75,7 @@ public static class Sides
             if (goes || !hasGone) act(side);
             hasGone |= goes;
             return goes;
-        }, tap);
+        }, tap, can: can);
     }
 
     /// <summary>A figure that arrows lead also follows the finger that pulls it.</summary>
