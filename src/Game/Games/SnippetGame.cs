@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Latchlight;
 
@@ -10,6 +11,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
 {
     const float Reach = 80;             // across and down together
     const double TurnSeconds = .3;
+    static readonly SKRect seen = new(8, 8, 1272, 712);
 
     readonly SceneObject[] places = [];
     IReadOnlyList<ClickButton> pieces = [];
@@ -35,9 +37,15 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
 
     protected override void Over(int piece)
     {
-        lies[piece] = pieces[piece].Position;
-        pieces[piece].Rotation = AngleOf(Now, piece); // the finger may have taken it while it still turned
+        var snippet = pieces[piece];
+        snippet.Rotation = AngleOf(Now, piece); // the finger may have taken it while it still turned
+        var box = snippet.Bounds;
+        snippet.Position += new Vector2(Back(box.Left, box.Right, seen.Left, seen.Right), Back(box.Top, box.Bottom, seen.Top, seen.Bottom));
+        lies[piece] = snippet.Position;
     }
+
+    /// <summary>How far it must go so that nothing of it is cut off at the edge.</summary>
+    static float Back(float from, float to, float first, float last) => Math.Max(0, first - from) - Math.Max(0, to - last);
 
     float AngleOf(Numbers state, int piece) => 90 * state[pieces.Count + piece];
 
