@@ -1,20 +1,19 @@
 using System.Numerics;
 
-/// <summary>Seven sliders, and most take others along, up or down. All must come to the line across their middle.</summary>
+/// <summary>Seven sliders, and each takes others along, up or down. All must come to the line across their middle.</summary>
 sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 {
     const float Unit = 100, Far = 2, Near = .1f;        // pixels for one step of height; the ends; what still is on the line
     const double GlideSeconds = 1, AppearSeconds = .8;
 
     // Which others a slider takes along, and how far for each step of its own; below 0 the other way.
-    // No pull comes back to where it began: who sets first what no cord leads to never has to set a slider twice.
     static readonly (int Slider, float By)[][] links =
-        [[], [(4, 1.25f)], [(1, 1)], [(2, -.5f), (5, 1.25f)], [(0, -1)], [(6, -1)], []];
+        [[(3, .75f)], [(4, 1.25f)], [(1, 1)], [(2, -.5f), (5, 1.25f)], [(0, -1), (1, 1.25f)], [(6, -1)], [(3, 1.5f)]];
 
     static readonly int[] missing = [2, 4];
 
-    // From the top, each to the line. The one left out comes by itself.
-    static readonly int[] solution = [3, 2, 4, 0, 5, 6];
+    // From the top, to the line or an end: who stands at an end can't be pushed farther, only fetched.
+    static readonly (int Slider, float Height)[] solution = [(0, -Far), (2, -Far), (3, 0), (4, 0), (2, 0), (5, -Far), (5, 0)];
 
     ClickButton[] itemArr;      // drawn at the top
     SceneObject[] lights;       // on the line, for each slider that is there
@@ -30,7 +29,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         get
         {
-            var pulls = solution.Select(slider => Gesture.To(itemArr[slider], PlaceOf(slider, 0)));
+            var pulls = solution.Select(pull => Gesture.To(itemArr[pull.Slider], PlaceOf(pull.Slider, pull.Height)));
             return itemArr.Index().All(slider => HeightOf(slider.Index) == Far) ? pulls : pulls.Prepend(ResetButton!);
         }
     }
