@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times; a miss costs five. It sets off when a flap is turned.</summary>
+/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times without a miss.</summary>
 sealed class ChromotropicPinball_gravity : PuzzleGame
 {
-    const int MaxNeedMark = 25, Miscount = 5;
-    const float FirstSeconds = 2;           // from corner to corner
+    const int MaxNeedMark = 25;
+    const float FirstSeconds = 2.5f;        // from corner to corner
     const float Quicker = .02f;             // with each corner
     const float LastPart = .8f;
     const double TurnSeconds = .25, BlinkSeconds = .25, PassSeconds = .08;
@@ -16,7 +16,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     int[] shown;                            // the pattern of each flap that meets the marble
     int nextPos, pattern, mark = MaxNeedMark;
     float way;                              // from the last corner to the next
-    bool isRunning, isWaiting, isBlinking, isArriving;
+    bool isRunning, isBlinking, isArriving;
 
     public ChromotropicPinball_gravity(RoomPart part) : base(part) => GameInfoName = "Ambrel_29_GameInfo2";
 
@@ -28,13 +28,13 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     {
         get
         {
-            if (!IsOn) yield return ResetButton!;
             while (!IsSolved)
             {
                 if (isArriving) yield break;        // from here it needs nobody
+                if (!isRunning) yield return new Gesture(ResetButton!) { When = () => IsOpen };
                 int to = nextPos;
                 bool isRight = shown[to] == pattern;
-                yield return new Gesture(plateObj[to]) { When = () => isArriving || isRunning && nextPos == to != isRight };
+                yield return new Gesture(plateObj[to]) { When = () => !isRunning || nextPos == to != isRight };
             }
         }
     }
@@ -60,7 +60,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     /// <summary>A marble that runs is not called back.</summary>
     public override void ResetAll(bool isInstant)
     {
-        if (!isWaiting) return;
+        if (isRunning) return;
         Array.Clear(shown);
         foreach (var flap in plateObj) flap.TurnTo(0, TurnSeconds);
         SetOff();
@@ -70,18 +70,8 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     {
         (isRunning, mark, nextPos) = (true, MaxNeedMark, 0);
         DrawMark();
-        Await();
-    }
-
-    /// <summary>The marble rests at its corner, and the next flap shows another pattern.</summary>
-    void Await()
-    {
-        (isWaiting, way, pattern) = (true, 0, shown[nextPos]);
         Leave();
-        ballObj.Position = corners[LastPos].Position;
     }
-
-    int LastPos => (nextPos + corners.Length - 1) % corners.Length;
 
     /// <summary>The marble sets off for the next corner with another pattern.</summary>
     void Leave()
@@ -94,17 +84,18 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     void Turn(int flap)
     {
         if (!IsOpen) return;
-        isWaiting = false;
         Sound("taocaiDrag");
         shown[flap] = (shown[flap] + 1) % ballColors.Length;
         plateObj[flap].TurnTo(shown[flap] * 90, TurnSeconds);
     }
 
+    float Speed => (1 + Quicker * (MaxNeedMark - mark)) / FirstSeconds;
+
     void Advance(float seconds)
     {
-        if (!isRunning || isWaiting) return;
-        way = Math.Min(way + seconds / FirstSeconds * (1 + Quicker * (MaxNeedMark - mark)), 1);
-        ballObj.Position = Vector2.Lerp(corners[LastPos].Position, corners[nextPos].Position, way);
+        if (!isRunning) return;
+        way = Math.Min(way + seconds * Speed, 1);
+        ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, way);
         if (mark == 1 && way > LastPart && shown[nextPos] == pattern) Arrive();
         if (way < 1 || isArriving) return;
         if (shown[nextPos] != pattern)
@@ -123,7 +114,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     void Arrive()
     {
         (isRunning, isArriving) = (false, true);
-        ballObj.MoveTo(corners[nextPos].Position, FirstSeconds * (1 - LastPart)).Then(() =>
+        ballObj.MoveTo(corners[nextPos].Position, (1 - LastPart) / Speed).Then(() =>
         {
             Sound("morlo_tanqiu");
             isArriving = false;
@@ -136,18 +127,17 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         Sound("ui.no");
         plateObj[nextPos].Shake();
         (isRunning, isBlinking) = (false, true);
-        ballObj.MoveTo(corners[LastPos].Position, BlinkSeconds * 2);
         Routine.Start(this, async routine =>
         {
             for (int i = 0; i < 2; i++)
             {
                 await routine.End(counter.FadeTo(0, BlinkSeconds));
-                if (i == 1) mark = Math.Min(mark + Miscount, MaxNeedMark);
+                if (i == 1) mark = MaxNeedMark;
                 DrawMark();
                 await routine.End(counter.FadeTo(1, BlinkSeconds));
             }
-            (isRunning, isBlinking) = (true, false);
-            Await();
+            isBlinking = false;
+            Beckon();
         });
     }
 
