@@ -31,9 +31,19 @@ static unsafe partial class PictureMemory
         return memory;
     }
 
+    static bool IsInFirst(nint memory) => first != 0 && memory >= first && memory < first + (nint)FirstBytes;
+
+    /// <returns>Where the bytes that are kept lie now.</returns>
+    public static nint Shrink(nint memory, long bytes, long kept)
+    {
+        if (!IsInFirst(memory)) return (nint)NativeMemory.Realloc((void*)memory, (nuint)kept);
+        Return(memory + (nint)kept, bytes - kept);
+        return memory;
+    }
+
     public static void Return(nint memory, long bytes)
     {
-        if (first == 0 || memory < first || memory >= first + (nint)FirstBytes)
+        if (!IsInFirst(memory))
         {
             NativeMemory.Free((void*)memory);
             return;

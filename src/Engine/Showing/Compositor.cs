@@ -50,7 +50,7 @@ public sealed class Compositor(Screen screen)
             if (pane is not Panel panel) continue;
             var (picture, changed) = panel.Refresh(scale);
             var sight = Sight.Of(panel, picture, scale, box);
-            patches.Add(sight.Place(changed));
+            foreach (var area in changed) patches.Add(sight.Place(area));
             now.Add(sight);
         }
         return now;

@@ -186,9 +186,9 @@ public sealed class Panel : Pane
     /// <summary>Brings its picture up to date.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     /// <returns>The picture, and what is new in it.</returns>
-    public (Frame Picture, SKRectI Changed) Refresh(float scale)
+    public (Frame Picture, IReadOnlyList<SKRectI> Changed) Refresh(float scale)
     {
-        if (IsFinished(scale)) return (stage!.Picture, SKRectI.Empty);
+        if (IsFinished(scale)) return (stage!.Picture, []);
         ahead.GetAwaiter().GetResult();
         var posed = Pose(scale);
         return (posed.Picture, Finish(posed));
@@ -226,15 +226,17 @@ public sealed class Panel : Pane
         }
     }
 
-    SKRectI Finish(Stage stage)
+    IReadOnlyList<SKRectI> Finish(Stage stage)
     {
         var changed = stage.Refresh();
-        if (changed.IsEmpty) return changed;
-        bool isNew = changed == stage.Picture.Area;
-        IsOpaque = (IsOpaque || isNew) && stage.Picture.IsOpaque(changed);
-        if (IsOpaque) filling = null;
-        else if (isNew || filling == null) (filling = new Filling(stage.Picture)).Update(stage.Picture.Area);
-        else filling.Update(changed);
+        foreach (var area in changed)
+        {
+            bool isNew = area == stage.Picture.Area;
+            IsOpaque = (IsOpaque || isNew) && stage.Picture.IsOpaque(area);
+            if (IsOpaque) filling = null;
+            else if (isNew || filling == null) (filling = new Filling(stage.Picture)).Update(stage.Picture.Area);
+            else filling.Update(area);
+        }
         return changed;
     }
 

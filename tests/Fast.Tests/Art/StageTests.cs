@@ -20,7 +20,7 @@ public class StageTests
             stage.Times[view.Animations[random.Next(view.Animations.Count)].Id] = random.Next(5) / 4f;
             if (i % 5 == 0) stage.Poses[node] = new(Matrix3x2.CreateRotation(i) * node.Transform * Matrix3x2.CreateTranslation(i, 20), .8f) { Tint = new(1, .5f, i / 30f) };
             if (i % 3 == 0 && !stage.Raised.Remove(node)) stage.Raised[node] = 1 + i % 4;
-            stage.Picture.CopyTo(window, 50, -30, stage.Refresh());
+            foreach (var changed in stage.Refresh()) stage.Picture.CopyTo(window, 50, -30, changed);
 
             var whole = new Stage(view, .5f);
             whole.Hidden.Clear();
@@ -29,7 +29,7 @@ public class StageTests
             foreach (var (moved, pose) in stage.Poses) whole.Poses[moved] = pose;
             foreach (var (raised, height) in stage.Raised) whole.Raised[raised] = height;
             var expected = new Frame(window.Width, window.Height);
-            whole.Picture.CopyTo(expected, 50, -30, whole.Refresh());
+            whole.Picture.CopyTo(expected, 50, -30, whole.Refresh().Single());
             Assert.That(Difference(window, expected), Is.LessThan(16), $"step {i}"); // Skia samples what is turned a little differently in each area
         }
     }
@@ -212,7 +212,7 @@ public class StageTests
 
         stage.LetGo();
         GC.Collect();
-        Assert.That(stage.Refresh().IsEmpty);
+        Assert.That(stage.Refresh(), Is.Empty);
         Assert.That(back.IsAlive, Is.False);
 
         stage.Hidden.Add(view.Find("lamp")!);
