@@ -61,8 +61,9 @@ sealed class Composition
             var sight = sights[i];
             var seen = area.Common(sight.Bounds);
             if (seen.IsEmpty) continue;
-            if (sight.IsCopied && sight.Zoom == 1) Copy(sight, seen);
-            else if (sight.IsCopied) Stretch.Draw(sight.Picture!, sight.Origin, sight.Zoom, target, seen);
+            bool isCopied = sight.IsCopied || i == bottom && sight.Picture is { Width: > 1, Height: > 1 };
+            if (isCopied && sight.Zoom == 1) Copy(sight, seen);
+            else if (isCopied) Stretch.Draw(sight.Picture!, sight.Origin, sight.Zoom, target, seen);
             else foreach (var filled in places[i])
                 if (seen.Common(filled) is { IsEmpty: false } place) Blend(Canvas(), paint, sight, images[i], place);
         }

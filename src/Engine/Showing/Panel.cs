@@ -145,7 +145,7 @@ public sealed class Panel : Pane
         if (finding.GetAwaiter().GetResult() is not { } thing) return;
 
         var size = new SKSize(thing.Width * Scale, thing.Height * Scale);
-        var photo = Screen.instance.Add(new Photo(size, () => Task.FromResult(seen.Fill(thing))) { Layer = Layer, Position = ToScreen(new(thing.X, thing.Y)), SeenIn = Area, HasHoles = true });
+        var photo = Screen.instance.Add(new Photo(size, () => Task.FromResult(seen.Fill(thing))) { Layer = Layer, Position = ToScreen(new(thing.X, thing.Y)), SeenIn = Area });
         float grown = Math.Min(Most, Grown / Math.Max(size.Width, size.Height));
         Tween.Start(photo, Seconds, () => t =>
         {

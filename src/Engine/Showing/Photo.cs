@@ -9,15 +9,12 @@ namespace Engine;
 public sealed class Photo(SKSize size, Func<Task<SKImage>> bring) : Pane
 {
     Task<SKImage>? coming;
-    Task<Frame>? picture;
-    Frame? last; // stays while another size is on its way
+    Task<(Frame Picture, SKRectI Solid)>? picture;
+    (Frame Picture, SKRectI Solid)? last; // stays while another size is on its way
     int width;
 
     /// <summary>How far its corners are rounded, in units of the window.</summary>
     public float Corners { get; init; }
-
-    /// <summary>What lies behind it is seen through it in places.</summary>
-    public bool HasHoles { get; init; }
 
     public override SKRect Area => SKRect.Create(Position.X, Position.Y, size.Width, size.Height);
 
@@ -25,6 +22,9 @@ public sealed class Photo(SKSize size, Func<Task<SKImage>> bring) : Pane
 
     /// <summary>Nobody has asked for the photo yet.</summary>
     internal bool IsNew => picture == null;
+
+    /// <summary>The part of its picture that hides what lies behind: all but the corners, if it has no holes.</summary>
+    internal SKRectI Solid => last?.Solid ?? SKRectI.Empty;
 
     internal bool IsComing => picture is { IsCompleted: false };
 
@@ -42,19 +42,20 @@ public sealed class Photo(SKSize size, Func<Task<SKImage>> bring) : Pane
             if (!waits) Clock.instance.When(this, () => next.IsCompleted, Change);
         }
         if (waits || picture.IsCompleted) last = picture.GetAwaiter().GetResult();
-        return last;
+        return last?.Picture;
     }
 
-    Frame Fit(SKImage image, float scale)
+    (Frame, SKRectI) Fit(SKImage image, float scale)
     {
         var fitted = new Frame((int)MathF.Round(size.Width * scale), (int)MathF.Round(size.Height * scale));
-        using var surface = fitted.Surface(fitted.Area);
-        if (Corners > 0)
+        using (var surface = fitted.Surface(fitted.Area))
         {
-            using var round = new SKRoundRect(fitted.Area, Corners * scale);
-            surface.Canvas.ClipRoundRect(round, antialias: true);
+            using var outline = new SKRoundRect(fitted.Area, Corners * scale);
+            if (Corners > 0) surface.Canvas.ClipRoundRect(outline, antialias: true);
+            surface.Canvas.DrawImage(image, fitted.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        surface.Canvas.DrawImage(image, fitted.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        return fitted;
+        int round = Corners > 0 ? (int)MathF.Ceiling(Corners * scale) + 1 : 0; // with a neighbour, since a zoomed picture takes a little from there
+        var solid = new SKRectI(0, round, fitted.Width, fitted.Height - round);
+        return (fitted, solid.Height > 0 && fitted.IsOpaque(solid) ? solid : SKRectI.Empty);
     }
 }
