@@ -12,26 +12,40 @@ sealed class Playing
 {
     const int Tries = 3, // others may use the machine
         LongestFilm = 20;
+    const double Smooth = 16; // milliseconds for a picture
 
-    readonly GameWindow window = new("Speed", new SKSizeI(1920, 1080));
+    static readonly Preferences saves = new(); // the chapter's film is shown once
+
+    readonly GameWindow window;
     readonly Stopwatch watch = new();
     Compositor? compositor;
     Ahead? ahead;
     double worst;
 
+    Playing(SKSizeI size) => window = new("Speed", size);
+
     public static void Measure(Table table)
     {
-        var playing = new Playing();
-        table.Add("Worst picture while Elmaq_01 is pressed through", playing.Best(playing.Level), "ms", 16);
-        table.Add("Worst picture while the strip of levels moves", playing.Best(playing.Strip), "ms", 16);
-        playing.window.Dispose();
+        foreach (var size in (SKSizeI[])[new(1920, 1080), new(3840, 2160)])
+        {
+            var playing = new Playing(size);
+            table.Add($"Worst picture while Elmaq_01 is played at {size.Width}x{size.Height}", playing.Best(playing.Level), "ms", Smooth);
+            table.Add($"Worst picture while the strip moves at {size.Width}x{size.Height}", playing.Best(playing.Strip), "ms", Smooth);
+            playing.window.Dispose();
+        }
     }
 
-    double Best(Action play) => Enumerable.Range(0, Tries).Min(_ =>
+    /// <summary>The first time that is good enough ends the tries.</summary>
+    double Best(Action play)
     {
-        play();
-        return worst;
-    });
+        double least = double.PositiveInfinity;
+        for (int tries = 0; tries < Tries && least > Smooth; tries++)
+        {
+            play();
+            least = Math.Min(least, worst);
+        }
+        return least;
+    }
 
     void Level()
     {
@@ -43,7 +57,7 @@ sealed class Playing
 
     void Strip()
     {
-        using var run = new GameRun(new Preferences());
+        using var run = new GameRun(saves);
         Opening.Title();
         Begin(run);
         foreach (var button in (Vector2[])[new(244, 362), new(640, 400)])
