@@ -231,8 +231,13 @@ sealed partial class Play : IDisposable
 
     void Count()
     {
-        if (IsThere && Level is { IsLeaving: false } level) undone = [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit))];
+        if (!IsThere || Level is not { IsLeaving: false } level) return;
+        bool isShort = level.Views.Parts.Any(part => part.Puzzles.Any(IsGuessed));
+        undone = isShort ? [] : [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit))];
     }
+
+    /// <summary>Who knows the answer from another time may have found a short way to the exit.</summary>
+    static bool IsGuessed(ISolvable puzzle) => puzzle is { IsSolved: true, MayBeGuessed: true, IsTold: false };
 
     /// <summary>Who guesses what is told there, or knows it from another time, need not come.</summary>
     static bool IsVisit(TipAction action) => action is { type: TipAction.Type.Empty } or { type: TipAction.Type.Click, clickTarget: null };
