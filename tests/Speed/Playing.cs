@@ -11,7 +11,7 @@ namespace Speed;
 sealed class Playing
 {
     const int Tries = 3, // others may use the machine
-        LongestFilm = 20;
+        LongestFilm = 60;
     const double Smooth = 16; // milliseconds for a picture
 
     static readonly Preferences saves = new(); // the chapter's film is shown once
@@ -64,9 +64,9 @@ sealed class Playing
         {
             run.Finger.Press(button);
             run.Finger.Release(button);
-            Rest(run, 3);
+            Pass(run, 3);
         }
-        for (int i = 0; i < LongestFilm && LevelChanger.instance.Current is not SelectLevelScene; i++) Rest(run, 1); // the chapter's film comes first
+        for (int i = 0; i < LongestFilm && LevelChanger.instance.Current is not SelectLevelScene; i++) Pass(run, 1); // the chapter's film comes first
         if (LevelChanger.instance.Current is not SelectLevelScene) throw new InvalidOperationException("The strip of levels did not open.");
         Rest(run, 2);
         worst = 0;
@@ -93,6 +93,12 @@ sealed class Playing
     void Rest(GameRun run, double seconds)
     {
         for (var rest = Stopwatch.StartNew(); rest.Elapsed.TotalSeconds < seconds; Thread.Sleep(1)) Advance(run);
+    }
+
+    /// <summary>The game's time runs as fast as its pictures can be drawn.</summary>
+    void Pass(GameRun run, double seconds)
+    {
+        for (double end = run.Clock.Now + seconds; run.Clock.Now < end;) Advance(run);
     }
 
     void Advance(GameRun run)
