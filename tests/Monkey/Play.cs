@@ -242,11 +242,11 @@ sealed partial class Play : IDisposable
     /// <summary>Who guesses what is told there, or knows it from another time, need not come.</summary>
     static bool IsVisit(TipAction action) => action is { type: TipAction.Type.Empty } or { type: TipAction.Type.Click, clickTarget: null };
 
-    /// <summary>What a walkthrough names after the exit leads only to the star.</summary>
+    /// <summary>What a walkthrough names after the exit leads only to the star; and where the last step ends the level, nobody presses the exit.</summary>
     static IEnumerable<RoomStep> UpToExit(List<RoomStep> walk)
     {
         int exit = walk.FindLastIndex(step => step.actions.Exists(action => action.clickTarget == "Next0"));
-        return exit < 0 ? walk : walk.Take(exit + 1);
+        return exit < 0 ? walk : walk.Take(exit);
     }
 
     /// <summary>Some time has passed.</summary>
