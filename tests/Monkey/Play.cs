@@ -246,7 +246,7 @@ sealed partial class Play : IDisposable
     static IEnumerable<RoomStep> UpToExit(List<RoomStep> walk)
     {
         int exit = walk.FindLastIndex(step => step.actions.Exists(action => action.clickTarget == "Next0"));
-        return exit < 0 ? walk : walk.Take(exit);
+        return walk.Take(exit < 0 ? walk.Count - 1 : exit);
     }
 
     /// <summary>Some time has passed.</summary>
