@@ -31,7 +31,7 @@ public class ElmaqTests
         bool isPressed = false;
         player.Passed = run =>
         {
-            if (isPressed || RoomManager.instance.CurrentRoomPart is not { id: "02_1", Game: PuzzleGame { IsOn: true } } part) return;
+            if (isPressed || RoomManager.instance.CurrentRoomPart is not { id: "02_1", Game: PuzzleGame { CanBeWon: true } } part) return;
             isPressed = true;
             run.Finger.Tap(((BaseButton)part.Hints.Target("baseButtons4")!).Middle);
         };

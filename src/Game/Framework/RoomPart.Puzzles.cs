@@ -8,7 +8,7 @@ public abstract partial class RoomPart
     ClickButton? ruleButton, ruleCard;
 
     /// <summary>The view's mini-game. Of several the one that can be played now.</summary>
-    internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { IsOn: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
+    internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
     /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
     internal IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
@@ -63,7 +63,7 @@ public abstract partial class RoomPart
         });
     }
 
-    internal bool IsPlayable => Game is PuzzleGame { IsOn: true, IsToy: false };
+    internal bool IsPlayable => Game is PuzzleGame { CanBeWon: true, IsToy: false };
 
     /// <summary>A button shows the card with the rule of the view's game, as long as that can be played. A press on the card puts it away; so does leaving it, and a skip.</summary>
     protected void RuleCard(ClickButton button, ClickButton card)
@@ -79,7 +79,7 @@ public abstract partial class RoomPart
     /// <summary>A game of the view begins, or is solved.</summary>
     internal void ShowRuleButton()
     {
-        bool isOn = Game is PuzzleGame { IsOn: true };
+        bool isOn = Game is PuzzleGame { CanBeWon: true };
         ruleButton?.Active = isOn;
         if (!isOn) ruleCard?.Active = false;
     }

@@ -247,16 +247,17 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             if (IsSolved) return;
             if (IsOpen && IsWon) Finish();
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
-            else if (IsOpen && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
+            else if (IsOpen && CanBeWon && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
             else WarnOfDeadEnd();
         }
     }
 
-    bool IsWon => Rules.Solved(Now) && IsClueKnown;
+    bool IsWon => CanBeWon && Rules.Solved(Now) && IsClueKnown;
 
     protected internal override void Judge()
     {
-        if (WaitsFor != null && IsOpen && IsWon) Finish();
+        base.Judge();
+        if ((WaitsFor != null || MovesBeforeReady) && IsOpen && IsWon) Finish();
     }
 
     /// <summary>No way leads on from here. A game that has a sign of its own for it, where a search would take too long, adds that.</summary>

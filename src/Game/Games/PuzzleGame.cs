@@ -44,6 +44,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>The clue without which even the right board wins nothing, as with a lock.</summary>
     public string? WaitsFor { get; init; }
 
+    /// <summary>Something is missing until a row says <c>Ready(game)</c>: what is there can be moved before, but wins nothing yet.</summary>
+    public bool MovesBeforeReady { get; init; }
+
     /// <summary>The clue that tells what to do, where who knows it can win without.</summary>
     public string? ToldBy { get; init; }
 
@@ -62,7 +65,10 @@ public abstract class PuzzleGame : GameBase, ILife
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
     /// <summary>It is the player's turn, though something may still move.</summary>
-    protected internal bool IsOn => isReady && !IsSolved && !isSkipping;
+    protected bool IsOn => (isReady || MovesBeforeReady) && !IsSolved && !isSkipping;
+
+    /// <summary>The player can solve it: nothing is missing.</summary>
+    protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;
 
     /// <summary>Its board is not put away, as a map may be behind its button.</summary>
     internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
@@ -120,7 +126,7 @@ public abstract class PuzzleGame : GameBase, ILife
     void ShowButtons(bool areShown)
     {
         ResetButton?.Active = areShown;
-        TipsButton?.Active = areShown;
+        TipsButton?.Active = areShown && IsClueKnown;
         Part.ShowRuleButton();
     }
 
@@ -130,6 +136,7 @@ public abstract class PuzzleGame : GameBase, ILife
         isReady = true;
         ShowButtons(true);
         Begin();
+        if (MovesBeforeReady) Judge(); // the last piece may be all that was wrong
         if (type == 1 && Demonstration != null) Routine.Start(this, Demonstrate);
     }
 
@@ -164,6 +171,11 @@ public abstract class PuzzleGame : GameBase, ILife
                 pass(seconds);
             }
         });
+    }
+
+    protected internal override void Judge()
+    {
+        if (CanBeWon) TipsButton?.Active = IsClueKnown;
     }
 
     /// <summary>The board is solved.</summary>

@@ -149,7 +149,7 @@ sealed class Ambrel_47_7 : RoomPart         // what the doll in the wheelchair l
 
     protected override void Init()
     {
-        game = new(this, bonesAtFirst, "card") { IsToy = true };
+        game = new(this, bonesAtFirst, "card") { IsToy = true, MovesBeforeReady = true };
         Press(0, openBtn0, Sound("paper.put", .3), Play(anim0, Hide(anim0), Show(bullet[1], bullet[7]), Ready(game)));
         Host(1, game, Sound("bones.dance"), Play(anim1));
     }

@@ -50,12 +50,12 @@ sealed class Cedrin_11_3 : RoomPart         // his bones
     static readonly PerPlayer rand = new([9, 10, 8, 2, 0, 3, 6, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 6, 3, 10, 1, 11, 8]);       // the print on which each bone lies at first
     static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44], down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216]; // the prints, from the middle of the slab
 
-    ClickButton openBtn0, getMc0; SceneObject missingPuzzle, mc0_Relief; Anim anim0_UsePuzzle, anim0, aniGap; Cedrin_11_HumanSkeletonClickGame game;
+    ClickButton openBtn0, getMc0; ClickButton[] bullet; SceneObject mc0_Relief; Anim anim0_UsePuzzle, anim0, aniGap; Cedrin_11_HumanSkeletonClickGame game;
 
     protected override void Init()
     {
-        game = new(this, rand);
-        Use(0, openBtn0, TailBone, Sound("stone.tap", .8), Play(anim0_UsePuzzle, Hide(anim0_UsePuzzle), Show(missingPuzzle), Ready(game))).Else(Sound("snore"), Replay(aniGap));
+        game = new(this, rand) { MovesBeforeReady = true };
+        Use(0, openBtn0, TailBone, Sound("stone.tap", .8), Play(anim0_UsePuzzle, Hide(anim0_UsePuzzle), Show(bullet[6]), Ready(game))).Else(Sound("snore"), Replay(aniGap));
         Host(1, game, Sound("shine"), Sound("sneeze", 1), Sound("coin", 2.1), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, mc0_Relief, HalfEgg);
     }

@@ -74,7 +74,7 @@ sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, OtherDoll, Take(Drawing, Mc0_1), Hide(Mc0_1), Clue("Dovra_49_GameInfo9"), Do<Dovra_49_4>(2));
+        Pick(0, GetMc0, Mc0, OtherDoll, Take(Drawing, Mc0_1), Hide(Mc0_1), Clue("Dovra_49_GameInfo9"));
         Solved(1, Goto[0], Sound("wisk_49_waji"), Sound("wood.tap", 1.3), Play(anim0, Show(GetMc0)));
     }
 }
@@ -101,15 +101,13 @@ sealed class Dovra_49_4 : RoomPart          // the building table at the window:
     /// <summary>Where the blocks lie on their shelves.</summary>
     static readonly int[] blockX = [176, 176, 176, 176, 1161, 1057, 1161, 1057, 1161, 1057, 1057, 1161, 1161, 1057], blockY = [450, 229, 560, 339, 284, 468, 468, 284, 376, 560, 192, 560, 192, 376];
 
-    ClickButton GetMc0, firm; SceneObject Mc0; Anim anim0; BuildingBlockGame blockGame;
+    ClickButton GetMc0; SceneObject Mc0; Anim anim0; BuildingBlockGame blockGame;
 
     protected override void Init()
     {
-        blockGame = new(this, houseGoal);
+        blockGame = new(this, houseGoal) { WaitsFor = "Dovra_49_GameInfo9" };
         Host(0, blockGame, UseUp(Drawing), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, Lens);
-        On(firm, ClueFirst());
-        Step(2, Hide(firm), Ready(blockGame));
     }
 }
 

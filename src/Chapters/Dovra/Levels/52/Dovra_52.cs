@@ -124,7 +124,7 @@ sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: under her flag
 
     protected override void Init()
     {
-        sliderGame = new(this);
+        sliderGame = new(this) { MovesBeforeReady = true };
         Loop("wisk_52_gmaemusic", volume: .5);
         LoopRests("wisk_52_mu2");
         Use(0, OpenBtn0, Flag, Sound("cloth", .5), Play(anim0, Hide(anim0), Show(flagged), Ready(sliderGame)));
@@ -198,7 +198,7 @@ sealed class Dovra_52_Room55_3_0 : RoomPart // its lid: two silver gulls want to
 
     protected override void Init()
     {
-        moveGame = new(this);
+        moveGame = new(this) { MovesBeforeReady = true };
         Use(0, OpenBtn0, Gulls, Sound("wisk_52_huizhang"), Show(moveGame.Gulls), Ready(moveGame));
         Host(moveGame);
     }
