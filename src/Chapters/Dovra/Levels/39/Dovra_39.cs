@@ -54,11 +54,10 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
         puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]);
         Step(0);
         On(OpenBtn0, [.. Uncovers(), If(() => Did(1), SolveThis())]);
-        Hidden(Call(() =>
+        Hidden(Set(() =>
         {
             anim2.Pose(0);
             (OpenBtn0.Active, under.Active) = (true, false);
-            puzzleGame.Forget();
         }));
         Unsaved(OpenBtn0, under, anim2);
         Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3).Behind(OpenBtn0), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));

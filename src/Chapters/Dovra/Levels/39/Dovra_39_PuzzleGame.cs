@@ -16,14 +16,6 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
         foreach (var sheep in baseBtns) sheep.clickSnd = "none";
     }
 
-    public override bool IsForgetful => true;
-
-    /// <summary>Who leaves the meadow must count from one again.</summary>
-    public void Forget()
-    {
-        if (IsOpen) ResetAll(true);
-    }
-
     protected override Gesture GestureOf(int sheep) => baseBtns[sheep];
 
     protected override void Sound(int sheep) => PlayNewSound("wisk_39_ditu1");

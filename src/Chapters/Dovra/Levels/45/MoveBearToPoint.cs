@@ -45,6 +45,11 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         foreach (var (side, arrow) in dirBtns.Index()) arrow.Active = IsOn && Rules.Moves(Now).Contains((bear, (Side)side));
     }
 
+    void HideArrows()
+    {
+        foreach (var arrow in dirBtns) arrow.Active = false;
+    }
+
     protected override void Draw(Numbers state)
     {
         foreach (var (i, bear) in moveObj.Index())
@@ -57,12 +62,12 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
             bar.StopTweens();
             bar.Rotation = 90 * Stop.TurnOf(state, i);
         }
-        Choose(0);
+        HideArrows();
     }
 
     protected override void Show(Numbers before, (int Figure, Side Side) move, Numbers after, Action end)
     {
-        foreach (var arrow in dirBtns) arrow.Active = false;
+        HideArrows();
         var push = Stop.Try(before, move.Figure, move.Side);
         if (push.Turnstile >= 0)
         {
@@ -74,7 +79,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
             bool isHome = after[move.Figure] == seats[move.Figure];
             if (isHome) PlayNewSound("shine");
             end();
-            if (IsOn) Choose(isHome ? 1 - move.Figure : move.Figure);
+            if (IsOn && !isHome) Choose(move.Figure);
         });
     }
 
