@@ -61,6 +61,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>The clue that <see cref="TipsButton"/> opens.</summary>
     protected string GameInfoName { get; set; } = "";
 
+    /// <summary>A clue that is still to be found is not given away.</summary>
+    bool MayTell => IsClueKnown || GameInfoName != WaitsFor;
+
     /// <summary>The clue to the game, or null.</summary>
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
@@ -126,7 +129,7 @@ public abstract class PuzzleGame : GameBase, ILife
     void ShowButtons(bool areShown)
     {
         ResetButton?.Active = areShown;
-        TipsButton?.Active = areShown && IsClueKnown;
+        TipsButton?.Active = areShown && MayTell;
         Part.ShowRuleButton();
     }
 
@@ -175,7 +178,7 @@ public abstract class PuzzleGame : GameBase, ILife
 
     protected internal override void Judge()
     {
-        if (CanBeWon) TipsButton?.Active = IsClueKnown;
+        if (CanBeWon) TipsButton?.Active = MayTell;
     }
 
     /// <summary>The board is solved.</summary>

@@ -4,7 +4,7 @@ public class PuzzleGameTests : GameTests
 {
     static int wins;
     static string? waitsFor;
-    static bool isDealt, isOneWay, isSlow, hasWayBack;
+    static bool isDealt, isOneWay, isSlow, hasWayBack, movesBefore;
     static double turnSeconds;
     const int WayBack = 2;
 
@@ -14,7 +14,7 @@ public class PuzzleGameTests : GameTests
 
         protected override void Init()
         {
-            game = new(this) { WaitsFor = waitsFor };
+            game = new(this) { WaitsFor = waitsFor, MovesBeforeReady = movesBefore };
             RuleCard(rule, card);
             Step(0, Ready(game));
             Host(game, Call(() => wins++));
@@ -60,7 +60,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, turnSeconds) = (null, false, false, false, false, .3);
+        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, movesBefore, turnSeconds) = (null, false, false, false, false, false, .3);
         Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -106,8 +106,20 @@ public class PuzzleGameTests : GameTests
         Enter();
         Puzzle.Ready(1);
         foreach (var gesture in Puzzle.Way) Make(gesture);
-        Assert.That((Look, wins), Is.EqualTo(("90 180 with buttons", 0)));
+        Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "the clue must still be found");
         Top.AddGameInfo(waitsFor);
+        Settle();
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void A_board_that_lacks_something_can_be_moved_but_is_won_only_when_that_has_come()
+    {
+        movesBefore = true;
+        Enter();
+        foreach (var gesture in Puzzle.Way) Make(gesture);
+        Assert.That((Look, wins), Is.EqualTo(("90 180", 0)));
+        Puzzle.Ready(1);
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
