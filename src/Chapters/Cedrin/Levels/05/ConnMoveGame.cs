@@ -16,11 +16,15 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
 
     protected override void Init()
     {
-        Pull(allItemArr, _ => new(0, -RowHeight), "cedrin_5_huadong");
+        Pull(allItemArr, _ => new(0, -RowHeight), "wood.tap");
         Glow([]);
     }
 
-    protected override void Mark(int step, bool isHeld) => Glow(isHeld ? [step, .. tied[step]] : []);
+    protected override void Mark(int step, bool isHeld)
+    {
+        if (isHeld) PlayNewSound("cedrin_5_huadong");
+        Glow(isHeld ? [step, .. tied[step]] : []);
+    }
 
     /// <summary>Shows which of them go together.</summary>
     void Glow(int[] group)

@@ -1,7 +1,10 @@
+using System.Numerics;
+
 /// <summary>Nine blocks in grooves, three lengthwise and three crosswise. Each belongs in the hollow with its picture and shines there; it is won when all do.</summary>
 /// <param name="start">The cell of each block, counted from the upper left, seven in a row.</param>
 /// <param name="way">Block and cell of each move that solves it.</param>
-sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way) : SlidingGame(part, new Sites(grooves, start, hollows))
+/// <param name="slide">Heard as long as a block moves under the finger.</param>
+sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way, Loop slide) : SlidingGame(part, new Sites(grooves, start, hollows))
 {
     const int Cells = 7; // lengthwise, and crosswise
 
@@ -9,12 +12,23 @@ sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way) : SlidingGam
     static readonly int[] hollows = [0, 3, 6, 21, 24, 27, 42, 45, 48];
 
     ClickButton[] clickBtns; SceneObject[] gaoliang; ClickButton board;
+    Vector2[] stood = [];
 
     protected override void Init()
     {
         Solution = [.. way.Chunk(2).Select(move => (move[0], move[1]))];
         foreach (var block in clickBtns) block.clickSnd = "kdb_31_yidongpingtu";
         Slide(clickBtns, columns: Cells, rows: Cells, "kdb_24_fangqizi", board);
+        KeepMoving(_ => Listen(), isBusy: () => slide.IsOn);
+    }
+
+    void Listen()
+    {
+        const double Soon = .3;
+        Vector2[] stand = [.. clickBtns.Select(block => block.Position)];
+        slide.Volume += ((Finger.instance.IsDown && stood.Length > 0 && !stand.SequenceEqual(stood) ? 1 : 0) - slide.Volume) * Soon;
+        if (slide.Volume < .02) slide.IsOn = false;
+        stood = stand;
     }
 
     protected override void Land((int Piece, int Site) move)
