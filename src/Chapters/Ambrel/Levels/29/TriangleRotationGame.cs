@@ -9,7 +9,14 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     ClickButton[] triangle;
     SceneObject[] radial;       // a lamp on each seam
 
-    protected override void Init() => triangle.WhenTurned(Act);
+    readonly int[] thirds = new int[joined.Length];     // so far each has been turned, or will be
+    readonly HashSet<int> turning = [];
+
+    protected override void Init()
+    {
+        WinAfter += TurnSeconds;
+        triangle.WhenTurned(Act);
+    }
 
     protected override Gesture GestureOf(int plate) => triangle[plate];
 
@@ -17,28 +24,40 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override void Draw(Numbers state)
     {
+        turning.Clear();
         foreach (var (i, plate) in triangle.Index())
         {
             plate.StopTweens();
-            plate.Rotation = state[i] * 120;
+            plate.Rotation = (thirds[i] = state[i]) * 120;
         }
         Light(state);
     }
 
-    void Light(Numbers state, int turning = -1)
+    void Light(Numbers state)
     {
         foreach (var (i, (one, other)) in seams.Index())
-            radial[i].Active = IsOn | IsSolved && one != turning && other != turning && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
+            radial[i].Active = (IsOn || IsSolved) && !turning.Contains(one) && !turning.Contains(other) && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
     }
 
+    // Others can be turned while this one still is.
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        var (plate, way) = Counters.Read(move);
-        Light(after, turning: plate);
-        triangle[plate].TurnBy(120 * way, TurnSeconds).Ease(Ease.OutBack).Then(() =>
+        var (i, way) = Counters.Read(move);
+        var plate = triangle[i];
+        float from = plate.Rotation, to = (thirds[i] += way) * 120;
+        turning.Add(i);
+        Light(after);
+        plate.StopTweens();
+        Tween.Start(plate, TurnSeconds, () => t => plate.Rotation = from + (to - from) * t).Ease(Ease.OutBack).Then(() =>
         {
-            Draw(after);
-            end();
+            turning.Remove(i);
+            Light(Now);
         });
+        end();
+    }
+
+    protected override void DrawSolved()
+    {
+        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
     }
 }
