@@ -101,7 +101,7 @@ sealed class Ambrel_34_5 : RoomPart          // the hen house: her picture is mi
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Tiles, Sound("piece.put"), Show(itemArr[1], itemArr[3]), Ready(game)).Else(Sound("hen.clucks"), Replay(aniLack));
         Host(1, game, Hide(itemArr), Sound("hen.clucks"), Sound("wood.creak", .3), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, handle, Handle);
@@ -125,7 +125,7 @@ sealed class Ambrel_34_6 : RoomPart          // the barn's lock behind a loose b
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Press(0, openBtn0, Finish(0, actions: 1), Sound("wood.creak"), Play(an0, Show(placeBtn)));
         Use(1, placeBtn, Quarter, Finish(0, actions: 2), Sound("piece.snap"), Show(pieces[4]), Ready(game)).Else(Sound("wood.knock"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);

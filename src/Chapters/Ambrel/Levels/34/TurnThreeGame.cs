@@ -5,16 +5,18 @@ sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
     start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
 {
     const double TurnSeconds = .5;
+    const int Missing = 4;      // until it is found, its gap goes round with the others
 
     // How a quarter lies in each place: it turns with its disc, so in the middle one it points inwards where it points outwards in the others.
     static readonly int[] turns = [3, 0, 1, 2, 1, 2, 3, 3, 0, 1];
 
-    ClickButton[] discs; SceneObject[] pieces;
+    ClickButton[] discs; SceneObject[] pieces; SceneObject gap; ClickButton placeBtn;
 
     protected override void Init()
     {
         Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn");
         foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
+        placeBtn.Raise();
     }
 
     protected override void Draw(Numbers state)
@@ -24,6 +26,12 @@ sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
             (piece.Position, piece.Rotation) = (pieces[state[i]].Home, TurnOf(i, state[i]));
             piece.Raise(false);
         }
+        FollowGap();
+    }
+
+    void FollowGap()
+    {
+        foreach (var mark in (SceneObject[])[gap, placeBtn]) (mark.Position, mark.Rotation) = (pieces[Missing].Position, pieces[Missing].Rotation);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -39,6 +47,7 @@ sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
                 pieces[i].Position = pieces[before[i]].Home.Turned(DegreesOf(move) * t, middle);
                 pieces[i].Rotation = TurnOf(i, before[i]) + DegreesOf(move) * t;
             }
+            FollowGap();
         }).Then(() =>
         {
             Draw(after);

@@ -113,12 +113,14 @@ sealed class Ambrel_40_6 : RoomPart         // the swing: out of reach until the
 
 sealed class Ambrel_40_7 : RoomPart         // four costumes, somebody behind them
 {
-    ClickButton openBtn0, openBtn1; SceneObject lastMask, res0; Anim ani0, aniLack; MoveSkull game;
+    public const int bare = 1;                          // the costume without a mask
+
+    ClickButton openBtn0, openBtn1; ClickButton[] maskArr; SceneObject res0; Anim ani0, aniLack; MoveSkull game;
 
     protected override void Init()
     {
-        game = new(this);
-        Use(0, openBtn0, Mask, Sound("piece.put"), Show(lastMask), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
+        game = new(this) { MovesBeforeReady = true };
+        Use(0, openBtn0, Mask, Sound("piece.put"), Show(maskArr[3]), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
         Host(1, game, Sound("cloth"), Sound("tin.steps", .3), Play(ani0, Show(openBtn1)));
         Pick(2, openBtn1, res0, LastAcrobat);
     }
@@ -126,12 +128,12 @@ sealed class Ambrel_40_7 : RoomPart         // four costumes, somebody behind th
 
 sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire: one somersault
 {
-    ClickButton openBtn0, tipBtn, tipImg; SceneObject first, last; Anim aniLack; TurnSkull game;
+    ClickButton openBtn0, tipBtn, tipImg; ClickButton[] skullArr; Anim aniLack; TurnSkull game;
 
     protected override void Init()
     {
-        game = new(this);
-        Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(first, last), Ready(game)).Else(Sound("tin.turns"), Replay(aniLack));
+        game = new(this) { MovesBeforeReady = true };
+        Use(0, openBtn0, Acrobats, Sound("piece.snap", 0, .3), Show(skullArr[0], skullArr[6]), Ready(game)).Else(Sound("tin.turns"), Replay(aniLack));
         RuleCard(tipBtn, tipImg);
         Host(game);
     }

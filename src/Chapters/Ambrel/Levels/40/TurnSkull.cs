@@ -9,7 +9,7 @@ sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)
 
     protected override void Init()
     {
-        Deal();     // how many eighths each is turned
+        Deal(turns => turns[0] != 0);       // how many eighths each is turned; the first one, who is missing, is never right at once
         hand = new(skullArr, skull => skullArr[skull].Home, () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lights);
     }
 

@@ -1,11 +1,24 @@
 /// <summary>Five petals round a sixth. Each of four knobs carries two neighbours and the middle one on by a place; a golden butterfly must run over all of them.</summary>
 sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntables([.. Ambrel_44_10.petals], goal: [0, 1, 2, 3, 4, 5], tables: [[4, 0, 5], [0, 1, 5], [1, 2, 5], [3, 4, 5]]))
 {
-    ClickButton[] btnArr; SceneObject[] itemArr, places;
+    const double TurnSeconds = .5;
+
+    ClickButton[] btnArr; SceneObject[] itemArr, places; SceneObject hollow; ClickButton openBtn0;
 
     protected override void Init()
     {
         Deal(places => places.Shares(Start, 0));        // the hollow of the missing petal is drawn
-        Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth");
+        Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth", TurnSeconds);
     }
+
+    protected override void Look(Numbers state) => FollowHollow();
+
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        base.Show(before, move, after, end);
+        Tween.Start(hollow, TurnSeconds, () => _ => FollowHollow());
+    }
+
+    /// <summary>The place of the missing petal goes round with the others.</summary>
+    void FollowHollow() => hollow.Position = openBtn0.Position = itemArr[0].Position;
 }

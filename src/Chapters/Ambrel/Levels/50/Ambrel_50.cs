@@ -100,12 +100,12 @@ sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
 
 sealed class Ambrel_50_3_0 : RoomPart       // the third of its marbles is missing
 {
-    ClickButton openBtn0; SceneObject[] marbles; Anim aniLack; Turn3DBallGame game;
+    ClickButton openBtn0; ClickButton[] itemArr; Anim aniLack; Turn3DBallGame game;
 
     protected override void Init()
     {
-        game = new(this);
-        Use(0, openBtn0, Marble, Sound("piece.put"), Show(marbles[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        game = new(this) { MovesBeforeReady = true };
+        Use(0, openBtn0, Marble, Sound("piece.put"), Show(itemArr[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }

@@ -8,7 +8,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     const int Missing = 2;              // its marble waits for the player in the highest hollow
     const double TurnSeconds = .5, RollSeconds = .8;
 
-    ClickButton[] itemArr, arrows; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball;
+    ClickButton[] itemArr, arrows; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball; Anim aniLack;
 
     protected override void Init()
     {
@@ -32,6 +32,13 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     Vector2 Turned(Numbers state) => ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
 
     protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
+
+    /// <summary>The hollow that looks free belongs to the missing marble.</summary>
+    protected override void Refuse(int move)
+    {
+        base.Refuse(move);
+        if (!CanBeWon) aniLack.Flash();
+    }
 
     protected override void Sound(int move) => PlayNewSound(move < Grooves.Marbles ? "ball.roll" : "sarn_qiuzhuan");
 
