@@ -79,7 +79,7 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls: a moon wakes t
     protected override void Init()
     {
         Use(0, OpenBtn0, Crescent, Sound("piece.snap", .4), Sound("morlo_maotouying1", 1.1), Play(anim_start)).Else(Sound("snore"), Replay(aniFeather));
-        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
+        Win(1, Keys(allBtns, [], pair, clue: "Ambrel_29_GameInfo3", sound: "wood.tap").Lights(allLights).AnyOrder().Stay().Wrong(anim_false, "morlo_maotouying3").JudgeAfter(.4),
             Sound("morlo_maotouying2"), Sound("box.open", .7), Play(anim0_true, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Wing);
     }
