@@ -37,14 +37,14 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Look(Numbers state)
     {
-        int lit = IsOn || IsSolved ? goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count() : 0;
+        int lit = CanBeWon || IsSolved ? goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count() : 0;
         foreach (var (piece, light) in lights.Index()) light.Active = state[piece] < lit;
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {
         end();
-        if (Rules.Solved(after) || Passed(after) is not { Count: > 0 } passed) return;
+        if (!CanBeWon || Rules.Solved(after) || Passed(after) is not { Count: > 0 } passed) return;
         PlayNewSound("ui.wrong");
         foreach (int piece in goal.Except(passed)) itemArr[piece].Shake();
     });
