@@ -10,7 +10,7 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 
     const string OpenAtFirst = "0 1 2 3 4";
 
-    ClickButton shuangyu_xl; SceneObject fish; Anim anim0, anim_yu, anim_xie, anim_yang;
+    ClickButton shuangyu_xl; SceneObject fish; Anim anim0, anim2, anim_yu, anim_xie, anim_yang;
 
     protected override void Init()
     {
@@ -19,6 +19,7 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
         FliesUp(2, anim_xie);
         FliesUp(3, anim_yang);
         Step(4, Do<Ambrel_33_4>(0), Sound("morlo_zhanchiqifei", .3), Play(anim0));
+        Step(5, Sound("morlo_mofaxuanwo"), Play(anim2));
     }
 
     /// <summary>An animal comes to its cord. The last one wakes the horse.</summary>
@@ -125,7 +126,7 @@ sealed class Ambrel_33_3_1 : RoomPart       // its fence, over which a sheep is 
 
 sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind its wings until all four hang there
 {
-    ClickButton wings, cord0, cord2; Anim anim0, aniShy, aniCord0, aniCord2, aniPond, aniMeadow; NextButton next0; DragRingGame game;
+    ClickButton wings, cord0, cord2; Anim aniShy, aniCord0, aniCord2, aniPond, aniMeadow; NextButton next0; DragRingGame game;
 
     protected override void Init()
     {
@@ -134,7 +135,7 @@ sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind 
         On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), Sound("bubbles"), Replay(aniPond));      // too soon: it must swim first
         On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), Sound("sheep"), Replay(aniMeadow));     // and the sheep jump
         Step(0, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
-        Host(1, game, Sound("morlo_mofaxuanwo"), Play(anim0, Show(next0)));
+        Host(1, game, Show(next0), Open<Ambrel_33>(), Do<Ambrel_33>(5));       // the room sees the whirl open; the way into it is here
     }
 }
 
