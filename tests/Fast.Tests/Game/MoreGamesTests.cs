@@ -103,15 +103,15 @@ public class MoreGamesTests
 
         Stop();
         Start();
-        Await(() => AsyncImageDownload.instance.IsReady);
-        Assert.That(Fetched(), Is.EqualTo(fetched));
+        Wait(1);
+        Tap(large);
+        Assert.That(links[^1], Is.EqualTo("shop:org.moon"), "the title opens with it");
+        LevelChanger.instance.Current!.Back();
+        Wait(1);
         Tap(more);
         Tap(firstCard);
-        Assert.That(links, Has.Count.EqualTo(2), "its button stands on the title again");
-        LevelChanger.instance.FadeToScene("MainMenu");
-        Wait(2);
-        Tap(large);
-        Assert.That(links[^1], Is.EqualTo("shop:org.moon"), "who comes back to the title sees it");
+        Assert.That(links, Has.Count.EqualTo(3), "its button stands on the title again");
+        Assert.That(Fetched(), Is.EqualTo(fetched));
     }
 
     [Test]

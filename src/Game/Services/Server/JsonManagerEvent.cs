@@ -26,15 +26,19 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 
     // ---- the login
 
-    /// <summary>Once, soon after the start.</summary>
-    public void init() => Routine.Start(this, async routine =>
+    /// <summary>Once, soon after the start. Until the server answers, the other games are those it named last.</summary>
+    public void init()
     {
-        await routine.Seconds(AfterStart);
-        _ = Task.Run(Practise);
-        await routine.Seconds(AfterStart);
-        if (loginData is { } login) sendLoginData(login);
-        else loginDataSendCallBack(false, OwnReply);
-    });
+        if (Server.instance.Address != null) checkOldMoreGamesShow();
+        Routine.Start(this, async routine =>
+        {
+            await routine.Seconds(AfterStart);
+            _ = Task.Run(Practise);
+            await routine.Seconds(AfterStart);
+            if (loginData is { } login) sendLoginData(login);
+            else loginDataSendCallBack(false, OwnReply);
+        });
+    }
 
     /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>
     static void Practise()
