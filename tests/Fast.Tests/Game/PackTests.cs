@@ -49,7 +49,7 @@ public class PackTests : GameTests
             return After(.1);
         }
 
-        Assert.That((Choose(4), delivery.Log()), Is.EqualTo(("progress", "")), "what is on its way goes on");
+        Assert.That((Choose(4), delivery.Log()), Is.EqualTo(("progress", "size pack01_0")), "what is on its way goes on");
         Assert.That((Choose(5), delivery.Log()), Is.EqualTo(("wait", "cancel pack01_0, size pack01_1")));
         Assert.That(After(3), Is.EqualTo("error"), "it takes long …");
         delivery.Answer(500_000, null);

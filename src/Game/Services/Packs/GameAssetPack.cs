@@ -41,7 +41,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
     {
         if (checkCanPlay(level)) return true;
         Choose(level);
-        if (assetPackRequest == null) StartAssetPackSizeQuery();
+        if (AssetPackSize == null) StartAssetPackSizeQuery(); // also of one on its way: it may cost the player something
         return false;
     }
 
@@ -69,8 +69,8 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         Delivery.AskSize(asked, (size, error) =>
         {
             if (asked != curPackName) return;
-            (AssetPackSize, hasFailed) = (size, size == null);
-            if (hasFailed) Log.Warning($"The size of {asked} can't be learnt: {error}");
+            (AssetPackSize, hasFailed) = (size, size == null && assetPackRequest == null);
+            if (size == null) Log.Warning($"The size of {asked} can't be learnt: {error}");
         });
     }
 

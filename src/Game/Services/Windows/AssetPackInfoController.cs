@@ -29,7 +29,7 @@ public sealed class AssetPackInfoController : Window
         {
             while (IsOpen)
             {
-                Panel.Set("offered", string.Format(QVLocalization.instance.Phrase("Pack/Offer"), first, last) + $" {Pack.AssetPackSize / Megabyte:0.#} MB");
+                Panel.Set("offered", string.Format(QVLocalization.instance.Phrase("Pack/Offer"), first, last) + (Pack.AssetPackSize is { } size ? $" {size / Megabyte:0.#} MB" : ""));
                 UpdateUI();
                 await routine.Frame();
             }
