@@ -26,6 +26,7 @@ public sealed class Compositor(Screen screen)
         {
             patches.Clear();
             patches.Add(target.Area);
+            screen.Pixels = (target.Width, target.Height);
         }
         else FindMoved(now, patches);
         (this.target, shown, spare) = (target, now, shown);

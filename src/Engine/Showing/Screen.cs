@@ -14,6 +14,9 @@ public sealed class Screen
 
     public IReadOnlyList<Pane> Panes => panes;
 
+    /// <summary>How large its last picture was, in pixels.</summary>
+    public (int Width, int Height) Pixels { get; internal set; }
+
     /// <summary>Grows whenever panes come or go.</summary>
     public int Version { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>How many pictures a second are shown while something moves, over all else.</summary>
+/// <summary>How many pictures a second are shown while something moves, and how large they are, over all else.</summary>
 public sealed class ShowFPS : DDOLSingleton<ShowFPS>
 {
     const double m_UpdateShowDeltaTime = .5;
@@ -15,7 +15,7 @@ public sealed class ShowFPS : DDOLSingleton<ShowFPS>
             label = null;
             return;
         }
-        label = Screen.instance.Add(Interface.Panel("fps", Layers.Cover + 3, null, ("text", "FPS")));
+        label = Screen.instance.Add(Interface.Panel("fps", Layers.Cover + 3, null, ("text", "FPS"), ("area", "")));
         label.IsGhost = true;
         Measure(label);
     }
@@ -23,6 +23,8 @@ public sealed class ShowFPS : DDOLSingleton<ShowFPS>
     static void Measure(Panel label)
     {
         if (Clock.instance.TakeRate() is { } rate) label.Set("text", $"FPS: {rate:0.00}");
+        var (width, height) = Screen.instance.Pixels;
+        label.Set("area", $"Area:{width}::{height}");
         Clock.instance.After(label, m_UpdateShowDeltaTime, () => Measure(label));
     }
 }
