@@ -9,7 +9,7 @@ public sealed class MyStore : Window
     readonly Anim gained = null!;
     bool isInGame;
 
-    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("rated", 0), ("seen", 0), ("rates", 0), ("films", 0), ("more", 0), ("banner", 0))
+    public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("seen", 0), ("rates", 0), ("films", 0), ("more", 0), ("banner", 0))
     {
         close.onClick = Back;
         exchange.onClick = OnChangeBtn;
@@ -17,9 +17,10 @@ public sealed class MyStore : Window
         adclose.onClick = OnCloseAD;
         rate.onClick = () =>
         {
+            bool isFirst = !QVData.instance.hasRate;
             QVData.instance.gotoRateUs();
             Refresh();
-            gained.Flash();
+            if (isFirst) gained.Flash();
         };
     }
 
@@ -44,10 +45,8 @@ public sealed class MyStore : Window
     {
         Panel.Set("hints", QVData.instance.TipNum);
         Panel.Set("stars", QVData.instance.allStarCount);
-        Panel.Set("rated", QVData.instance.hasRate ? 1 : 0);
         Panel.Set("seen", HasFilm ? 0 : 1);
         exchange.IsActive = QVData.instance.allStarCount >= QVData.StarsForHint;
-        rate.IsActive = !QVData.instance.hasRate;
         video.IsActive = HasFilm;
     }
 
