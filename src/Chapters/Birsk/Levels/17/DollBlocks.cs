@@ -1,4 +1,4 @@
-/// <summary>A doll of three blocks that turns in space. A bolt in her back runs up past them and frees one after the other; then each turns by quarters, until what is painted on them runs on.</summary>
+/// <summary>A doll of three blocks that turns in space. A bolt in her back runs up past them and frees one after the other, and holds them again on its way back; who is free turns by quarters, until what is painted on them runs on.</summary>
 sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 {
     const int Bolt = 3;
@@ -12,7 +12,8 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 
         public IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
-            if (now[Bolt] < Bolt) yield return (Bolt, now[Bolt] + 1);
+            for (int notch = 0; notch <= Bolt; notch++)
+                if (notch != now[Bolt]) yield return (Bolt, notch);
             for (int block = 0; block < now[Bolt]; block++)
                 for (int quarters = 1; quarters < 4; quarters++) yield return (block, (now[block] + quarters) % 4);
         }
