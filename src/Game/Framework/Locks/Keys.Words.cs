@@ -44,13 +44,25 @@ public partial class Keys
     public Keys Back(ClickButton? button) => TakenBackBy(button, () => 1);
 
     /// <summary>A button that takes back all.</summary>
-    public Keys Clear(ClickButton? button) => TakenBackBy(button, () => entered);
+    /// <param name="buzzes">It calls them wrong before they go.</param>
+    public Keys Clear(ClickButton? button, bool buzzes = false) => buzzes ? Bind(button, Deny) : TakenBackBy(button, () => entered);
 
-    Keys TakenBackBy(ClickButton? button, Func<int> signs) => this.Set(() =>
+    Keys TakenBackBy(ClickButton? button, Func<int> signs) => Bind(button, () => TakeBack(signs()));
+
+    /// <summary>A key that enters nothing.</summary>
+    Keys Bind(ClickButton? button, Action pressed) => this.Set(() =>
     {
         button?.clickSnd ??= keySound;
-        button?.onDown += () => TakeBack(signs());
+        button?.onDown += pressed;
     });
+
+    void Deny()
+    {
+        if (IsOver || !IsBegun) return;
+        judging?.Stop();
+        isTried = false;
+        CallWrong();
+    }
 
     /// <summary>A second press takes a key back, wherever it stands in the row.</summary>
     public Keys MayDrop() => this.Set(() => mayDrop = true);

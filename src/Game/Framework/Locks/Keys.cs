@@ -148,6 +148,11 @@ public sealed partial class Keys : Lock
         if (WaitsForClue) return;
         isTried = false;
         if (Opened > opened || IsOver) return;
+        CallWrong();
+    }
+
+    void CallWrong()
+    {
         Play(wrongSound);
         Turn(end => ShowWrong(() =>
         {
