@@ -91,10 +91,11 @@ public partial class Keys
         };
     });
 
-    /// <summary>A clip for each key: a pressed one stays open until the code is judged, and counts once.</summary>
-    public Keys Opens(Anim[] clips) => this.Set(() =>
+    /// <summary>A clip for each key: a pressed one stays open until the code is judged.</summary>
+    /// <param name="once">And counts once. A drum counts at each beat.</param>
+    public Keys Opens(Anim[] clips, bool once = true) => this.Set(() =>
     {
-        countsOnce = true;
+        countsOnce = once;
         Changed += () =>
         {
             foreach (var (key, clip) in clips.Index())

@@ -47,7 +47,7 @@ sealed class Birsk_19_2 : RoomPart          // four drums, each with a water ani
 
     protected override void Init()
     {
-        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small").Opens(rings).Wrong(aniWrong, "splash.small").EitherWay(), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
+        Win(0, Keys(drums, [], PlacesOf(drops), clue: "Birsk_19_GameInfo0", sound: "drum.small").Opens(rings, once: false).Wrong(aniWrong, "splash.small").EitherWay(), UseUp(Message), Sound("drawer.open"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, TrunkKey);
     }
 }

@@ -67,7 +67,8 @@ sealed class Birsk_20_3 : RoomPart          // the small chest with four knobs o
 
     protected override void Init()
     {
-        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: "button").Sink(8).Wrong("tnf_cuowu0"), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
+        foreach (var knob in knobs) knob.clickSnd = "button";       // one that is down clicks, too
+        Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: null).Sink(8).Wrong("tnf_cuowu0"), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Needle);
     }
 }
