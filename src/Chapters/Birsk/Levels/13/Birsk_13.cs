@@ -44,7 +44,8 @@ sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper,
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
-        Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), Enable(OpenBtn1));
+        var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the frog went his way without it
+        Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Pick(3, OpenBtn2, wheel, Wheel);
     }
@@ -108,8 +109,10 @@ sealed class Birsk_13_tool_0 : RoomPart     // the frog's bowl: nine leaves and 
 
     protected override void Init()
     {
-        Press(2, OpenBtn0, Sound("frog.croaks"), Play(aniCover));
-        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed(), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
-        Press(1, OpenBtn1, Sound("frog.hops", 0, .5), Hide(pearl), Take(Pearl, pearl), UseUp(Bowl), Play(an1, Close()));
+        Unsaved(OpenBtn0, aniCover);
+        On(OpenBtn0, Finish(0, actions: 1), Hide(OpenBtn0), Sound("frog.croaks"), Play(aniCover));
+        Hidden(If(() => !Did(0), Finish(0, actions: 0), Show(OpenBtn0), Call(() => aniCover.Pose(0))));
+        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed().Behind(OpenBtn0), Finish(0, actions: 2), Hide(OpenBtn0), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
+        Press(1, OpenBtn1, Finish(0), Sound("frog.hops", 0, .5), Hide(pearl), Take(Pearl, pearl), UseUp(Bowl), UseUp(Slip), Play(an1, Close()));
     }
 }

@@ -117,5 +117,5 @@ sealed class Birsk_20_tool_0 : RoomPart     // the needle: its eye waits for the
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 
-    protected override void Init() => Combine(OpenBtn0, anim0, result, Needle, with: Spool, into: ThreadedNeedle);
+    protected override void Init() => Combine(OpenBtn0, anim0, result, Needle, with: Spool, into: ThreadedNeedle).Else(Refuse());
 }
