@@ -112,7 +112,7 @@ sealed class Birsk_13_tool_0 : RoomPart     // the frog's bowl: nine leaves and 
         Unsaved(OpenBtn0, aniCover);
         On(OpenBtn0, Finish(0, actions: 1), Hide(OpenBtn0), Sound("frog.croaks"), Play(aniCover));
         Hidden(If(() => !Did(0), Finish(0, actions: 0), Show(OpenBtn0), Call(() => aniCover.Pose(0))));
-        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed().Behind(OpenBtn0), Finish(0, actions: 2), Hide(OpenBtn0), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
+        Win(0, new Lev13ConetGame(this, leaves, lit, wrong, way, hops).Pen(frog).Wrong("frog.sinks").MayBeGuessed().Behind(OpenBtn0), Finish(0, actions: 2), Hide(OpenBtn0), Set(() => aniCover.Time = 1), UseUp(Slip), Sound("lotus.opens"), Play(an0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Finish(0), Sound("frog.hops", 0, .5), Hide(pearl), Take(Pearl, pearl), UseUp(Bowl), UseUp(Slip), Play(an1, Close()));
     }
 }
