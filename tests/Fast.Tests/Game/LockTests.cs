@@ -183,6 +183,18 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Keys(keys, [], [0, 1]).AnyOrder().Stay());
     }
 
+    sealed class Test_01_17 : Locked      // two drums, and a gong that calls what was played wrong
+    {
+        ClickButton[] keys; Anim[] rings; ClickButton gong;
+
+        protected override void Init()
+        {
+            var drums = Keys(keys, [], [1, 0, 0]).Opens(rings, once: false).Clear(gong, buzzes: true);
+            drums.Refused += () => heard += "wrong ";
+            Opens(drums);
+        }
+    }
+
     [SetUp]
     public void Play()
     {
@@ -195,6 +207,7 @@ public class LockTests : GameTests
             ("01_10", Rep("keys", 2) + Displays(3)),
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
             ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
+            ("01_17", Rep("keys", 2) + "<g id='rings0' dur='.1'/><g id='rings1' dur='.1'/><g id='gong' hit='0 500 100 100'/>"),
             ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
             ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
@@ -396,6 +409,16 @@ public class LockTests : GameTests
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
         foreach (string key in "keys0 keys1 keys1".Split(' ')) Tap(key);
         Assert.That(heard, Is.EqualTo("open "));
+    }
+
+    [TestCase("gong", "")]                                      // nothing was played
+    [TestCase("keys1 keys0 gong", "wrong ")]
+    [TestCase("keys0 keys0 keys0 keys1 keys0 keys0", "wrong open ")]
+    public void A_drum_counts_at_each_beat_until_a_gong_ends_the_tune(string presses, string result)
+    {
+        Look("17");
+        foreach (string press in presses.Split(' ')) Tap(press);
+        Assert.That((heard, Top.Locks[0].Now[0]), Is.EqualTo((result, result.EndsWith("open ") ? 1 : -1)));
     }
 
     [TestCase("0 0 0 1 0")]
