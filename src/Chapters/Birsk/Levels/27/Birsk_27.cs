@@ -88,13 +88,13 @@ sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the l
     public static readonly int[] grooves = [14, 6, 10, 12, 7, 10, 15, 7, 5, 15, 7, 9, 3, 12, 15, 3, 10, 14, 10, 9, 7];     // 1 up, 2 right, 4 down, 8 left
     public static readonly int[] turning = [1, 10, 13, 17];             // the round ones, in a brass ring
 
-    ClickButton OpenBtn0, GetMc0; SceneObject player, lit, mc0; Anim aniLack, aniShine; PathMoveGame game;
+    ClickButton OpenBtn0, GetMc0; SceneObject player, lit, shine, mc0; Anim aniLack, aniShine; PathMoveGame game;
 
     protected override void Init()
     {
         game = new(this, grooves, turning);
         Use(0, OpenBtn0, Float, Sound("fish.freed"), Show(player, lit), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
-        Host(1, game, Sound("shine"), Play(aniShine, Enable(GetMc0)));
+        Host(1, game, Sound("shine"), Meanwhile(Fade(shine, null, .8)), Play(aniShine, Enable(GetMc0)));        // now his light falls on the pearl alone
         Pick(2, GetMc0, mc0, Pearl);
     }
 }
