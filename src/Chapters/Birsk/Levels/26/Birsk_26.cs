@@ -124,7 +124,7 @@ sealed class Birsk_26_4 : RoomPart          // the disc with seven magpies, and 
 
     protected override void Init()
     {
-        game = new(this, birdsAtFirst);
+        game = new(this, birdsAtFirst) { MovesBeforeReady = true };
         Use(0, OpenBtn0, Book, Sound("book.open", .4), Play(aniBook, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("wings"), Play(anim0));
     }

@@ -16,7 +16,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     protected override void Init()
     {
         hand = new(disc, () => IsOpen, Step, () => "sarn_chilun0", LetGo, by => Turn(Now, disc.Rotation + by), Tap);
-        branch.onDown += () => Act(Hop);
+        branch.onDown += TryHop;
         Pace = .15;
         Solution = [7, Hop, 6, Hop, 5, Hop, 5, Hop, 4, Hop, 7, Hop, 3, Hop, 6, Hop, 5, Hop, 5, Hop, 3];
     }
@@ -35,7 +35,18 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     }
 
     /// <summary>The bird at the top hops; anywhere else the disc turns on.</summary>
-    void Tap() => Act(Vector2.Distance(disc.FingerPlace, PlaceOf(0)) < Reach ? Hop : 1);
+    void Tap()
+    {
+        if (Vector2.Distance(disc.FingerPlace, PlaceOf(0)) < Reach) TryHop();
+        else Act(1);
+    }
+
+    /// <summary>Before the book lies open only the disc moves.</summary>
+    void TryHop()
+    {
+        if (CanBeWon) Act(Hop);
+        else if (IsOpen) Refuse(Hop);
+    }
 
     // No bird at the top and none on the branch, or one on each: first the disc must turn.
     protected override void Refuse(int move)

@@ -133,7 +133,7 @@ sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be war
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Egg, Sound("wood.tap"), Hide(hollow), Show(ballObj), Ready(game)).Else(Sound("hen.cluck"), Replay(aniLack));
         Host(1, game, Sound("hen.lays"));
