@@ -3,7 +3,7 @@ sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceO
 {
     const double LookSeconds = .8, DriftSeconds = .8;
 
-    ClickButton[] points; SceneObject[] lights, glows; SceneObject yesu;
+    ClickButton[] points; SceneObject[] lights, glows; SceneObject[][] count; SceneObject yesu;
 
     protected override void Init() => Lead(yesu, points, points, glows, "boat.sails");
 
@@ -21,6 +21,7 @@ sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceO
     protected override void Look(Strokes.Pen state)
     {
         for (int i = 0; i < lights.Length; i++) lights[i].Active = (IsOn || IsSolved) && WasAt(state, i);
+        count.ShowNumber(lights.Count(light => light.Active));
         base.Look(state);
     }
 }
