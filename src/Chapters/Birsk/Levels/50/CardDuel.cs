@@ -8,7 +8,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     const int DrawnAtOnce = 2;
 
     static readonly int[] all = [Firefly, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 6];
-    public static readonly int MostDrawn = all.Length / DrawnAtOnce;
+    public static readonly int InPack = all.Length;
 
     readonly List<int> pack = [.. all];
 

@@ -14,7 +14,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
     SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups each
-    SceneObject deck;                                               // where cards come from
+    SceneObject deck, count; SceneObject[][] left;                  // where cards come from, and how many there are
     ClickButton glow, passBtn;                                      // a light where the next card belongs
 
     CardDuel duel = new(mercy: 0, isLesson: true);
@@ -61,7 +61,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     void Clear()
     {
         foreach (var thing in (SceneObject[])[.. hand, .. hers, .. slots, glow, passBtn]) thing.Active = false;
-        foreach (var card in pile) card.Active = true;
+        ShowPack(CardDuel.InPack);
         foreach (var cup in (SceneObject[])[.. myCups, .. herCups]) cup.Rotation = 0;
     }
 
@@ -98,7 +98,14 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted) * way, i == lifted ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
         }
         foreach (var (i, card) in hers.Index()) card.Active = i < duel.HerCards;
-        foreach (var (i, card) in pile.Index()) card.Active = i < duel.Left / 2;
+        ShowPack(duel.Left);
+    }
+
+    /// <summary>Who lets it run out loses.</summary>
+    void ShowPack(int cards)
+    {
+        foreach (var (i, card) in pile.Index()) card.Active = i < cards / 2;
+        left.ShowNumber(cards);
     }
 
     async Task OpenRound(Routine routine)
@@ -300,6 +307,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         Clear();
+        count.Active = false;
         foreach (var cup in herCups) cup.Rotation = 180;
     }
 
