@@ -15,7 +15,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     const float Step = .004f;
     const double Pause = .15;                                               // between two bricks of a skip
 
-    ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash;
+    ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash, scraps;
     SceneObject[] allCubes, corners;                                        // the bricks; the upper left and the lower right corner of the field
 
     Vector2 speed;
@@ -145,6 +145,8 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     {
         Sound("morlo_zhuangqiu");
         allCubes[brick].Active = false;
+        scraps.Position = allCubes[brick].Position;
+        scraps.Flash();
     }
 
     protected override async Task Solve(Routine routine)
