@@ -31,13 +31,12 @@ sealed class CardDuel(int mercy, bool isLesson)
     static int Beaten(int sign) => sign % Signs + 1;
     static int Beating(int sign) => (sign + 1) % Signs + 1;
 
-    /// <summary>The lesson deals every sign, then brushes that suit the signs still in hand, and at last the firefly: a few wrong cards don't lose it.</summary>
+    /// <summary>The lesson deals every sign, then brushes that suit the signs still in hand: who lays them rightly wins, a blind hand one time in four.</summary>
     int Taught() => ((all.Length - Left) / DrawnAtOnce) switch
     {
         < Signs and var dealt => dealt + 1,
-        Signs => AnySign(),
+        Signs or 2 * Signs + 1 => AnySign(),
         <= 2 * Signs => QVTool.Random.sort([.. Hand.Where(card => !IsBrush(card))]).Select(sign => Beaten(sign) + Signs).OrderBy(Hand.Contains).First(),
-        2 * Signs + 1 => Firefly,
         _ => Chance(),
     };
 
