@@ -254,6 +254,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
         else
         {
+            Sound(won > 0 ? "sisters.won" : "sisters.lost");
             slots[won > 0 ? MySign : HerSign].Shake();
             await routine.Seconds(LookSeconds);
             await LoseCup(won < 0, routine);
