@@ -71,7 +71,7 @@ sealed class Dovra_09_3_0 : RoomPart        // the stable: everybody stands in s
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, AnimalBlocks, Sound("wood.tap", 1, 1.5), Play(anim0, Hide(anim0), Show(guizilingjian, guizilingjian1), Ready(game)));
         Host(1, game);
     }

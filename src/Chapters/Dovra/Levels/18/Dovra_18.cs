@@ -43,7 +43,7 @@ sealed class Dovra_18_1 : RoomPart          // the panorama: a cupboard's door
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(10, butUseItem, Tile, Sound("piece.put"), Show(goItemShow), Ready(game));
         Host(11, game, Sound("wisk_34_dakaiange"), Hide(board), Play(aniGameWin), Show(GetMc0, GetMc1));
         Pick(0, GetMc0, mc0, RedButton);

@@ -115,11 +115,11 @@ sealed class Dovra_20_6 : RoomPart          // the keeper's piano
 
 sealed class Dovra_20_tool_0 : RoomPart     // the fountain's remote control
 {
-    ClickButton openBtn0; SceneObject gaps; Anim an0; Lev20MatchGame game;
+    ClickButton openBtn0; SceneObject[] gaps; Anim an0; Lev20MatchGame game;
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Slider, Sound("lock.click", .5, .9), Hide(gaps), Ready(game));
         Host(game, UseUp(Remote), Sound("sarn_20gaokeji"), Play(an0, Close(), Do<Dovra_20>(7)));
     }

@@ -16,6 +16,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     static readonly (int Slider, float Height)[] solution = [(0, -Far), (2, -Far), (3, 0), (4, 0), (2, 0), (5, -Far), (5, 0)];
 
     ClickButton[] itemArr;      // drawn at the top
+    SceneObject[] gaps;         // the carriages that lack theirs: they go along, too
     SceneObject[] lights;       // on the line, for each slider that is there
     SceneObject[] cords;        // to those that a slider takes along: they shine while it is held
 
@@ -65,7 +66,12 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     void LetGo(int slider)
     {
         cords[slider].Active = false;
-        if (IsOn && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
+        Judge();
+    }
+
+    protected override void Judge()
+    {
+        if (CanBeWon && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }
 
     float HeightOf(int slider) => Far - (itemArr[slider].Position.Y - itemArr[slider].Home.Y) / Unit;
@@ -78,6 +84,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         height = Math.Clamp(height, -Far, Far);
         itemArr[slider].Position = PlaceOf(slider, height);
+        if (Array.IndexOf(missing, slider) is >= 0 and var gap) gaps[gap].Position = itemArr[slider].Position;
         return height;
     }
 

@@ -148,7 +148,7 @@ sealed class Dovra_29_5_0 : RoomPart        // the front of the glass case
 
     protected override void Init()
     {
-        dragItemGame17_29 = new(this, mapType, bags, firstPlaces, winPosIndex);
+        dragItemGame17_29 = new(this, mapType, bags, firstPlaces, winPosIndex) { MovesBeforeReady = true };
         Use(0, butUseItem, SeedBag, Sound("paper.put", .5, .9), Play(ani0, Hide(ani0, gaps), Show([.. missingBags.Select(bag => dragItems[bag])]), Ready(dragItemGame17_29)));
         Host(dragItemGame17_29);
     }

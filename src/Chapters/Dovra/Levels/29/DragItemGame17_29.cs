@@ -32,14 +32,16 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
         }
     }
 
+    bool IsLit(Numbers state, int column) => Rails.IsLit(state, column, bag => dragItems[bag].Active);
+
     protected override void Look(Numbers state)
     {
-        foreach (var (column, lamp) in goLightS.Index()) lamp.Active = Rails.IsLit(state, column);
+        foreach (var (column, lamp) in goLightS.Index()) lamp.Active = IsLit(state, column);
     }
 
     protected override void Show(Numbers before, (int Piece, int To) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {
-        if (Enumerable.Range(0, columns.Length).Any(column => Rails.IsLit(after, column) && !Rails.IsLit(before, column))) PlayNewSound("lamp.on");
+        if (Enumerable.Range(0, columns.Length).Any(column => IsLit(after, column) && !IsLit(before, column))) PlayNewSound("lamp.on");
         end();
     });
 }
@@ -72,9 +74,10 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
     public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.To));
 
     /// <summary>A bag hangs there, and all that do show the column's own picture.</summary>
-    public bool IsLit(Numbers state, int column)
+    /// <param name="isThere">Some may still be missing.</param>
+    public bool IsLit(Numbers state, int column, Func<int, bool>? isThere = null)
     {
-        char[] seen = [.. pictures.Index().Where(bag => column >= state[bag.Index] && column < state[bag.Index] + bag.Item.Length).Select(bag => bag.Item[column - state[bag.Index]])];
+        char[] seen = [.. pictures.Index().Where(bag => isThere?.Invoke(bag.Index) != false && column >= state[bag.Index] && column < state[bag.Index] + bag.Item.Length).Select(bag => bag.Item[column - state[bag.Index]])];
         return seen.Length > 0 && seen.All(picture => picture - '0' == columns[column]);
     }
 

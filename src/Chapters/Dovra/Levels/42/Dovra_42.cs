@@ -58,12 +58,12 @@ sealed class Dovra_42_2_0 : RoomPart        // its plugs: one is missing
     static readonly int[] wires = [3, 0, 4, 2, 1, 5];       // where the cable of each left socket ends; the last one is right from the start, and shows what is wanted
     static readonly int[] plugs = [0, 3, 5, 6, 13, 18];     // the sounds on them
 
-    ClickButton openBtn0; SceneObject goItem; Anim an0; Lev42ChaTouGame gameBase;
+    ClickButton openBtn0; ClickButton[] btnArr; SceneObject goItem; Anim an0; Lev42ChaTouGame gameBase;
 
     protected override void Init()
     {
-        gameBase = new(this, wires);
-        Use(0, openBtn0, Plug, Sound("yek48_ChaCha", .6), Play(an0, Show(goItem), Hide(an0), Ready(gameBase)));
+        gameBase = new(this, wires) { MovesBeforeReady = true };
+        Use(0, openBtn0, Plug, Sound("yek48_ChaCha", .6), Play(an0, Show(goItem, btnArr[2]), Hide(an0), Ready(gameBase)));
         Host(gameBase, Sound("yek42_ChaLight"));
     }
 }

@@ -8,7 +8,7 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, ne
 
     protected override void Look(Numbers state)
     {
-        foreach (var (left, glow) in glows.Index()) glow.Active = PlugColumns.IsJoined(state, left, wires);
+        foreach (var (left, glow) in glows.Index()) glow.Active = btnArr[state.IndexOf(left)].Active && PlugColumns.IsJoined(state, left, wires);
     }
 }
 

@@ -148,7 +148,7 @@ sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
 
     protected override void Init()
     {
-        game = new(this, new(across, down, beds, hedges, turns, worms, lanterns, walks));
+        game = new(this, new(across, down, beds, hedges, turns, worms, lanterns, walks)) { MovesBeforeReady = true };
         Use(0, openBtn0, Worm, Hide(emptyLeaf), Show(snakes[3]), Sound("appear"), Ready(game));
         Host(1, game, Sound("pvr_wenzhangfaguang"));
     }
