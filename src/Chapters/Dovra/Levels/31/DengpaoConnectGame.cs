@@ -1,6 +1,8 @@
 /// <summary>Four lamps in a box. A painted wire leads from each switch to the lamps that it changes; all must burn.</summary>
 sealed class DengpaoConnectGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0], goal: [1, 1, 1, 1], steps: 2, connectIndex))
 {
+    const double RunSeconds = .3;       // of the current, from the switch to its lamps
+
     static readonly int[][] connectIndex = [[1, 1, 0, 1], [0, 1, 1, 1], [0, 0, 1, 1], [0, 0, 0, 1]];
 
     ClickButton[] clickBtns; SceneObject[] dengliang; Anim[] wires;
@@ -18,6 +20,8 @@ sealed class DengpaoConnectGame(RoomPart part) : PuzzleGame<Numbers, int>(part, 
         PlayNewSound("kdb_31_kaiguan");
         wires[button].Play(from: 0);
     }
+
+    protected override void Show(Numbers before, int button, Numbers after, Action end) => After(RunSeconds, () => base.Show(before, button, after, end));
 
     protected override void Draw(Numbers state)
     {
