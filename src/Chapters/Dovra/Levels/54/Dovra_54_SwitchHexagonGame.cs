@@ -25,6 +25,17 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
         shining = now;
     }
 
+    /// <summary>A pane on its way touches none: its edges are dark until it lies, and those that it has left.</summary>
+    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
+    {
+        for (int pane = 0; pane < highObj.Length; pane++)
+            for (int edge = 0; edge < Edges; edge++)
+                if (Goes(pane) || beyond[before[pane]][edge] is not Rim and var place && Goes(before.IndexOf(place))) highObj[pane][edge].Active = false;
+        base.Show(before, move, after, end);
+
+        bool Goes(int pane) => pane == move.One || pane == move.Other;
+    }
+
     bool IsWhole(Numbers state, int pane, int edge) =>
         beyond[state[pane]][edge] is not Rim and var place && SignOn(pane, edge) == SignOn(state.IndexOf(place), (edge + Edges / 2) % Edges);
 
