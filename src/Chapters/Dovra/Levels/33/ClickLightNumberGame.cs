@@ -5,6 +5,7 @@ using System.Numerics;
 sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part, new Circuit(sums))
 {
     const float Reach = 90;
+    const double LandSeconds = .3;
 
     ClickButton[] dengBtns; ClickButton board;          // the lamps, and what lies under them
     SceneObject[] zuo, faguang, dadengliang;            // the sockets; the glow of each lamp; the spotlights as they burn
@@ -47,9 +48,15 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
         waiting = Tray;
         if (move.Place == Tray) PlayNewSound("kdb_33_bachazuo");
         foreach (var (lamp, button) in dengBtns.Index())
-            if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, .3, "kdb_33_dengpao");      // it made room
-        if (Enumerable.Range(0, sums.Length).Any(light => Board.Burns(after, light) && !Board.Burns(before, light))) PlayNewSound("kdb_33_dengliang");
-        base.Show(before, move, after, end);
+            if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, LandSeconds, "kdb_33_dengpao");      // it made room
+        base.Show(before, move, after.With((move.Piece, Tray)), () => { });
+        After(LandSeconds, () =>
+        {
+            if (Enumerable.Range(0, sums.Length).Any(light => Board.Burns(after, light) && !Board.Burns(before, light))) PlayNewSound("kdb_33_dengliang");
+            int held = Array.FindIndex(dengBtns, lamp => lamp.IsInHand);        // the next one may be on its way already
+            Look(held < 0 ? after : after.With((held, Tray)));
+            end();
+        });
     }
 
     protected override void Look(Numbers state)
