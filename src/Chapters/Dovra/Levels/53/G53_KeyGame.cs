@@ -34,12 +34,14 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
         foreach (var button in clickButtons) button.clickSnd = "none";
         clickButtons.WhenPressed(pin =>
         {
-            if (IsOpen) Kick(pin);
+            if (!IsOpen) return;
+            if (moves[pin] == null) Kick(pin);
+            else Sound("ui.no");        // it still sinks
         });
         Draw();
     }
 
-    /// <summary>The key goes under the pin and turns; a pin that still sinks does not feel it.</summary>
+    /// <summary>The key goes under the pin and turns.</summary>
     void Kick(int pin)
     {
         canClick = false;
@@ -50,7 +52,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
             {
                 canClick = true;
                 tranKeyRotate.TurnTo(0, keyMoveUpTime);
-                if (isUnlocked || moves[pin] != null) return;
+                if (isUnlocked) return;
                 Sound("yek53_KeyMove");
                 Move(pin, moveDis, doUpTime).Then(() => Move(pin, 0, downTime[pin]).Ease(t => t).Then(() => moves[pin] = null));
             });
