@@ -76,6 +76,16 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
         Look(state);
     }
 
+    public override void ResetAll(bool isInstant)
+    {
+        base.ResetAll(isInstant);
+        foreach (var disc in discs ?? [])
+        {
+            disc.StopTweens();
+            disc.Rotation = 0;
+        }
+    }
+
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         int table = Turntables.TableOf(move);
