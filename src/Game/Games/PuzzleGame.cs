@@ -100,7 +100,7 @@ public abstract class PuzzleGame : GameBase, ILife
     internal override void SetUp()
     {
         base.SetUp();
-        ShowButtons(false);
+        ShowButtons();
         Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // some games begin as soon as they are seen
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
@@ -126,10 +126,10 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>What its maker wants to know: how long the solution is, and how many boards lead nowhere.</summary>
     public virtual string Measure() => "  it has no rules that can be searched\n";
 
-    void ShowButtons(bool areShown)
+    void ShowButtons()
     {
-        ResetButton?.Active = areShown;
-        TipsButton?.Active = areShown && MayTell;
+        ResetButton?.Active = IsOn; // who can move can begin anew
+        TipsButton?.Active = CanBeWon && MayTell;
         Part.ShowRuleButton();
     }
 
@@ -137,7 +137,7 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         if (isReady || IsSolved) return;
         isReady = true;
-        ShowButtons(true);
+        ShowButtons();
         Begin();
         if (MovesBeforeReady) Judge(); // the last piece may be all that was wrong
         if (type == 1 && Demonstration != null) Routine.Start(this, Demonstrate);
@@ -200,7 +200,7 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         if (IsSolved) return;
         IsSolved = isReady = true;
-        ShowButtons(false);
+        ShowButtons();
         DrawSolved();
     }
 

@@ -118,7 +118,7 @@ public class PuzzleGameTests : GameTests
         movesBefore = true;
         Enter();
         foreach (var gesture in Puzzle.Way) Make(gesture);
-        Assert.That((Look, wins), Is.EqualTo(("90 180", 0)));
+        Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "it can only begin anew");
         Puzzle.Ready(1);
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));

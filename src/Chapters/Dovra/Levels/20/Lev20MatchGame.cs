@@ -71,6 +71,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Judge()
     {
+        base.Judge();
         if (CanBeWon && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }
 
