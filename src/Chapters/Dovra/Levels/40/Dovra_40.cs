@@ -142,7 +142,7 @@ sealed class Dovra_40_4 : RoomPart          // the feeding machine
 
     protected override void Init()
     {
-        gameMoveBox40 = new(this, tinWalls, tinWays, tinStart, tinGoal);
+        gameMoveBox40 = new(this, tinWalls, tinWays, tinStart, tinGoal) { MovesBeforeReady = true };
         Use(0, butUseItem, Bowl, Sound("clay.put", .6), Sound("power.up", .9), Play(ani0, Ready(gameMoveBox40)));
         Host(1, gameMoveBox40, NextLamp(), Do<Dovra_40_2_0>(10), Sound("leaves", .3), Sound("cat", 1.5), Sound("glass.slide", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(2, butGetItem, goItem, Fish);

@@ -53,13 +53,6 @@ sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, 
     {
         moveBoxItem40s.WhenPressed(Act);
         butBack.onDown += TakeBack;
-        butBack.Active = false;
-    }
-
-    protected override void Begin()
-    {
-        base.Begin();
-        butBack.Active = true;
     }
 
     protected override void DrawSolved()

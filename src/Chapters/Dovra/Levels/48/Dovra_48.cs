@@ -134,12 +134,12 @@ sealed class Dovra_48_3_0 : RoomPart        // its lamp rail
     static readonly int[] lampSlots = [4, 1, 3, 5, 2, 0];   // where the lamp with one dot stands at first, with two, …
     static readonly int[] plateDots = [5, 7, 8, 7, 8];      // what two neighbours must have together
 
-    ClickButton butUseItem; Anim ani0; G48_Deng game;
+    ClickButton butUseItem; SceneObject glow; Anim ani0; G48_Deng game;
 
     protected override void Init()
     {
-        game = new(this, lampSlots, plateDots);
-        Use(0, butUseItem, Fuse, Sound("latch", .5), Sound("power.up", .8), Play(ani0, Ready(game)));
+        game = new(this, lampSlots, plateDots) { MovesBeforeReady = true };
+        Use(0, butUseItem, Fuse, Sound("latch", .5), Sound("power.up", .8), Play(ani0, Show(glow), Ready(game)));
         Host(game, Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(10), Do<Dovra_48_4>(0), Do<Dovra_48>(0)));
     }
 }
