@@ -165,7 +165,7 @@ sealed class Birsk_37_6 : RoomPart          // the letter on the sorting table
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Scraps, Sound("paper.put", 0, .2), Show(itemArr[8], itemArr[9]), Ready(game)).Else(Sound("paper.put"), Replay(aniLack));
         Host(1, game, Clue("Birsk_37_GameInfo2"), Sound("sarn_chilunchang"), Sound("shine", 1.2, 1.7, 2.2, 2.7, 3.2), Play(an0));
     }

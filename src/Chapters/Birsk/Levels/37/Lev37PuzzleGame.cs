@@ -1,10 +1,10 @@
 /// <summary>Eleven scraps of a letter change places. One that lies right lies straight and flat.</summary>
 sealed class Lev37PuzzleGame(RoomPart part) : SwappingGame(part, new Slots(Places))
 {
-    const int Places = 11;
+    const int Places = 11, Missing = 8;     // it and the next one are found later
     static readonly float[] tilts = [7, -5, 4, -8, 6];
 
-    ClickButton[] itemArr; SceneObject[] shadows;
+    ClickButton[] itemArr; ClickButton openBtn0; SceneObject[] shadows;
 
     protected override void Init()
     {
@@ -19,5 +19,6 @@ sealed class Lev37PuzzleGame(RoomPart part) : SwappingGame(part, new Slots(Place
             shadows[i].Active = state[i] != i;
             itemArr[i].Rotation = state[i] == i ? 0 : tilts[i % tilts.Length];
         }
+        openBtn0.Position = itemArr[Missing].Position;      // chance says where the gaps are
     }
 }
