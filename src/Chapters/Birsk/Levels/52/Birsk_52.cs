@@ -145,8 +145,8 @@ sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and what is put 
 
     protected override void Init()
     {
-        game = new(this);
-        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), If(() => Did(2), Ready(game)));
+        game = new(this) { MovesBeforeReady = true };
+        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt waits for it
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
         Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird))));
     }
