@@ -124,7 +124,7 @@ sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its
 /// <summary>A table where one of the sisters plays. It wants what belongs to its game, and our ring: who wins gets it back with five more fireflies.</summary>
 abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 {
-    const int RingIsEmpty = 11, RingIsHalfFull = 12;
+    protected const int PiecesAreThere = 10, RingIsEmpty = 11, RingIsHalfFull = 12;
 
     protected ClickButton openBtn0, openBtn1, GetMc0, GetMc1;
     protected SceneObject kapai, xinghuan, half;
@@ -132,11 +132,11 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 
     protected void Play(GameBase game, int belongings)
     {
-        Use(10, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(PiecesAreThere, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(20), Forget("Birsk_50_baifen0"),
-            Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(10), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
+            Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(PiecesAreThere), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
         Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Forget("Birsk_50_baifen50"),
-            Sound("glass.tap"), Hide(openBtn0), Show(xinghuan, half), If(() => Did(10), Ready(game)));
+            Sound("glass.tap"), Hide(openBtn0), Show(xinghuan, half), If(() => Did(PiecesAreThere), Ready(game)));
         Host(1, game, Sound("sisters.fireflies"),
             If(() => Did(RingIsEmpty), Finish(1, actions: 2), Play(xinghuan0_50, Show(GetMc0))).Else(Finish(2, actions: 2), Play(xinghuan50_100, Show(GetMc1))));
         Step(2, Finish(1), Finish(2), Hide(xinghuan, GetMc0, GetMc1));
@@ -148,12 +148,14 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 
 sealed class Birsk_50_3 : Birsk_50_Table<Birsk_50_5>        // beetles against crickets
 {
-    FlyingCheckersGame game; ClickButton helpBtn, helpImg;
+    FlyingCheckersGame game; ClickButton helpBtn, helpImg; ClickButton[] gameCheckers;
 
     protected override void Init()
     {
         Play(game = new(this), Beetle);
         RuleCard(helpBtn, helpImg);
+        foreach (var beetle in gameCheckers)        // who wants to begin is shown what is missing
+            On(beetle, If(() => !Did(PiecesAreThere), Sound("wood.tap"), Replay(aniLack)).Else(If(() => !Did(RingIsEmpty) && !Did(RingIsHalfFull), Sound("glass.tap"), Replay(aniNod))));
     }
 }
 
