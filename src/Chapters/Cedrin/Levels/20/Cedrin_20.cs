@@ -165,12 +165,12 @@ sealed class Cedrin_20_6_1 : RoomPart       // the pot: a spoon across it, quick
 
 sealed class Cedrin_20_7 : RoomPart         // the scales: their pointer is a long spoon
 {
-    ClickButton OpenBtn0, OpenBtn1; SceneObject missing, mc0; Anim anim0, aniLack; WeightWeightsGame game;
+    ClickButton OpenBtn0, OpenBtn1; ClickButton[] weights; SceneObject mc0; Anim anim0, aniLack; WeightWeightsGame game;
 
     protected override void Init()
     {
-        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f) { WaitsFor = "Cedrin_20_GameInfo5" };
-        Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(missing), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
+        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true };
+        Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(weights[3]), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("scale.up"), Play(anim0, Enable(OpenBtn1)));
         Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(5));
     }
