@@ -6,14 +6,17 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     const float Radius = 192;
     const double GoSeconds = .4, TurnSeconds = .55;
 
+    static readonly int[] late = [0, 5];
+
     ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the gleam under each sign, the lanterns between the nests, the wheel
+    ClickButton openBtn0; SceneObject[] gaps;       // the empty nests: they go round with the others
 
     /// <summary>The winds that were out.</summary>
-    public SceneObject[] Late => [itemArr[0], itemArr[5]];
+    public SceneObject[] Late => [.. late.Select(wind => itemArr[wind])];
 
     protected override void Init()
     {
-        Deal(now => now.Shares(Start, 0, 5, Nests.Count));      // the nests of those that are out are drawn, and nobody is in the middle
+        Deal(now => now.Shares(Start, [.. late, Nests.Count]));      // the nests of those that are out are drawn, and nobody is in the middle
         itemArr.WhenPressed(Act);
     }
 
@@ -24,8 +27,15 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     protected override void Draw(Numbers state)
     {
         cont.Rotation = 0;
-        for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(state[i]);
+        Place(state);
         Gleam(state);
+    }
+
+    void Place(Numbers state, float further = 0)
+    {
+        for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(state[i], further);
+        foreach (var (i, gap) in gaps.Index()) gap.Position = itemArr[late[i]].Position;
+        openBtn0.Position = gaps[0].Position;
     }
 
     void Gleam(Numbers state)
@@ -66,7 +76,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
             Tween.Start(cont, TurnSeconds, () => t =>
             {
                 cont.Rotation = t * 360 / Nests.Count;
-                for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(moved[i], t);
+                Place(moved, t);
             }).Then(Arrive);
         }
 
