@@ -83,7 +83,7 @@ sealed class Cedrin_49_Room490_1 : RoomPart     // the costume machine
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Drums, Sound("wood.drop", .5, .9), Play(aniPut, Hide(aniPut), Show(MoveRotationGame), Show(coming), Ready(game))).Else(Sound("iron.knock"), Replay(aniAxles));
         Host(1, game);
     }
