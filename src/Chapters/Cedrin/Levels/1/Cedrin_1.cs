@@ -139,7 +139,7 @@ sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Badge, Sound("lock.click", .6), Sound("wood.creak", 1), Play(an0, Ready(game)));
         Host(game);
         Unsaved(game.tiles);

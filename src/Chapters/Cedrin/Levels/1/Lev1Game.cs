@@ -6,6 +6,8 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
     SceneObject[][] lights;             // of each window, one where each end could meet another
     ClickButton tipBtn;
 
+    IEnumerable<ClickButton> Shut => [tiles[4], tiles[8]];
+
     public int Joined => lights.Sum(window => window.Count(light => light.Active));
 
     protected override void Init()
@@ -14,6 +16,13 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
         Swap(tiles, "piece.put");
         do Rules = new Garland(QVTool.Random.sort(Enumerable.Range(0, Garland.Windows).ToArray()));
         while (Rules.Solved(Now));
+        foreach (var window in Shut) window.CanClick = false;       // a press there is meant for the shutters
+    }
+
+    protected override void Begin()
+    {
+        foreach (var window in Shut) window.CanClick = true;
+        base.Begin();
     }
 
     protected override void Look(Numbers state)
