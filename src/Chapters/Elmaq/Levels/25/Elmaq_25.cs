@@ -149,14 +149,16 @@ sealed class Elmaq_25_5 : RoomPart      // half a ticket beside a sleeping doll
 sealed class Elmaq_25_6 : RoomPart      // four books that are a door
 {
     static readonly int[] bookOrder = [3, 0, 2, 1];         // the book in each place
+    const int Missing = 2;
 
-    ClickButton butUseItem; ClickButton[] butMoveS; SceneObject goAniShow; Anim ani0, ani01, aniGap;
+    ClickButton butUseItem; ClickButton[] butMoveS; Anim ani0, ani01, aniGap;
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo3_2"), Clue("Elmaq_25_GameInfo3")));
-        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(goAniShow), Hide(ani0))).Else(Sound("wood.tap"), Replay(aniGap));
-        Win(1, Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide"),
+        var books = Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide").When(() => Did(0));
+        Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(butMoveS[Missing]), Hide(ani0), Call(books.Judge))).Else(Sound("wood.tap"), Replay(aniGap));
+        Win(1, books,
             Clue("Elmaq_25_GameInfo2"), Hide(butMoveS), Sound("yek25_Light", .2, .5, .8, 1.1), Sound("door.open", 1.9), Play(ani01, Show(Goto[0])));
     }
 }

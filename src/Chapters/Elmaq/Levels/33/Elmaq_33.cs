@@ -60,12 +60,12 @@ sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; th
     // The place of each tile at first, row by row.
     static readonly int[] tilePlaces = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
 
-    ClickButton butUseItem; SceneObject goItemShow; Anim ani0, aniWin, aniHollow; TileGame_33 game;
+    ClickButton butUseItem, clickButtons5; Anim ani0, aniWin, aniHollow; TileGame_33 game;
 
     protected override void Init()
     {
-        game = new(this, tilePlaces);
-        Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(goItemShow), Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
+        game = new(this, tilePlaces) { MovesBeforeReady = true };
+        Use(0, butUseItem, Tile, Play(ani0, Hide(ani0), Show(clickButtons5), Ready(game))).Else(Sound("ui.no"), Replay(aniHollow));
         Host(1, game, Play(aniWin));
     }
 }
