@@ -13,6 +13,7 @@ public sealed class Swap : Lock
     readonly int loose; // the pieces; what is left are free places
     int[] kinds;
     int[]? groups;
+    bool isLoose;
     Func<int, Vector2> placeOf;
 
     internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds)
@@ -38,6 +39,9 @@ public sealed class Swap : Lock
     /// <summary>The group of each piece, if only those of one group change places: a tap on one of another group chooses that.</summary>
     public Swap Groups(int[] groups) => this.Set(() => this.groups = groups);
 
+    /// <summary>Once all is open, they still change places, and open nothing more.</summary>
+    public Swap Loose() => this.Set(() => isLoose = true);
+
     /// <summary>Of pieces that stand side by side and are not equally broad.</summary>
     public Swap Widths(int[] widths)
     {
@@ -47,6 +51,8 @@ public sealed class Swap : Lock
     }
 
     // ----
+
+    protected override bool IsOver => !isLoose && base.IsOver;
 
     /// <summary>Brings one piece after the other to its place.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)

@@ -96,12 +96,12 @@ sealed class Elmaq_27_4_0 : RoomPart    // its door: a lamp in a joint lights al
     static readonly (int, int)[] tubes =
         [(0, 6), (1, 6), (0, 7), (7, 2), (2, 8), (8, 3), (3, 9), (3, 10), (10, 4), (4, 11), (11, 5), (5, 12), (12, 1), (2, 13), (1, 13), (5, 13), (2, 14), (3, 14), (4, 14), (5, 14), (1, 15), (0, 16)];
 
-    ClickButton openBtn0; SceneObject anniu; Anim aniHole; TrackLightGame_27 game;
+    ClickButton openBtn0; SceneObject anniu, knob; Anim aniHole; TrackLightGame_27 game;
 
     protected override void Init()
     {
-        game = new(this, tubes, jointX.Length);
-        Use(0, openBtn0, RedButton, Show(anniu), Sound("button"), Sound("power.up", .3), Ready(game)).Else(Sound("glass.tap"), Replay(aniHole));
+        game = new(this, tubes, jointX.Length) { MovesBeforeReady = true };
+        Use(0, openBtn0, RedButton, Show(anniu, knob), Sound("button"), Sound("power.up", .3), Ready(game)).Else(Sound("glass.tap"), Replay(aniHole));
         Host(game, Sound("elephant"));
     }
 }

@@ -10,6 +10,7 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 
     ClickButton[] clickBtnS; ClickButton board;             // the lamps, and what lies under them
     SceneObject[] mapTrans, faGuangRender, shines;          // the joints, each tube as it shines, the light of each lamp
+    SceneObject anniu;                                      // the button that gives them power
 
     protected override void Init()
     {
@@ -31,8 +32,8 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 
     protected override void Look(Numbers state)
     {
-        foreach (var (tube, light) in faGuangRender.Index()) light.Active = ((Tubes)Rules).Shines(state, tube);
-        foreach (var (lamp, shine) in shines.Index()) shine.Active = state[lamp] != Tray;
+        foreach (var (tube, light) in faGuangRender.Index()) light.Active = anniu.Active && ((Tubes)Rules).Shines(state, tube);
+        foreach (var (lamp, shine) in shines.Index()) shine.Active = anniu.Active && state[lamp] != Tray;
     }
 
     /// <summary>Its state is the joint of each lamp.</summary>

@@ -26,7 +26,7 @@ sealed class ElectricBoxSwitchGame(RoomPart part, int[] switchStatus) : PuzzleGa
     {
         for (int i = 0; i < lv.Length; i++)
         {
-            bool isOn = state[i] == 1 && (IsOn || IsSolved);        // without its buttons the box has no current
+            bool isOn = state[i] == 1;
             (lv[i].Active, btnOpen[i].Active, btnClose[i].Active) = (isOn, isOn, !isOn);
         }
     }

@@ -158,7 +158,7 @@ sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
 
     protected override void Init()
     {
-        switchGame = new(this, switchStatus);
+        switchGame = new(this, switchStatus) { MovesBeforeReady = true };
         Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame)).Else(Sound("iron.knock"), Replay(aniBare));
         Host(1, switchGame, Do<Elmaq_29>(6), Do<Elmaq_29_5_0>(1));
     }
