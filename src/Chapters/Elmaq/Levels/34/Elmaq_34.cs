@@ -193,11 +193,14 @@ sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver want
 {
     static readonly int[] snackOrder = [6, 0, 8, 2, 0, 5];
 
-    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights;
+    ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights, cursors;
 
-    protected override void Init() =>
-        Win(Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1").Lights(keyLights).Wrong("wisk_Error"),
-            Sound("wisk_39_di"));
+    protected override void Init()
+    {
+        var keys = Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1").Lights(keyLights).Wrong("wisk_Error");
+        keys.Changed += () => cursors.Only(Array.IndexOf(keys.Now, -1));        // the window that the next one fills
+        Win(keys, Sound("wisk_39_di"));
+    }
 }
 
 sealed class Elmaq_34_5 : RoomPart      // the diver
