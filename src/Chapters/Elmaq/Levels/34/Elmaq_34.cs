@@ -240,12 +240,12 @@ sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind his breastp
         7, 0, 0,   21, 0, 0,  12, 0, 0,  15, 0, 0,  16, 18, 0, 17, 0, 0,   21, 0, 0,  19, 0, 0,  20, 0, 0,   21, 0, 0,   0, 0, 0];
     const int ShortSparks = 4;
 
-    ClickButton OpenBtn0; SceneObject jidianqi_01, jidianqi_02, game, dark; Anim anim0, aniHollows; CircuitBoardGame boardGame;
+    ClickButton OpenBtn0; SceneObject jidianqi_01, jidianqi_02, dark; Anim anim0, aniHollows; CircuitBoardGame boardGame;
 
     protected override void Init()
     {
-        boardGame = new(this, coralNext, ShortSparks);
-        Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Hide(dark), Show(jidianqi_01, jidianqi_02, game), Ready(boardGame)).Else(Sound("latch"), Replay(aniHollows));
+        boardGame = new(this, coralNext, ShortSparks) { MovesBeforeReady = true };
+        Use(0, OpenBtn0, SparePart, Sound("wisk_34_light"), Hide(dark), Show(jidianqi_01, jidianqi_02), Ready(boardGame)).Else(Sound("latch"), Replay(aniHollows));
         Host(1, boardGame, Sound("shine"), Play(anim0));
     }
 }
