@@ -128,7 +128,7 @@ public sealed class Exchange
     }
 
     /// <summary>It changes places with none now, or is still to be found: what is let go there returns, instead of going to a neighbour.</summary>
-    bool IsFixed(int piece) => (piece < loose && pieces[piece] is not { Active: true, CanClick: true }) || !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
+    bool IsFixed(int piece) => (piece < loose && !pieces[piece].IsWithinReach) || !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
 
     /// <summary>The chosen piece is chosen no more.</summary>
     public void PutBack() => PutBack(LiftSeconds);

@@ -156,7 +156,8 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines));
-        Win(1, Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights));
+        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Active);
+        Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines), Call(parade.Judge));      // the others may already stand right
+        Win(1, parade);
     }
 }

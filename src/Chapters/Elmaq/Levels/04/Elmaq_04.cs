@@ -57,7 +57,7 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
 
     protected override void Init()
     {
-        pottingGame = new(this, potStart);
+        pottingGame = new(this, potStart) { MovesBeforeReady = true };
         Use(0, OpenBtn0, Pots, Sound("wisk_04_huapen", .35, .75), Play(anim0, Hide(anim0), Show(penzai_01, penzai_04), Ready(pottingGame)));
         Host(1, pottingGame, Sound("chime.small", 1.6, 2.1, 2.6, 3.1), Play(anim1), Clue("Elmaq_04_GameInfo3"));
     }
