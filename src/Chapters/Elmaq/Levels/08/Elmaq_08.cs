@@ -48,7 +48,7 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
 
     protected override void Init()
     {
-        dragMoveGame_08 = new(this, paneCells, paneDots);
+        dragMoveGame_08 = new(this, paneCells, paneDots) { MovesBeforeReady = true };
         Use(0, butUseItem, Glass, Sound("glass.clink"), Show(dragItem_08s[4..]), Ready(dragMoveGame_08));
         Host(dragMoveGame_08);
     }

@@ -128,7 +128,7 @@ sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen 
 
     protected override void Init()
     {
-        rotateGame_10 = new(this, duckHomes, duckTurns);
+        rotateGame_10 = new(this, duckHomes, duckTurns) { MovesBeforeReady = true };
         Use(0, butUseItem, Wheel, Sound("yek01_FangZhi"), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(rotateGame_10));
         Host(rotateGame_10);
     }

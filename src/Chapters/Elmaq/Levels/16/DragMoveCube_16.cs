@@ -3,7 +3,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
 {
     const int Size = 4;
 
-    ClickButton[] cubeBtn; SceneObject[] rowLights;
+    ClickButton[] cubeBtn; SceneObject[] rowLights; SceneObject hollow;     // where one of the first animal's is missing
 
     protected override void Init()
     {
@@ -14,7 +14,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
     protected override void Look(Numbers places)
     {
         for (int row = 0; row < Size; row++)
-            rowLights[row].Active = Enumerable.Range(row * Size, Size).All(cube => places[cube] / Size == row);
+            rowLights[row].Active = Enumerable.Range(row * Size, Size).All(cube => places[cube] / Size == row) && (row > 0 || !hollow.Active);
     }
 
     /// <summary>A wave runs through the long bodies, from head to tail.</summary>

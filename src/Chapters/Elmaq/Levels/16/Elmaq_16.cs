@@ -71,12 +71,12 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     static readonly int[] mapData = [12, 0, 8, 13, 4, 14, 15, 1, 9, 5, 2, 6, 3, 10, 7, 11];
 
     DragMoveCube_16 game;
-    ClickButton openBtn0, cubeBtn2; SceneObject hollow; Anim useAnim, aniHollow;
+    ClickButton openBtn0; SceneObject hollow; Anim useAnim, aniHollow;
 
     protected override void Init()
     {
-        game = new(this, mapData);
-        Use(0, openBtn0, Cube, Sound("wood.tap", .7), Play(useAnim, Hide(useAnim, hollow), Show(cubeBtn2), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
+        game = new(this, mapData) { MovesBeforeReady = true };
+        Use(0, openBtn0, Cube, Sound("wood.tap", .7), Play(useAnim, Hide(hollow), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
         Host(game, Clue("Elmaq_16_GameInfo3"));
     }
 }

@@ -135,8 +135,8 @@ sealed class Elmaq_40_4_0 : RoomPart    // four turntables: each wagon before it
 
     protected override void Init()
     {
-        turntableGame = new(this, loads, wagonPlaces, sheds) { Solution = [1, 2, 2, 1, 1, 2, 3, 3, 3, 0] };
-        Use(0, OpenBtn0, Wagon, Sound("wood.tap", .5), Sound("wood.tap", .9), Play(anim0, Show(daoju1, daoju2), Hide(anim0), Ready(turntableGame)));
+        turntableGame = new(this, loads, wagonPlaces, sheds) { Solution = [1, 2, 2, 1, 1, 2, 3, 3, 3, 0], MovesBeforeReady = true };
+        Use(0, OpenBtn0, Wagon, Sound("wood.tap", .5), Sound("wood.tap", .9), Show(daoju1, daoju2), Play(anim0, Ready(turntableGame)));
         Host(1, turntableGame);
     }
 }

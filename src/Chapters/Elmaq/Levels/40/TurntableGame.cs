@@ -7,29 +7,26 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
     // The places on each turntable, clockwise from its top: 0 to 7 lie round the outside, 8 to 11 between two turntables.
     static readonly int[][] tables = [[0, 8, 11, 7], [1, 2, 9, 8], [9, 3, 4, 10], [11, 10, 5, 6]];
 
-    ClickButton[] baseButtons; SceneObject[] parents, places, turntableClasses, showLights;
+    ClickButton[] baseButtons; SceneObject[] parents, places, turntableClasses, showLights; SceneObject daoju1, daoju2;
     int shining;
-    bool isFull;        // the missing wagons stand there, too
 
     protected override void Init() => Turn(baseButtons, turntableClasses, places.Select(place => place.Home), "wisk_40_xuanzhuan", seconds: .4, discs: parents);
-
-    protected override void Begin()
-    {
-        isFull = true;
-        base.Begin();
-    }
 
     protected override void Look(Numbers state)
     {
         int lit = 0;
         foreach (var (place, lamp) in showLights.Index())
         {
-            lamp.Active = (isFull || IsSolved) && kinds[state.IndexOf(place)] == sheds[place];
+            int wagon = state.IndexOf(place);
+            lamp.Active = kinds[wagon] == sheds[place] && IsThere(wagon);
             if (lamp.Active) lit++;
         }
-        if (IsOn && lit > shining) PlayNewSound("wisk_40_liangdeng");
+        if (IsOn && !Rests && lit > shining) PlayNewSound("wisk_40_liangdeng");
         shining = lit;
     }
+
+    /// <summary>Two of the wagons are still to be found.</summary>
+    bool IsThere(int wagon) => wagon switch { 1 => daoju1.Active, 10 => daoju2.Active, _ => true };
 
     static int[] HomesOf(int[] kinds, int[] sheds)
     {

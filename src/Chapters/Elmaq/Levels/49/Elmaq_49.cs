@@ -110,7 +110,7 @@ sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven
     }
 }
 
-sealed class Elmaq_49_6_0 : RoomPart    // its lid: nothing slides before the lion disc is in
+sealed class Elmaq_49_6_0 : RoomPart    // its lid: the tiles slide, and the lion disc rolls over them
 {
     static readonly int[] roadWays = [10, 3, 6, 10, 3, 5, 3, 5];
     static readonly int[] roadSigns = [1, -1, -1, -1, -1, -1, 2, 0], roadGates = [0, -1, 2, -1, -1, -1, 1, -1];
@@ -119,7 +119,7 @@ sealed class Elmaq_49_6_0 : RoomPart    // its lid: nothing slides before the li
 
     protected override void Init()
     {
-        huarongRoad = new(this, roadWays, roadSigns, roadGates);
+        huarongRoad = new(this, roadWays, roadSigns, roadGates) { MovesBeforeReady = true };
         Shown(Volume(Other<Elmaq_49>().Fire, 0, .5));
         Hidden(Volume(Other<Elmaq_49>().Fire, .45, .5));
         Use(0, OpenBtn0, LionDisc, Show(disc), Sound("coin.in", .3), Play(anim0, Ready(huarongRoad)));

@@ -11,6 +11,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     ClickButton[] baseButtons; ClickButton tipsBtn;     // the disc, then the tiles
     Anim[] lons;                                        // the gates, by their signs
     GameBoard cells;
+    SceneObject disc;
 
     protected override void Init()
     {
@@ -36,7 +37,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     /// <summary>Where a tapped piece can go. The disc rather rolls than takes its tile along; it also comes to a tile that is tapped.</summary>
     List<(int Piece, Side Side)> Tapped(int piece)
     {
-        var moves = Rules.Moves(Now).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
+        var moves = Rules.Moves(Now).Where(move => disc.Active || move.Piece != 0).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
         var (slides, rolls) = (moves[false].Where(move => move.Piece == piece), moves[true]);
         if (piece == 0) return [.. rolls.Any() ? rolls : slides];
         return [.. slides.Any() ? slides : rolls.Where(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) == piece - 1)];
