@@ -66,6 +66,9 @@ public class BaseButton : SceneObject
     /// <summary>Where the hint's hand points: the middle of where the button answers, or the lock in a large door.</summary>
     public Vector2 Middle => ToScreen(point ?? Center);
 
+    /// <summary>What is meant in a large button has moved: the hand points there now, in its own coordinates.</summary>
+    public void PointAt(Vector2 place) => point = place;
+
     /// <summary>The middle of where it answers, in its own coordinates.</summary>
     protected Vector2 Center => new(area.MidX, area.MidY);
 

@@ -7,7 +7,7 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
     // The places on each turntable, clockwise from its top: 0 to 7 lie round the outside, 8 to 11 between two turntables.
     static readonly int[][] tables = [[0, 8, 11, 7], [1, 2, 9, 8], [9, 3, 4, 10], [11, 10, 5, 6]];
 
-    ClickButton[] baseButtons; SceneObject[] parents, places, turntableClasses, showLights; SceneObject daoju1, daoju2;
+    ClickButton[] baseButtons; ClickButton OpenBtn0; SceneObject[] parents, places, turntableClasses, showLights; SceneObject daoju1, daoju2;
     int shining;
 
     protected override void Init() => Turn(baseButtons, turntableClasses, places.Select(place => place.Home), "wisk_40_xuanzhuan", seconds: .4, discs: parents);
@@ -23,6 +23,7 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
         }
         if (IsOn && !Rests && lit > shining) PlayNewSound("wisk_40_liangdeng");
         shining = lit;
+        OpenBtn0.PointAt(turntableClasses[1].Position);
     }
 
     /// <summary>Two of the wagons are still to be found.</summary>
