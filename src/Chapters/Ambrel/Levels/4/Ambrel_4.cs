@@ -118,7 +118,7 @@ sealed class Ambrel_4_6 : RoomPart          // the big wheel, which lacks three 
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Plates, Sound("piece.put", 0, .15, .3), Show(itemArr[1], itemArr[4], itemArr[5]), Ready(game), Play(anPlates)).Else(Sound("tin.wheel"), Replay(aniLack));
         Host(1, game, Clue("Ambrel_4_RadInfo0", () => game.Layout), Show(lightMc), Sound("shine"), Play(aniShine));

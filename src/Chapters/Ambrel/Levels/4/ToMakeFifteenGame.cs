@@ -6,11 +6,18 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
     static readonly int[] missing = [2, 5, 6];      // until the player has found them
 
     ClickButton[] itemArr; SceneObject[] beams; SceneObject[][] holes, clashes;
+    bool isWhole;
 
     /// <summary>The number on each place, clockwise from the top, the hub in the middle.</summary>
     public string Layout => string.Concat(Enumerable.Range(0, Now.Count).Select(place => Now.IndexOf(place) + 1));
 
     protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);     // drawn in their order
+
+    protected override void Begin()
+    {
+        isWhole = true;
+        base.Begin();
+    }
 
     protected override void Look(Numbers now)
     {
@@ -28,7 +35,7 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
     }
 
     /// <summary>0 where the plate is still missing.</summary>
-    int NumberAt(Numbers now, int place) => now.IndexOf(place) + 1 is var number && !IsOn && !IsSolved && missing.Contains(number) ? 0 : number;
+    int NumberAt(Numbers now, int place) => now.IndexOf(place) + 1 is var number && !isWhole && !IsSolved && missing.Contains(number) ? 0 : number;
 
     protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
 
