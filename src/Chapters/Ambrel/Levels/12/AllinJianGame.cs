@@ -32,7 +32,7 @@ sealed class AllinJianGame(RoomPart part)
         }
         After(MoveSeconds, () =>
         {
-            if (after.Index().Any(candle => candle.Item > before[candle.Index])) PlayNewSound("match");
+            if (after.Index().Any(candle => candle.Item > before[candle.Index] && jianArr[candle.Index].Active)) PlayNewSound("match");
             Draw(after);
             end();
         });

@@ -5,13 +5,13 @@ sealed class ColCirToMathGame(RoomPart part) : SwappingGame(part, new Slots(piec
 
     protected override void Init()
     {
-        Deal();
+        Deal(places => places[1] == 4 && places[0] == 5);   // the two that are missing at first, side by side
         Swap(itemArr, "piece.put");
     }
 
     protected override void Look(Numbers now)
     {
-        if (IsOn && now.Index().Any(sweet => sweet.Item == sweet.Index && !lightMc[sweet.Index].Active)) PlayNewSound("sarn_dengliang");
+        if (IsOn && IsMoving && now.Index().Any(sweet => sweet.Item == sweet.Index && !lightMc[sweet.Index].Active)) PlayNewSound("sarn_dengliang");
         for (int i = 0; i < lightMc.Length; i++) lightMc[i].Active = now[i] == i;
     }
 }
