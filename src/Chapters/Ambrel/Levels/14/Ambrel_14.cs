@@ -79,13 +79,13 @@ sealed class Ambrel_14_3 : RoomPart         // the chest under the little board
 
 sealed class Ambrel_14_3_0 : RoomPart       // the little board: the crowned pawn slides to the crown, with two others in its way
 {
-    ClickButton helpBtn, helpImg, openBtn0; SceneObject piece1, piece2; Anim aniRings, aniWin; TestPlayCollidingBallGame game;
+    ClickButton helpBtn, helpImg, openBtn0; ClickButton[] items; Anim aniRings, aniWin; TestPlayCollidingBallGame game;
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Pawns, Sound("wood.tap", 0, .2), Show(piece1, piece2), Ready(game)).Else(Sound("wood.tap"), Replay(aniRings));
+        Use(0, openBtn0, Pawns, Sound("wood.tap", 0, .2), Show(items[1], items[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniRings));
         Host(1, game, Play(aniWin));
     }
 }
