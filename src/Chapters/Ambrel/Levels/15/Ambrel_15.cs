@@ -97,13 +97,15 @@ sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three thin
 
 sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
 {
-    ClickButton OpenBtn0, GetMc0, helpBtn, helpImg; SceneObject face3, face5, glass; Anim res0, aniLack; MatchFaceGame game;
+    public static readonly int[] bare = [1, 4];  // the steps of the two that are missing at first
+
+    ClickButton OpenBtn0, GetMc0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject glass; Anim res0, aniLack; MatchFaceGame game;
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(face3, face5), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(itemArr[3], itemArr[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("cloth", .1), Play(res0, Show(GetMc0)));
         Pick(2, GetMc0, glass, Glass);
     }
