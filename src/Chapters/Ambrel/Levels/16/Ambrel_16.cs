@@ -109,13 +109,13 @@ sealed class Ambrel_16_7 : RoomPart         // the sorting board, one funnel is 
 {
     public static readonly int[] endTypeArr = [1, 0, 2, 2, 0, 1];  // what each cart wants: plain, striped, dotted
 
-    ClickButton helpBtn, helpImg, openBtn0, getMc0; SceneObject third, mc0; Anim an0, aniLack; BallInCarGame game;
+    ClickButton helpBtn, helpImg, openBtn0, getMc0; ClickButton[] clickArr; SceneObject mc0; Anim an0, aniLack; BallInCarGame game;
 
     protected override void Init()
     {
-        game = new(this, endTypeArr);
+        game = new(this, endTypeArr) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Funnel, Sound("piece.put"), Show(third), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Funnel, Sound("piece.put"), Show(clickArr[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("lock.open"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, WindingKey);
     }
