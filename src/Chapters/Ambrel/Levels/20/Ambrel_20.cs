@@ -108,7 +108,7 @@ sealed class Ambrel_20_6 : RoomPart         // the race track
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, RacingMouse, Sound("piece.put"), Show(game.Late), Ready(game)).Else(Sound("mice.sneeze"), Replay(aniSneeze));
         RuleCard(helpBtn, helpImg);
         Host(1, game, Sound("chain"), Play(an0, Show(getMc0)));

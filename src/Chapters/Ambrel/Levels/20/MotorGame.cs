@@ -19,15 +19,17 @@ sealed class MotorGame : PlacingGame
     /// <summary>The mouse whose lane is empty at first.</summary>
     public SceneObject Late => motor[0];
 
+    IEnumerable<int> Running => Enumerable.Range(0, Race.Lanes).Where(lane => motor[lane].Active);
+
     protected override void Init()
     {
         Carry(duoArr, "cheese.put", board);
-        startBtn.onDown += () => Act(Race.Bell);
+        startBtn.onDown += () => Act(CanBeWon ? Race.Bell : Race.Trial);
     }
 
     public override IEnumerable<Gesture> Way => race.Way(Now)!.Select(GestureOf);
 
-    protected override Gesture GestureOf((int Piece, int Place) move) => move == Race.Bell ? startBtn : base.GestureOf(move);
+    protected override Gesture GestureOf((int Piece, int Place) move) => move.Piece == Race.Bits ? startBtn : base.GestureOf(move);
 
     protected override bool MayTake(int piece) => !IsMoving;
 
@@ -56,7 +58,7 @@ sealed class MotorGame : PlacingGame
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        if (move == Race.Bell) Routine.Start(this, routine => HoldRace(routine, before, after, end));
+        if (move.Piece == Race.Bits) Routine.Start(this, routine => HoldRace(routine, before, after, end));
         else base.Show(before, move, after, end);
     }
 
@@ -65,7 +67,7 @@ sealed class MotorGame : PlacingGame
         PlayNewSound("race.bell");
         await routine.End(Tween.Start(this, RingSeconds, () => t => ring.Rotation = 14 * (1 - t) * MathF.Sin(t * 4 * MathF.PI)));
         PlayNewSound("sarn_youxipao");
-        double seconds = Enumerable.Range(0, Race.Lanes).Max(lane => ArrivalOf(before, lane));
+        double seconds = Running.Max(lane => ArrivalOf(before, lane));
         await routine.End(Tween.Start(this, seconds, () => t => Show(before, t * seconds)).Ease(Ease.Linear));
         if (race.Solved(after)) Draw(after);
         else
@@ -83,7 +85,7 @@ sealed class MotorGame : PlacingGame
     /// <summary>How the race stands so many seconds after its start.</summary>
     void Show(Numbers state, double time)
     {
-        for (int lane = 0; lane < Race.Lanes; lane++)
+        foreach (int lane in Running)
         {
             var (x, nibbles) = At(state, lane, time);
             motor[lane].Position = motor[lane].Home with { X = x };
@@ -115,10 +117,11 @@ sealed class MotorGame : PlacingGame
     /// <summary>The place of each bit of cheese; the bell counts as one more, and lies at the ribbon once it has let all of them in together.</summary>
     internal sealed class Race : IRules<Numbers, (int Piece, int Place)>
     {
-        public const int Lanes = 4;
-        const int PlacesPerLane = 2, Large = 3, Bits = 7;
+        public const int Lanes = 4, Bits = 7;
+        const int PlacesPerLane = 2, Large = 3;
 
-        public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane);
+        /// <summary>The bell. As long as a mouse is missing, the others only run for a trial.</summary>
+        public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane), Trial = Bell with { Place = Bell.Place + 1 };
 
         // How many bites' time a mouse is faster than the slowest, and what makes up for it. The first three bits are large:
         // one too few for the two fastest and a third mouse, who has to be content with small ones.
@@ -139,10 +142,10 @@ sealed class MotorGame : PlacingGame
 
         /// <summary>Cheese may also go back to where it lay.</summary>
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
-            Enumerable.Range(0, Bits).SelectMany(bit => Enumerable.Range(Tray, Lanes * PlacesPerLane + 1).Where(place => place == Tray || place == state[bit] || state.IndexOf(place) < 0).Select(place => (bit, place))).Append(Bell);
+            Enumerable.Range(0, Bits).SelectMany(bit => Enumerable.Range(Tray, Lanes * PlacesPerLane + 1).Where(place => place == Tray || place == state[bit] || state.IndexOf(place) < 0).Select(place => (bit, place))).Append(Bell).Append(Trial);
 
         public Numbers Apply(Numbers state, (int Piece, int Place) move) =>
-            move != Bell || Enumerable.Range(0, Lanes).Select(lane => DelayOf(state, lane)).Distinct().Count() == 1 ? state.With(move) : state;
+            move.Piece < Bits || move == Bell && Enumerable.Range(0, Lanes).Select(lane => DelayOf(state, lane)).Distinct().Count() == 1 ? state.With(move) : state;
 
         public bool Solved(Numbers state) => state[Bits] != Tray;
 
