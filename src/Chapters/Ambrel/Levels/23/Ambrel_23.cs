@@ -113,7 +113,7 @@ sealed class Ambrel_23_4_0 : RoomPart       // the same from near: each bird wan
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides), Ready(game), Do<Ambrel_23_4>(0)).Else(Sound("bird23"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
         Host(1, game);
