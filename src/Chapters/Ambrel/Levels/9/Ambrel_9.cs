@@ -133,13 +133,13 @@ sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
 {
     public static readonly int[] wheelSigns = [3, 5, 2, 0, 1, 4, 3, 4, 0, 5, 1, 2, 5, 3, 4, 1, 0, 2, 3, 0, 4, 5, 2, 1, 3, 4, 1, 2, 5, 0, 4, 1, 5, 3, 0, 2, 0, 1, 2, 3, 4, 5]; // six for each wheel, clockwise from the top
 
-    ClickButton helpBtn, helpImg, openBtn0; SceneObject[] wheels; Anim aniPut, aniLack; TurnNearLightGame game;
+    ClickButton helpBtn, helpImg, openBtn0; ClickButton[] itemArr; Anim aniPut, aniLack; TurnNearLightGame game;
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         RuleCard(helpBtn, helpImg);
-        Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Play(aniPut, Hide(aniPut), Show(wheels[0], wheels[6]), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Wheel, Sound("gear.tick", .4, .8), Play(aniPut, Hide(aniPut), Show(itemArr[0], itemArr[6]), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }
