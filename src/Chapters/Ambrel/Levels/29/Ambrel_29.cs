@@ -64,7 +64,7 @@ sealed class Ambrel_29_2_0 : RoomPart       // the run itself: at each corner a 
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Marble, Hide(hole), Sound("ball.roll"), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }

@@ -63,7 +63,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         if (isRunning) return;
         Array.Clear(shown);
         foreach (var flap in plateObj) flap.TurnTo(0, TurnSeconds);
-        SetOff();
+        if (CanBeWon) SetOff();
     }
 
     void SetOff()
