@@ -15,6 +15,7 @@ public sealed class Swap : Lock
     int[]? groups;
     bool isLoose;
     Func<int, Vector2> placeOf;
+    Action<int>? chosen;
 
     internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds)
         : base(part, start, [.. answer, .. start.Order().Except(answer)], clue)
@@ -25,7 +26,7 @@ public sealed class Swap : Lock
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
         placeOf = piece => places[Now[piece]];
         Fits = (now, goal) => new Numbers([.. now]).AreAt(goal, kinds);
-        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
+        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]) { Chosen = piece => chosen?.Invoke(piece) };
     }
 
     // ---- its words
@@ -41,6 +42,9 @@ public sealed class Swap : Lock
 
     /// <summary>Once all is open, they still change places, and open nothing more.</summary>
     public Swap Loose() => this.Set(() => isLoose = true);
+
+    /// <summary>Told which piece is chosen now: -1 is none.</summary>
+    public Swap Chosen(Action<int> told) => this.Set(() => chosen = told);
 
     /// <summary>Of pieces that stand side by side and are not equally broad.</summary>
     public Swap Widths(int[] widths)
