@@ -90,8 +90,9 @@ sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painte
     protected override void Init()
     {
         Shown(Clue("Dovra_03_GameInfo1"));
-        Use(0, openBtn0, Books, Sound("wisk_15_book", .5, 1), Play(aniBooks));
-        Win(1, Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths).MayBeGuessed(), Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
+        var flight = Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths).MayBeGuessed().When(() => Did(0));
+        Use(0, openBtn0, Books, Sound("wisk_15_book", .5, 1), Play(aniBooks, Call(flight.Judge)));
+        Win(1, flight, Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, Plan);
     }
 }

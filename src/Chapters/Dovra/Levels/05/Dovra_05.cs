@@ -111,7 +111,7 @@ sealed class Dovra_05_4_0 : RoomPart        // its tiles
 
     protected override void Init()
     {
-        game = new(this, firstSites, homes);
+        game = new(this, firstSites, homes) { MovesBeforeReady = true };
         Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game))).Else(Sound("wood.tap"), Replay(aniWait));
         Host(1, game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(0)));
     }

@@ -60,12 +60,12 @@ sealed class Dovra_26_2 : RoomPart          // the flap below the counter: a noo
 {
     static readonly int[] winCode = [0, 1, 2, 3, 4], curCode = [3, 0, 4, 2, 1];
 
-    ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItemShow, goItem, goItem1, board; Anim aniGameShow; NoodleGame game;
+    ClickButton butUseItem, butGetItem, butGetItem1; ClickButton[] butMoveS; SceneObject goItem, goItem1, board; Anim aniGameShow; NoodleGame game;
 
     protected override void Init()
     {
-        game = new(this, curCode, winCode);
-        Use(0, butUseItem, Tile, Sound("piece.put"), Show(goItemShow), Ready(game));
+        game = new(this, curCode, winCode) { MovesBeforeReady = true };
+        Use(0, butUseItem, Tile, Sound("piece.put"), Show(butMoveS[2]), Ready(game));
         Host(1, game, Sound("box.open"), Hide(board), Play(aniGameShow), Show(butGetItem, butGetItem1));
         Pick(2, butGetItem, goItem, Cutter);
         Pick(3, butGetItem1, goItem1, CounterSlice);

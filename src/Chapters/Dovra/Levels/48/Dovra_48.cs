@@ -55,8 +55,9 @@ sealed class Dovra_48_0_0 : RoomPart        // the dark box: in its light the wh
 
     protected override void Init()
     {
-        Use(0, butUseItem, Bulb, Sound("screw"), Sound("lamp.on", .9), Play(ani0));
-        Win(Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click"));
+        var countdown = Wheels(clickPassword, lastPictures, start: [3, 3, 3, 3], clue: "Dovra_48_GameInfo0", sound: "ui.click").When(() => Did(0));
+        Use(0, butUseItem, Bulb, Sound("screw"), Sound("lamp.on", .9), Play(ani0, Call(countdown.Judge)));
+        Win(countdown);
     }
 }
 
