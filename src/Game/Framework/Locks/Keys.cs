@@ -74,7 +74,7 @@ public sealed partial class Keys : Lock
     {
         if (!isAwake()) return;
         if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player thinks of another code
-        if (!IsOver && IsFull || countsOnce && !mayDrop && IsDown(key)) return; // a full one is being judged
+        if (!IsOver && IsFull || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // a full one is being judged, an open one stays as it is
         Play(keySound);
         if (lights[key] is { } light && !burns)
         {
