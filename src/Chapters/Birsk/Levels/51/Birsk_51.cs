@@ -62,7 +62,7 @@ sealed class Birsk_51_2 : RoomPart          // the mole's game, and what he pays
     protected override void Init()
     {
         game = new(this);
-        On(openBtn0, Sound("hm"), Replay(aniPoint), ClueFirst());
+        On(openBtn0, Sound("hm"), Replay(aniPoint), CantDo());
         Step(0, Finish(0, actions: 1), Hide(openBtn0), Ready(game));
         Shown(If(() => !Did(0) && CheckGameInfo("info1"), Do(0)));
         Grown(If(() => Did(0) && !Did(1), Tell("hidelev/lev51txt0")));

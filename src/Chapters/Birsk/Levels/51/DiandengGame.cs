@@ -16,13 +16,18 @@ sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Li
     const double LightSeconds = .5, RollSeconds = .6;
     static readonly Vector2 up = new(1, .05f);
 
-    ClickButton[] btns; SceneObject[] fires, blinds; SceneObject aniRoot; Anim ani;
+    ClickButton[] btns; SceneObject[] fires, blinds; SceneObject aniRoot; Anim ani, aniSmoke;
 
     protected override void Init() => btns.WhenPressed(lamp =>
     {
         if (!IsOn) return;
         if (Inventory.instance.selectItemId == Birsk_51.Candle) Act(lamp);
-        else ShowTextInfo.instance.showCanotDo();
+        else if (Inventory.instance.NewInHand >= 0) ShowTextInfo.instance.showCanotDo();
+        else
+        {
+            PlayNewSound("candle.out");
+            aniSmoke.Flash();
+        }
     });
 
     protected override Gesture GestureOf(int lamp) => new(btns[lamp]) { With = Birsk_51.Candle };
