@@ -21,7 +21,7 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
         FirstSeen(1, Sound("lightFly"), Play(aniHello, Enable(openBtn0)));
         Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(3)));
         Shown(If(() => !Did(5) && CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6"), Do(5)));
-        Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(2), Do<Birsk_54_3>(4), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Enable(openBtn1))));
+        Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(2), Do<Birsk_54_3>(4), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));
         Press(4, openBtn1, Finish(1), Clue("Birsk_54_GameInfo4"), Sound("lightFly"), Play(aniDoor, Show(Goto[4]), Open<Birsk_54_4>()));
     }
 }
@@ -126,6 +126,9 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
     /// <summary>A number was typed, and its thing has not been here yet.</summary>
     bool Waits => Did(3) && !Did(4) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
 
+    /// <summary>The plate takes nothing before it asks for something, and never the string.</summary>
+    bool IsScanned => Waits && Thing >= 0 && Thing != ZitherString;
+
     protected override void Init()
     {
         var hum = Loop("scan.loop", 0, onlyHere: true);
@@ -134,7 +137,8 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
         Step(3, Show(glow), Enable(openBtn0, Goto[0]));
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
-            If(() => !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Replay(aniWrong), Volume(hum, 0), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
+            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), Call(ShowTextInfo.instance.ShowTooEarly))),
+            If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Replay(aniWrong), Volume(hum, 0), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
             If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
