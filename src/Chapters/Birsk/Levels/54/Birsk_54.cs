@@ -112,8 +112,6 @@ sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // for a 
 
 sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scans whatever lies on it
 {
-    const double ScanSeconds = 1.8;
-
     static readonly int[] labelOf = [3, -1, 1, 4, -1];      // the number that asks for each thing, as Birsk_54_3_0 counts them
 
     ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
@@ -138,10 +136,11 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
             If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), Call(ShowTextInfo.instance.ShowTooEarly))),
-            If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Replay(aniWrong), Volume(hum, 0), After(ScanSeconds, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
+            If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
             If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
+        Unsaved(aniWrong);
         Step(0, [Finish(0), Clue("Birsk_54_GameInfo5"), .. Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(0))]);
         Step(1, [Finish(1), Clue("Birsk_54_GameInfo6"), .. Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(1))]);
         Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0))]);
