@@ -1,5 +1,6 @@
 // Level 39: nobody ever hired the ugly grey boat. Five feathers give it back its neck, a bundle and the boathouse its wings, a postcard the way, and it was a swan all the time.
 
+using System.Numerics;
 using static Cedrin_39;
 
 sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper lamps, duck boats, and the grey one under its cover
@@ -153,14 +154,17 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
 
     protected override void Init()
     {
-        var wing = Swap(feathers, places, places, clue: "Cedrin_39_GameInfo3", sound: "piece.slide").Kinds(kinds);
+        var wing = Swap(feathers, places, places, clue: "Cedrin_39_GameInfo3", sound: "piece.slide").Kinds(kinds).When(() => Did(5));
         Start(Set(() => wing.Stand(Mixed(), isOpen: false)));       // anew at each return
         int[] found = [LongFeather, RoundFeather, ForkedFeather, CurledFeather, PointedFeather];
-        for (int i = 0; i < found.Length; i++)
-            Use(i, openBtn0, found[i], Sound("flap"), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Step(5, Hide(openBtn0));
+        foreach (var (i, feather) in found.Index())
+            Use(i, openBtn0, feather, Sound("flap"), Call(() => Lay(i)), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Step(5, Hide(openBtn0), Call(wing.Judge));
         Win(6, wing, Set(() => wing.Stand(places, isOpen: true)), UseUp(LeftHalf), UseUp(RightHalf), Sound("door.open", .2), Play(an0, Show(getMc0)));
         Pick(7, getMc0, mc0, Neck);
+
+        // A found feather goes to the gap that was pressed.
+        void Lay(int feather) => wing.Put(feather, wing.Now[feathers.Index().Where(other => !other.Item.Active).MinBy(gap => Vector2.Distance(gap.Item.OnScreen, Finger.instance.Position)).Index]);
     }
 
     // None of the five lies at home.
