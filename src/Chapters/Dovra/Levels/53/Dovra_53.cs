@@ -123,12 +123,13 @@ sealed class Dovra_53_5 : RoomPart          // the key board wakes with the mach
 {
     static readonly int[] clickIndex = [2, 5, 0, 4, 1, 3];      // 0 cat, 1 duck, 2 frog, 3 snail, 4 owl, 5 rabbit
 
-    ClickButton butGetItem; ClickButton[] clickButtons; SceneObject[] goIcon; SceneObject goItem; Anim aniOpen; Anim[] opens;
+    ClickButton butGetItem, dead; ClickButton[] clickButtons; SceneObject[] goIcon; SceneObject goItem; Anim aniOpen, aniDead; Anim[] opens;
 
     protected override void Init()
     {
         Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay(), UseUp(Strip), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, GiantKeyRow);
+        On(dead, CantDo(), Sound("door.stuck"), Replay(aniDead));
     }
 }
 
