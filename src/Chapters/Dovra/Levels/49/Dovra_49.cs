@@ -8,6 +8,8 @@ sealed class Dovra_49 : RoomPart            // a girl's room, and one lit window
     public const int Propeller = 0, Tube = 1, Grabber = 2, Eyepiece = 3, Lens = 4, Dolls = 5, BedSheet = 7, DoorSheet = 8, WardrobeSheet = 9, Drawing = 10;
     public const int OtherDoll = 6;         // the row of the second piece
 
+    public const string HouseClue = "Dovra_49_GameInfo9";
+
     static readonly ToolItem[] Items = Table(
         Row(Propeller), Row(Tube), Row(Grabber), Row(Eyepiece), Row(Lens), Row(Dolls, pieces: 2), Row(Dolls, pieces: 2),
         Row(BedSheet, info: "item7Show"), Row(DoorSheet, info: "item8Show"), Row(WardrobeSheet, info: "item9Show"), Row(Drawing, info: "item10Show"));
@@ -28,10 +30,11 @@ sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and
     protected override void Init()
     {
         Start(Disable(GetMc1));
+        var falls = If(() => anim1.Time > 0, Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0)));
+        On(GetMc0, falls);
         Press(0, GetMc0, Clue("Dovra_49_GameInfo4"), Clue("Dovra_49_GameInfo6"), Sound("page"), Play(anim0, Take(BedSheet, Mc0), Hide(Mc0)));
         Pick(1, GetMc1, Mc1, Propeller);
-        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Play(anim1, Replay(aniSlip),
-            Meanwhile(After(UpSeconds, Disable(GetMc1), Sound("cloth"), Rewind(anim1, Enable(OpenBtn0))))));
+        On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc1), Sound("cloth"), Play(anim1, Replay(aniSlip), Meanwhile(After(UpSeconds, falls))));
     }
 }
 
@@ -74,7 +77,7 @@ sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a
 
     protected override void Init()
     {
-        Pick(0, GetMc0, Mc0, OtherDoll, Take(Drawing, Mc0_1), Hide(Mc0_1), Clue("Dovra_49_GameInfo9"));
+        Pick(0, GetMc0, Mc0, OtherDoll, Take(Drawing, Mc0_1), Hide(Mc0_1), Clue(HouseClue));
         Solved(1, Goto[0], Sound("wisk_49_waji"), Sound("wood.tap", 1.3), Play(anim0, Show(GetMc0)));
     }
 }
@@ -105,7 +108,8 @@ sealed class Dovra_49_4 : RoomPart          // the building table at the window:
 
     protected override void Init()
     {
-        blockGame = new(this, houseGoal) { WaitsFor = "Dovra_49_GameInfo9" };
+        blockGame = new(this, houseGoal) { WaitsFor = HouseClue };
+        Shown(Set(() => blockGame.IsToy = !CheckGameInfo(HouseClue)));      // who has no drawing only plays with blocks
         Host(0, blockGame, UseUp(Drawing), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, Lens);
     }
