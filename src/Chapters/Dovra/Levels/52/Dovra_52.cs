@@ -91,26 +91,27 @@ sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hi
     }
 }
 
-/// <summary>Things in the office that open at a press and keep a sheet with moves for the harbour board.</summary>
+sealed class Dovra_52_Room54_0 : RoomPart   // the sea chest: in its lid a flag hangs over a sheet with moves for the harbour board
+{
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0;
+
+    protected override void Init()
+    {
+        Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, Mc0, Flag, Enable(OpenBtn1));
+        On(OpenBtn1, Read("Dovra_52_GameInfo1"));
+    }
+}
+
+/// <summary>Things in the office that open at a press and keep another such sheet.</summary>
 abstract class Dovra_52_Sheet(string sheet, string opens) : RoomPart
 {
-    protected ClickButton OpenBtn0, OpenBtn1; protected Anim anim0;
+    ClickButton OpenBtn0, OpenBtn1; Anim anim0;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound(opens), Play(anim0, Enable(OpenBtn1)));
         On(OpenBtn1, Read(sheet));
-    }
-}
-
-sealed class Dovra_52_Room54_0() : Dovra_52_Sheet("Dovra_52_GameInfo1", "box.open")         // the sea chest
-{
-    ClickButton GetMc0; SceneObject Mc0;
-
-    protected override void Init()
-    {
-        base.Init();
-        Pick(1, GetMc0, Mc0, Flag);
     }
 }
 
