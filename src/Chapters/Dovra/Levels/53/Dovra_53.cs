@@ -68,13 +68,13 @@ sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign 
 {
     static readonly int[] winClickIndex = [4, 0, 3, 5, 1, 2];       // the stones in the order of the bolts
 
-    ClickButton butUseItem; ClickButton[] clickButtons; Anim ani0; Anim[] opens;
+    ClickButton butUseItem; ClickButton[] clickButtons; Anim ani0, goLight; Anim[] opens;
 
     protected override void Init()
     {
         Use(0, butUseItem, Stone, Sound("stone.press", .9), Show(clickButtons[3]), Play(ani0, SolveThis()));
         Grown(If(() => Did(0), SolveThis()));
-        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove").Opens(opens).AtOnce());
+        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove").Opens(opens).AtOnce(), Sound("gameWin"), Play(goLight));
     }
 }
 
@@ -95,13 +95,13 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
 {
     static readonly int[] answerValue = [3, 1, 4, 2];       // keys by their heads: 0 ring, 1 square, 2 clover, 3 heart, 4 triangle, 5 crown
 
-    ClickButton[] clickPassword; ClickButton frame; Anim join, recall;
+    ClickButton[] clickPassword; ClickButton frame; Anim join, recall; Anim[] goLights;
 
     bool HasAllPieces => CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo02", "Dovra_53_GameInfo03");
 
     protected override void Init()
     {
-        var wheels = Wheels(clickPassword, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi");
+        var wheels = Wheels(clickPassword, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi").Press(goLights);
         Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
         Grown(If(() => HasAllPieces && !Did(0), Do(0)));
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
@@ -127,7 +127,7 @@ sealed class Dovra_53_5 : RoomPart          // the key board wakes with the mach
 
     protected override void Init()
     {
-        Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay(), UseUp(Strip), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
+        Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay(), UseUp(Strip), Sound("gameWin"), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, GiantKeyRow);
         On(dead, CantDo(), Sound("door.stuck"), Replay(aniDead));
     }
