@@ -84,8 +84,8 @@ sealed class Dovra_53_3 : RoomPart          // the wall cabinet: its lock lacks 
 
     protected override void Init()
     {
-        Press(1, butOpen0, Sound("cupboard.open"), Play(aniOpen0));
-        Use(0, butUseItem, Wheel, Sound("lock.wheel", .8), Play(ani0, Show(Goto[0])));
+        Press(1, butOpen0, Sound("cupboard.open"), Play(aniOpen0, Show(Goto[0])));
+        Use(0, butUseItem, Wheel, Sound("lock.wheel", .8), Play(ani0));
         Solved(11, Goto[0], Sound("lock.open"), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, OtherHalf);
     }
@@ -95,7 +95,7 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
 {
     static readonly int[] answerValue = [3, 1, 4, 2];       // keys by their heads: 0 ring, 1 square, 2 clover, 3 heart, 4 triangle, 5 crown
 
-    ClickButton[] clickPassword; ClickButton frame; Anim join, recall; Anim[] goLights;
+    ClickButton[] clickPassword; ClickButton frame, gap; Anim join, recall; Anim[] goLights;
 
     bool HasAllPieces => CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo02", "Dovra_53_GameInfo03");
 
@@ -107,6 +107,7 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
         Grown(remember);
         On(frame, remember);
+        On(gap, Needs(Wheel), Do<Dovra_53_3>(0));       // the missing wheel can be put in here, too
         Win(wheels);
     }
 }
