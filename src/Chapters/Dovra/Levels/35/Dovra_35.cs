@@ -153,7 +153,7 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
 {
     static readonly int[] tarValues = [3, 1, 4, 2, 2];              // drops from each bottle
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0, card; SceneObject daoju, hollow, Mc0; Anim aniPeep, aniRecipe, aniCloud; TestTubeGame testTubeGame;
+    ClickButton OpenBtn0, OpenBtn1, card; SceneObject daoju, hollow, Mc0; Anim aniPeep, aniRecipe, aniCloud; TestTubeGame testTubeGame;
 
     protected override void Init()
     {
@@ -163,8 +163,7 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
         On(OpenBtn1, Do(3), Sound("paper.put"), Toggle(aniRecipe));
         On(card, Sound("paper.put"), Toggle(aniRecipe));
         Hidden(Set(() => aniRecipe.Pose(0)));
-        Host(1, testTubeGame, Hide(OpenBtn1), Set(() => aniRecipe.Pose(0)), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Enable(GetMc0)));
-        Pick(2, GetMc0, Mc0, RainCloud);
-        On(GetMc0, Do<Dovra_35_3>(5));
+        Host(1, testTubeGame, Hide(OpenBtn1), Set(() => aniRecipe.Pose(0)), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Take(RainCloud, Mc0), Do(2)));
+        Step(2, Hide(Mc0), Finish(2), Do<Dovra_35_3>(5));       // the cloud comes by itself
     }
 }
