@@ -71,12 +71,14 @@ sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the t
 {
     static readonly int[] catCollar = [5, 1, 8, 2, 6, 0, 3], dogCollar = [9, 3, 4, 7, 1, 5, 8];
 
-    ClickButton[] clickBtns; ClickButton backButton; SceneObject[] slots;
+    ClickButton[] clickBtns; ClickButton backButton, okButton; SceneObject[] slots, cursors;
 
     protected override void Init()
     {
         var cat = Keys(clickBtns, slots, catCollar, clue: "Dovra_40_GameInfo1").Wrong("yek40_MiMaCuoWu").Back(backButton);
         var dog = cat.Also(dogCollar, clue: "Dovra_40_GameInfo2");
+        cat.Changed += () => cursors.Only(Array.IndexOf(cat.Now, -1));         // the frame that the next digit fills
+        On(okButton, Try(cat));
         Win(0, cat, Close(), Do<Dovra_40_1>(0));
         Win(1, dog, Close(), Do<Dovra_40_1>(1));
         Start(If(StarIsTaken, ShowSolved(dog)));
