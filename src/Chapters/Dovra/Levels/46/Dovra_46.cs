@@ -48,12 +48,13 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the 
     static readonly PerPlayer randomNumValue = new([4, 7, 2, 9, 5], count: 1);
     public static readonly PerPlayer doorCode = new([3, 8, 1, 6, 4], () => [3, 8, 1, 6, randomNumValue]);
 
-    ClickButton openBtn0, openBtn1, diskPlace; SceneObject board, password; Anim anim0, anim1; Dovra_46_MoveFaceIconGame game;
+    ClickButton openBtn0, openBtn1, diskPlace; SceneObject board, password; Anim aniStir, anim0, anim1; Dovra_46_MoveFaceIconGame game;
 
     protected override void Init()
     {
         game = new(this);
         var music = Loop("pvr_46_xiaoyouxiBG", volume: 0);
+        Grown(If(() => !Did(0), Replay(aniStir)));          // the sleeping camera peeps: it can be woken
         Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
         On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(1));       // whoever holds the disk to the window means its place on the desk
         Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
