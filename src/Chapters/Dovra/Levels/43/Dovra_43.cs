@@ -224,7 +224,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
 
     static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 
-    ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
+    ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
     bool isUpright;                         // the leaf was heard as it rose
 
     protected override void Init()
@@ -232,6 +232,9 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
         OnlyStaff(openBtns);
         Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(.5),
             Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+        // The shut book shows its four signs to who opens its window, and again after a wrong try.
+        Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
+        Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);
         LetTurn(openBtn4SwitchPage, () => true, tap: [Sound("pvr_PanShu"), Toggle(leaf)]);
         LetTurn(openBtn5_ShowTip, () => !HasStaff, tap: [Refuse(), Sound("ui.no")]);
         Unsaved(leaf, anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page

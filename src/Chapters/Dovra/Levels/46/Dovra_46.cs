@@ -54,7 +54,7 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the 
     {
         game = new(this);
         var music = Loop("pvr_46_xiaoyouxiBG", volume: 0);
-        Grown(If(() => !Did(0), Replay(aniStir)));          // the sleeping camera peeps: it can be woken
+        Grown(If(() => !Did(0), Meanwhile(Replay(aniStir))));          // the sleeping camera peeps: it can be woken
         Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
         On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(1));       // whoever holds the disk to the window means its place on the desk
         Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
