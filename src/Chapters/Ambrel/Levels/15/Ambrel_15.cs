@@ -40,7 +40,7 @@ sealed class Ambrel_15_1 : RoomPart          // the purse: it snaps at every emp
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1))).Else(Refuse(), Sound("purse.snaps"), Replay(aniSnap));
+        Use(0, OpenBtn0, Coin, Sound("coin.in", .7), Sound("chew", 1.1), Play(an1, Enable(GetMc0, GetMc1))).Else(Refuse(), If(() => !aniSnap.IsPlaying, Sound("purse.snaps"), Replay(aniSnap)));
         Pick(1, GetMc0, bulb, Bulb);
         Pick(2, GetMc1, button, Button);
     }

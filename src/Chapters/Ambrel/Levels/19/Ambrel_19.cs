@@ -41,9 +41,11 @@ sealed class Ambrel_19_1 : RoomPart          // a handle looks out of the sand
 
     protected override void Init()
     {
-        Press(1, sand0, Sound("sand"), Play(blows0, Hide(object0), Show(sand1)));
-        Press(2, sand1, Sound("sand"), Play(blows1, Hide(object1), Show(GetMc0)));
-        Pick(0, GetMc0, object2, Spade, Finish(0));
+        Unsaved(sand0, sand1, object0, object1, blows0, blows1, GetMc0);    // it lies there again when the level is entered anew
+        Start(Hide(sand1, GetMc0));
+        On(sand0, Hide(sand0), Sound("sand"), Play(blows0, Hide(object0), Show(sand1)));
+        On(sand1, Hide(sand1), Sound("sand"), Play(blows1, Hide(object1), Show(GetMc0)));
+        Pick(0, GetMc0, object2, Spade, Finish(0), Hide(sand0, sand1, object0, object1));
     }
 }
 
