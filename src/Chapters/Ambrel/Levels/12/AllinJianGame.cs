@@ -8,7 +8,11 @@ sealed class AllinJianGame(RoomPart part)
 
     ClickButton[] jianArr; SceneObject[] lightMc;
 
-    protected override void Init() => jianArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the last match is heard, and the cake turns
+        jianArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int candle) => jianArr[candle];
 

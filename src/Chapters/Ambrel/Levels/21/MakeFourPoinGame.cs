@@ -25,7 +25,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        (WinAfter, meshes) = (1, new(roses[0], FourRoses.Side, FourRoses.Side));
+        (WinAfter, HasWinSound, meshes) = (1, false, new(roses[0], FourRoses.Side, FourRoses.Side));      // the audience claps
         btnArr.WhenPressed(Act);
     }
 

@@ -13,5 +13,9 @@ sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
 
     ClickButton[] frogs;
 
-    protected override void Init() => Jump(frogs, "paperfrog.hops");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the box is heard to open
+        Jump(frogs, "paperfrog.hops");
+    }
 }
