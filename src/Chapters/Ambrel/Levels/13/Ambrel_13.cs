@@ -16,7 +16,11 @@ sealed class Ambrel_13 : RoomPart           // the cabin
 
     Anim aniSail;
 
-    protected override void Init() => Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Play(aniSail));
+    protected override void Init()
+    {
+        Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the pirate has his head back: he waits for who comes out
+        Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Play(aniSail));
+    }
 }
 
 sealed class Ambrel_13_0 : RoomPart         // the treasure chest, and who lives in it
@@ -100,7 +104,7 @@ sealed class Ambrel_13_4 : RoomPart         // behind the sail: the pirate, and 
     {
         game = new(this);
         Use(0, OpenBtn0, Head, Sound("piece.put"), Show(joints[ArthropodGame_skeleton.Neck]), Ready(game)).Else(Sound("morlo_kulougazhi"), Replay(aniLack));
-        Host(1, game, Sound("wood.slide.long"), Play(wall, Enable(GetMc0), Open<Ambrel_13>(), Do<Ambrel_13>(6)));
+        Host(1, game, Sound("wood.slide.long"), Play(wall, Enable(GetMc0)));
         Pick(2, GetMc0, yaoshi, DoorKey);
     }
 }
