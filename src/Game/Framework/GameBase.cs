@@ -14,6 +14,9 @@ public abstract class GameBase : ISolvable
     /// <summary>The game is there for fun: nobody is asked to solve it.</summary>
     public bool IsToy { get; set; }
 
+    /// <summary>The player is asked to solve it when it begins, and not again when he comes back to it.</summary>
+    public bool AsksOnce { get; set; }
+
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 
     /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>

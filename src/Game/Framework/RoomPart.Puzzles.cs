@@ -44,7 +44,7 @@ public abstract partial class RoomPart
     void BeginGames()
     {
         foreach (var (game, _) in games) if (!AllEffects.Any(effect => effect is Effects.Ready ready && ready.Game == game)) game.Ready(0);
-        Invite();
+        if (Game is { AsksOnce: false }) Invite();
     }
 
     /// <summary>A clue has come: what stands right and waited for it is solved now.</summary>

@@ -107,7 +107,7 @@ sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true };
+        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
         RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Puppets, Sound("piece.put", 0, .2), Show(itemArr[3], itemArr[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("cloth", .1), Play(res0, Show(GetMc0)));
@@ -121,7 +121,7 @@ sealed class Ambrel_15_7 : RoomPart          // the glove
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         RuleCard(helpBtn, helpImg);
         Use(0, OpenBtn0, Feather, Sound("glove.tickled", .4), Play(an0, Ready(game))).Else(Refuse(), Sound("glove.clings"), Replay(aniShut));
         Host(game);

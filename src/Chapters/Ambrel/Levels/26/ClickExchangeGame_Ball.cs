@@ -9,7 +9,11 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
     ClickButton[] ballClicks; SceneObject[] balls;
     readonly bool[] isSunk = new bool[4];
 
-    protected override void Init() => Swap(ballClicks, "bead");
+    protected override void Init()
+    {
+        IsToy = true;
+        Swap(ballClicks, "bead");
+    }
 
     protected override void Look(Numbers state)
     {

@@ -5,7 +5,11 @@ sealed class ClickExchangeGame_dumbbell(RoomPart part) : SwappingGame(part, new 
 
     ClickButton[] allDumbbellBtns; SceneObject[] lamps;
 
-    protected override void Init() => Swap(allDumbbellBtns, "iron.knock");
+    protected override void Init()
+    {
+        IsToy = true;
+        Swap(allDumbbellBtns, "iron.knock");
+    }
 
     protected override void Look(Numbers state)
     {
