@@ -195,6 +195,12 @@ public class RowTests : GameTests
         Press("Goto1");
         Wait(1);
         Assert.That(IsInvited);
+        Settle();
+        Top.Game!.AsksOnce = true;
+        Back();
+        Press("Goto1");
+        Wait(1);
+        Assert.That(IsInvited, Is.False);
     }
 
     [Test]
