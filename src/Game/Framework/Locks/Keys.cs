@@ -76,14 +76,19 @@ public sealed partial class Keys : Lock
         if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player thinks of another code
         if (!IsOver && IsFull || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // a full one is being judged, an open one stays as it is
         Play(keySound);
-        if (lights[key] is { } light && !burns)
-        {
-            light.Alpha = 0;
-            QVMaster.showAndHide2DItem(light, FlashSeconds);
-        }
+        if (lights[key] is { } light && !burns) Flash(light, keys[key]);
         if (IsOver) return;
         if (mayDrop && IsDown(key)) Drop(Array.IndexOf(Now, key));
         else Enter(key);
+    }
+
+    /// <summary>A key is lit for a moment, and as long as it is held.</summary>
+    static void Flash(SceneObject light, ClickButton key)
+    {
+        light.StopTweens();
+        (light.Active, light.Alpha) = (true, 0);
+        light.FadeTo(1, FlashSeconds).Then(() => Clock.instance.When(light, () => Finger.instance.Held != key,
+            () => light.FadeTo(0, FlashSeconds).Then(() => light.Active = false)));
     }
 
     void Enter(int key)
