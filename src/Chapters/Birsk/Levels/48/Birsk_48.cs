@@ -139,13 +139,13 @@ sealed class Birsk_48_5 : RoomPart          // the door
 
 sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at their marks free the pin, the crank on it opens the back
 {
-    Turned box; ClickButton OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
+    Turned box; ClickButton leftSide, OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
 
     protected override void Init()
     {
         game = new(this, turns: 2, "sarn_chilun0");
         Effect winds = If(() => Did(2, 3), Ready(game));
-        Pull(0, OpenBtn0, new(up: 90), Sound("sarn_ningsuo"), Sound("sarn_shangla", .6), Shift(hatch, new(yaw: -115), Show(GetMc0)));
+        Pull(0, OpenBtn0, new(up: 90), Disable(leftSide), Sound("sarn_ningsuo"), Face(box, yaw: 62, pitch: 14, Sound("sarn_shangla"), Shift(hatch, new(yaw: -115), Show(GetMc0))));
         Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(yaw: 0)));
         Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0"), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
         On(crank, If(() => !Did(2), Sound("door.stuck"), Replay(aniMarks)));
