@@ -118,6 +118,6 @@ sealed class Birsk_40_tool_0 : RoomPart     // a spice box that turns in space
         Host(0, game, Sound("lock.open"), Show(head, knob));
         Pull(1, head, hinge, new(lean: 74), Hide(glint), Disable(box), Disable(flaps), Disable(arrows), Sound("gears.long"),
             Face(box, yaw: 0, pitch: 8, Sound("box.open"), Shift(doors[0], new(x: -350)), Shift(doors[1], new(x: 350), Show(GetMc0)))).Springs = true;
-        Pick(2, GetMc0, Oil, UseUp(SpiceBox), Sound("gears.long"), Shift(hinge, new(lean: 0)), Shift(doors[0], new(x: -115)), Shift(doors[1], new(x: 115), Close()));
+        Pick(2, GetMc0, Oil, UseUp(SpiceBox), Sound("gears.long"), Shift(hinge, new(lean: 0)), Shift(doors[0], new(x: -115)), Shift(doors[1], new(x: 115), BackAway(box)));
     }
 }
