@@ -41,7 +41,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         if (CurStep == null || CurStep.HasFinish) return;
         var here = GetCurRoomStep();
-        if (here != null && (CurStep.roomId == Room.id || IsStepPass(here)))
+        if (here != null && (CurStep.roomId == Room.id || !WasInVain(here) && IsStepPass(here)))
         {
             if (WhatToShow(here) is { } what)
             {
@@ -64,10 +64,12 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     int Progress => LevelStep.Sum(step => step.TipIndex);
 
+    bool WasInVain(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress;
+
     /// <summary>The current step, or another one as long as that only waits.</summary>
     RoomStep Next()
     {
-        bool Waits(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress || IsGone(step);
+        bool Waits(RoomStep step) => WasInVain(step) || IsGone(step);
         if (!Waits(CurStep!)) return CurStep!;
         var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
         return others.Find(step => RoomManager.instance.GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
@@ -120,7 +122,10 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             }
         }
         show();
-        if (action.type == TipAction.Type.GameInfo && step.roomId == Room.id) Room.Walk.WasRead(step);
+        if (action.type != TipAction.Type.GameInfo || step.roomId != Room.id) return;
+        Room.Walk.WasRead(step);
+        bool isForHere = Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(action.gameInfo));
+        if (step != CurStep && !isForHere && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // who asks again is led on
     }
 
     /// <summary>What is to be done next for a step of the view on top.</summary>

@@ -25,7 +25,7 @@ public class HintTests : GameTests
     sealed class Test_01_Room03_2 : Plain;
     sealed class Test_01_Room03_2_1 : Plain;
     sealed class Test_01_Room03_4 : Plain;
-    sealed class Test_01_Room04 : Plain;
+    sealed class Test_01_Room04 : Plain { protected override void Init() => Step(0, Finish(0)); }
     sealed class Test_01_tool_1 : Plain;
     sealed class Test_01_tool_1_0 : Plain;
     sealed class Test_01_tool_2 : Plain;
@@ -102,6 +102,19 @@ public class HintTests : GameTests
         Assert.That(Ask(), Is.EqualTo("back"), "that was not enough");
         Back();
         Assert.That(Shows(), Is.EqualTo("GotoRoom02"), "the hand goes on by itself");
+    }
+
+    [Test]
+    public void A_clue_that_helps_nothing_here_is_shown_once_before_the_lamp_leads_on()
+    {
+        const string Clue = "Test_01_GameInfo0";
+        Draw("GameInfo0", "");
+        Play(("03_2", Press()), ("04", new() { type = TipAction.Type.GameInfo, gameInfo = Clue }));
+        GameInfo.instance.addGameInfo(Clue, null);
+        GoTo("04");
+        Assert.That(Ask(), Is.EqualTo("ClueViewer"));
+        Back();
+        Assert.That(Ask(), Is.EqualTo("GotoRoom03"));
     }
 
     [Test]
