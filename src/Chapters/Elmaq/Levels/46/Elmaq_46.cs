@@ -149,7 +149,12 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
 
     [HintMethod] void DoKaiMenHit(int which) => PointAt(kaimenBtn);
 
-    [HintMethod] void ClickRobotGameHit(int which) => PointAt(!IsRobotOut ? selectbtn[RobotPage] : page == AerialPage ? huichangBtn : selectbtn[AerialPage]);
+    [HintMethod]
+    Action? ClickRobotGameHit(int which)
+    {
+        var next = !IsRobotOut ? selectbtn[RobotPage] : page == AerialPage ? huichangBtn : selectbtn[AerialPage];
+        return next.IsWithinReach ? () => PointAt(next) : null;     // the robot may still be asleep
+    }
 }
 
 sealed class Elmaq_46_2 : RoomPart      // the luggage cart has lost a wheel
