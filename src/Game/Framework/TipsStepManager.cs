@@ -124,8 +124,19 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         show();
         if (action.type != TipAction.Type.GameInfo || step.roomId != Room.id) return;
         Room.Walk.WasRead(step);
-        bool isForHere = Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(action.gameInfo));
-        if (step != CurStep && !isForHere && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // who asks again is led on
+        if (step != CurStep && !IsGoodHere(action.gameInfo!) && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // who asks again is led on
+    }
+
+    /// <summary>What a clue tells can be done in the view on top, and nothing is missing for it.</summary>
+    static bool IsGoodHere(string clue)
+    {
+        const int Gestures = 50; // some ways have no end as long as nobody goes them
+        return Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(clue) && puzzle switch
+        {
+            Lock shut => shut.Way.Take(Gestures).All(gesture => gesture.With is not { } item || Inventory.instance.checkCanUseToolById(item)),
+            PuzzleGame => Room.IsPlayable,
+            _ => true,
+        });
     }
 
     /// <summary>What is to be done next for a step of the view on top.</summary>

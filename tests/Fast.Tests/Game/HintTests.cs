@@ -5,6 +5,9 @@ namespace Latchlight.Tests;
 public class HintTests : GameTests
 {
     const int Pouch = 0, Box = 1;
+    const string Page = "Test_01_GameInfo0";
+
+    static bool hasLock;
 
     abstract class Plain : RoomPart
     {
@@ -25,7 +28,14 @@ public class HintTests : GameTests
     sealed class Test_01_Room03_2 : Plain;
     sealed class Test_01_Room03_2_1 : Plain;
     sealed class Test_01_Room03_4 : Plain;
-    sealed class Test_01_Room04 : Plain { protected override void Init() => Step(0, Finish(0)); }
+    sealed class Test_01_Room04 : Plain
+    {
+        protected override void Init()
+        {
+            if (hasLock) Win(0, Dials([thing!], 8, [3], clue: Page));
+            else Step(0, Finish(0));
+        }
+    }
     sealed class Test_01_tool_1 : Plain;
     sealed class Test_01_tool_1_0 : Plain;
     sealed class Test_01_tool_2 : Plain;
@@ -105,16 +115,16 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void A_clue_that_helps_nothing_here_is_shown_once_before_the_lamp_leads_on()
+    public void A_clue_is_shown_again_only_where_it_opens_something([Values] bool opensLock)
     {
-        const string Clue = "Test_01_GameInfo0";
+        hasLock = opensLock;
         Draw("GameInfo0", "");
-        Play(("03_2", Press()), ("04", new() { type = TipAction.Type.GameInfo, gameInfo = Clue }));
-        GameInfo.instance.addGameInfo(Clue, null);
+        Play(("03_2", Press()), ("04", new() { type = TipAction.Type.GameInfo, gameInfo = Page }));
+        GameInfo.instance.addGameInfo(Page, null);
         GoTo("04");
         Assert.That(Ask(), Is.EqualTo("ClueViewer"));
         Back();
-        Assert.That(Ask(), Is.EqualTo("GotoRoom03"));
+        Assert.That(Ask(), Is.EqualTo(opensLock ? "ClueViewer" : "GotoRoom03"));
     }
 
     [Test]
