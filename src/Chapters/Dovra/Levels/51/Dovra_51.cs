@@ -236,7 +236,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
 
     [HintMethod] Action? OnTipsStep(int _) => Lead(Tent, getMc1);
     [HintMethod] Action? OnStepsGoto1(int _) => Lead(Forest, Goto[1]);
-    [HintMethod] Action? OnSeePassWord(int _) => Lead(Street);
+    [HintMethod] Action? OnSeePassWord(int _) => Other<Dovra_51_6_1>().Did(1) ? Lead(Street) : null;    // first to the forest
     [HintMethod] Action? OnStepsGoto0(int _) => Lead(Bedroom, Goto[0]);
     [HintMethod] Action? OnStepsGoto2(int _) => Lead(Street, Goto[2]);
 }
