@@ -29,7 +29,7 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
     // For the drawings: over which wheel of the cupboard stands the animal of each tile.
     static readonly int[] tileWheels = [1, 3, 2, 0];
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject wants, gives, hugs, dream, goBell, goKnife; Anim anim0, aniArm, aniSigh;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject wants, gives, hugs, dream, goBell, goKnife; Anim anim0, aniArm, aniSigh, aniShut;
     GetStarsButtonV2 star;              // on the bottom, when the octopus makes room
 
     protected override void Init()
@@ -39,9 +39,10 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
         Start(Show(OpenBtn0, wants, dream), Hide(OpenBtn1));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
 
-        // The octopus is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts.
-        On(OpenBtn0, Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
-            UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0))));
+        // The octopus is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts. With its doll, and no star to be had, it keeps it shut.
+        On(OpenBtn0, If(() => Did(3) && !star.CanShow, Sound("octopus.giggles"), Replay(aniShut)).Else(
+            Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
+            UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0)))));
         Use(2, OpenBtn1, Doll, Hide(OpenBtn0, dream, wants), Show(hugs), Sound("octopus.giggles"), After(1.2, Sound("wisk_41_matongguan"), Rewind(anim0, Hide(hugs), Show(gives), Sound("bubbles"),
             After(.7, Sound("wisk_41_matongguan"), Play(anim0, Show(GetMc0)))))).Else(Sound("octopus.sighs"), Replay(aniSigh));
         Pick(3, GetMc0, gives, Bell, Take(Knife, goKnife), Show(hugs), Sound("wisk_41_matongguan", .4), Rewind(anim0, Show(OpenBtn0)));
