@@ -54,7 +54,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
         Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), If(() => !StarIsTaken(), Sound("shine", 2.4)),
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
-            .Else(Refuse(), If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired)));
+            .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
         Step(12, Do<Cedrin_50_4>(6));
         Step(13, Finish(4, actions: 1));    // there are pearls in it: the plain tea is gone
     }
@@ -124,7 +124,7 @@ sealed class Cedrin_50_3_0 : RoomPart       // the eaves under them: five spouts
 sealed class Cedrin_50_4 : RoomPart         // the stove in the open: leaves, water, milk
 {
     ClickButton openBtn1_CookTea, openBtn2_AddWater, openBtn3_AddMilk, openBtn4_ShowMilk, openBtn6_AddPearl, getMc0_GetMilk;
-    SceneObject emptyBottlePos, pearlTea; Anim anim1_cookTea, anim2_addWater, anim3_addMilk, anim4_ShowMilk, anim6_addPearl, aniLid;
+    SceneObject emptyBottlePos, pearlTea; Anim anim1_cookTea, anim2_addWater, anim3_addMilk, anim4_ShowMilk, anim6_addPearl, aniLid, aniHoney;
 
     protected override void Init()
     {
@@ -136,7 +136,7 @@ sealed class Cedrin_50_4 : RoomPart         // the stove in the open: leaves, wa
 
         // Only who looks into her thoughts knows about the pearls.
         Step(6, Show(openBtn6_AddPearl));
-        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(13), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea)));
+        Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(13), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea))).Else(Refuse(), Sound("bubble.small"), Replay(aniHoney));
     }
 }
 
