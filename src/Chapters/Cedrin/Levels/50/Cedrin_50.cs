@@ -90,7 +90,7 @@ sealed class Cedrin_50_2 : RoomPart         // the tree: shooed starlings come b
 
     protected override void Init()
     {
-        Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away");
+        Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away", inTurn: true);
         Hidden(Set(() => anim0_DriveAwayBirds.Pose(0)));        // hardly is one gone, they sit there again
         Step(0, Hide(openBtn0_driveAwayBirds, anim0_DriveAwayBirds), Show(openBtn1_UseBasket));
         Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(TeaRow, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
