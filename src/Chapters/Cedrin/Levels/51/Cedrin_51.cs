@@ -270,10 +270,10 @@ sealed class Cedrin_51_7 : RoomPart         // a ship in a bottle, and what its 
 
 sealed class Cedrin_51_tool_0 : RoomPart    // the rod wants a hook
 {
-    ClickButton openBtn0; SceneObject result; Anim anim0;
+    ClickButton openBtn0; SceneObject result; Anim anim0, aniRod;
 
     protected override void Init() =>
-        Use(0, openBtn0, Claw, UseUp(Rod), Do<Cedrin_51>(RodHooked), Sound("metal.drop", .3), Play(anim0, Take(HookedRod, result), Close()));
+        Use(0, openBtn0, Claw, UseUp(Rod), Do<Cedrin_51>(RodHooked), Sound("metal.drop", .3), Play(anim0, Take(HookedRod, result), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniRod));
 }
 
 sealed class Cedrin_51_tool_1 : RoomPart    // the fat fish: three pats, and it coughs up the key
