@@ -148,12 +148,12 @@ sealed class Cedrin_43_tool_1_0 : RoomPart  // nine buttons on its lid, and six 
 
 sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fire, whichever comes first
 {
-    ClickButton openBtn0_UseHandle, openBtn1_Fire; SceneObject lit; Anim anim0_UseHandle, anim1_Fire;
+    ClickButton openBtn0; SceneObject lit; Anim anim0_UseHandle, anim1_Fire;
 
     protected override void Init()
     {
-        Use(0, openBtn0_UseHandle, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
-        Use(1, openBtn1_Fire, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+        Use(0, openBtn0, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+        Use(1, openBtn0, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
     }
 }
 

@@ -16,7 +16,7 @@ static class Cedrin_43_Steps
         Step("43_2", Click("GetMc2")),
         Step("tool_0", Use("OpenBtn0", Corkscrew)),
         Step("tool_2", Use("OpenBtn0", Candle)),
-        Step("tool_2", Use("OpenBtn1", Matches)),
+        Step("tool_2", Use("OpenBtn0", Matches)),
         Step("43_3", Use("OpenBtn0", LitLantern)),
         Step("43_3", Pass),
         Step("43_3", Click("GetMc0")),
