@@ -30,7 +30,8 @@ sealed class Cedrin_44_0 : RoomPart         // the big drum: a couple painted on
     {
         int[] asFound = [.. itemArr.Select((_, ring) => ring == 2 ? 0 : QVTool.Random.Range(1, 8))];
         Pick(0, getMc0, mc0, Pipe);
-        Use(1, openBtn0, Ring, Sound("wood.tap", .7), Play(an0, Show(itemArr[2]), Hide(an0))).Else(Sound("wood.tap"), Replay(aniGap));
+        Use(1, openBtn0, Ring, Sound("wood.tap", .7), Play(an0, Show(itemArr[2]), Hide(an0), SolveThis())).Else(Sound("wood.tap"), Replay(aniGap));
+        Grown(If(() => Did(1) && !Did(2), SolveThis()));
         Win(2, Dials(itemArr, positions: 8, new int[4], start: asFound, sound: "gear.tick").Tick(20), Sound("sarn_15lamumen"), Hide(itemArr[1], itemArr[2]), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, mc1, RoundKey);
     }
