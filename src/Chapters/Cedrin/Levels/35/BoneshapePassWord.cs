@@ -1,4 +1,4 @@
-/// <summary>Eight stones with half a beast in each, dark until they are pressed. Two halves of one beast stay lit.</summary>
+/// <summary>Eight stones with half a beast in each, dark until they are pressed. Two halves of one beast stay lit, but not before the game is ready: then the jar only laughs at them.</summary>
 /// <param name="halves">What each stone hides: 0 to 3 the front of a beast, 4 to 7 its hind part.</param>
 sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Found, int Chosen), int>(part, new BoneshapePassWord.Pairs(halves))
 {
@@ -33,6 +33,7 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
         lights[stone].Active = true;
         After(LookSeconds, () =>
         {
+            if (!CanBeWon) Now = after = Start;
             PlayNewSound(after.Found == before.Found ? "cedrin_35_eMo_xiao" : "cedrin_35_eMo_hou");
             Draw(after);
             if (after.Found == before.Found) foreach (int wrong in new[] { before.Chosen, stone }) stones[wrong].Shake();

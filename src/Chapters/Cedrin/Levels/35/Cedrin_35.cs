@@ -114,13 +114,13 @@ sealed class Cedrin_35_3_0() : JarEye(leftEye);
 
 sealed class Cedrin_35_3_1() : JarEye(rightEye);
 
-sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones, which wait for the book
+sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones. Without the book they lead to nothing
 {
     ClickButton mute; Anim aniBook, aniRumble; BoneshapePassWord game;
 
     protected override void Init()
     {
-        game = new(this, halvesOnLid);
+        game = new(this, halvesOnLid) { MovesBeforeReady = true };
         Answers(mute, aniRumble, "cedrin_35_eMo_xiao");
         Shown(If(() => CheckGameInfo("Cedrin_35_GameInfo1") && !Did(0), Do(0)));
         Step(0, UseUp(OpenBook), Hide(mute), Sound("paper.put", .4), Play(aniBook, Enable(Goto[0])), Ready(game));
