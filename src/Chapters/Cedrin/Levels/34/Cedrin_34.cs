@@ -176,5 +176,5 @@ sealed class Cedrin_34_tool_0 : RoomPart    // the empty spindle takes the wool
 {
     ClickButton openBtn0; SceneObject full; Anim an0;
 
-    protected override void Init() => Combine(openBtn0, an0, full, Spindle, with: Wool, into: FullSpindle);
+    protected override void Init() => Combine(openBtn0, an0, full, Spindle, with: Wool, into: FullSpindle).Else(Refuse(), Sound("wood.tap"));
 }

@@ -144,14 +144,14 @@ sealed class Cedrin_36_tool_0 : RoomPart    // the staff: a ring in its crook, f
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaffRow);
+    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaffRow).Else(Refuse(), Sound("wood.tap"));
 }
 
 sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: hollow, it would make a drum
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, whole, Gourd, with: Skin, into: Drum);
+    protected override void Init() => Combine(openBtn0, anim0, whole, Gourd, with: Skin, into: Drum).Else(Refuse(), Sound("wood.knock"));
 }
 
 sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone or only milk

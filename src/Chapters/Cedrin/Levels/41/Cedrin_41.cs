@@ -154,7 +154,7 @@ sealed class Cedrin_41_tool_0 : RoomPart    // the pole and its cord, a hook is 
     protected override void Init()
     {
         FirstSeen(0, Sound("cloth"), Play(an0));
-        Use(1, openBtn0, Hook, Finish(0, actions: 1), Sound("lock.click", .5), Play(an1, Show(openBtn1)));
+        Use(1, openBtn0, Hook, Finish(0, actions: 1), Sound("lock.click", .5), Play(an1, Show(openBtn1))).Else(Refuse(), Sound("wood.tap"));
         Pick(2, openBtn1, hooked, HookedPole, UseUp(Pole), Finish(0), Close());
     }
 }

@@ -161,5 +161,5 @@ sealed class Cedrin_42_tool_0 : RoomPart    // the toy boat: a square pin for a 
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, mc0, Boat, with: WindingKey, into: WoundBoat);
+    protected override void Init() => Combine(openBtn0, anim0, mc0, Boat, with: WindingKey, into: WoundBoat).Else(Refuse(), Sound("metal.drop"));
 }

@@ -123,7 +123,7 @@ sealed class Cedrin_43_tool_0 : RoomPart    // the bottle: a match that stayed d
 {
     ClickButton openBtn0; SceneObject match; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, match, Bottle, with: Corkscrew, into: DryMatch);
+    protected override void Init() => Combine(openBtn0, anim0, match, Bottle, with: Corkscrew, into: DryMatch).Else(Refuse(), Sound("glass.tap"));
 }
 
 sealed class Cedrin_43_tool_1 : RoomPart    // the little box
@@ -153,7 +153,7 @@ sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fi
     protected override void Init()
     {
         Use(0, openBtn0, Candle, Sound("piece.put", .6), If(() => Did(0, 1), UseUp(Lantern)), Play(anim0_UseHandle, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
-        Use(1, openBtn0, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close()))));
+        Use(1, openBtn0, Matches, Sound("match", .4), If(() => Did(0, 1), UseUp(Lantern)), Play(anim1_Fire, If(() => Did(0, 1), Show(lit), After(.7, Take(LitLantern, lit), Close())))).Else(Refuse(), Sound("glass.tap"));
     }
 }
 
@@ -161,5 +161,5 @@ sealed class Cedrin_43_tool_3 : RoomPart    // the horn lacks its mouthpiece
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, whole, Horn, with: Mouthpiece, into: WholeHorn);
+    protected override void Init() => Combine(openBtn0, anim0, whole, Horn, with: Mouthpiece, into: WholeHorn).Else(Refuse(), Sound("wood.tap"));
 }
