@@ -88,24 +88,26 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: it sounds when a
 
 sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their geese past, and their house opens by and by
 {
-    Anim aniMarch, aniGate, aniStairs, aniHorn; ClickButton whistle;
+    Anim aniMarch, aniGate, aniStairs, aniHorn; ClickButton whistle; Effect gone;
 
     protected override void Init()
     {
         Unsaved(aniMarch);
-        MusicRests();                       // until the gate is open, only the geese are heard
+        MusicRests();                       // until the gate is open and the last goose has passed, only they are heard
         var honks = Loop("geese.march", 0);
+        gone = If(() => Did(0), Volume(honks, 0, 2), Set(() => MusicRests(false)));
         Effect march = If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Call(MarchAgain))));
         Grown(march);
-        Hidden(Call(() => aniMarch.Pose(0)));
+        Hidden(Call(() => aniMarch.Pose(0)), gone);
         On(whistle, Replay(aniHorn), Sound("horn"), march);
-        Solved(0, Goto[0], Volume(honks, 0, 2), Set(() => MusicRests(false)), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
+        Solved(0, Goto[0], If(() => !aniMarch.IsPlaying, gone), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
         Step(1, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
     }
 
     void MarchAgain()
     {
-        if (!Did(0)) QVPlayAn.RepeatPlayAn(aniMarch, () => { if (aniMarch.Time == 1) MarchAgain(); });
+        if (Did(0)) Run([gone]);
+        else QVPlayAn.RepeatPlayAn(aniMarch, () => { if (aniMarch.Time == 1) MarchAgain(); });
     }
 }
 
