@@ -247,5 +247,5 @@ sealed class Elmaq_43_tool_1 : RoomPart // the raccoon's letter
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 
     protected override void Init() =>
-        Use(0, openBtn0, LetterOpener, UseUp(Letter), Clue("Elmaq_43_GameInfo2_1"), Sound("paper.tear", .5), Sound("paper.put", 1.3), Play(anim0, Take(OpenLetter, goItem), Close()));
+        Use(0, openBtn0, LetterOpener, UseUp(Letter), Clue("Elmaq_43_GameInfo2_1"), Sound("paper.tear", .5), Sound("paper.put", 1.3), Play(anim0, Take(OpenLetter, goItem), Close())).Else(Refuse(), Sound("paper.put"));
 }
