@@ -48,7 +48,8 @@ sealed class Cedrin_05_2 : RoomPart         // the presents: a small one, and th
 
     protected override void Init()
     {
-        Press(0, getMc0, Disable(Goto[0]), Sound("cedrin_5_liwuhezi"), Play(openAnim, Show(getMc2)));     // first the invitation, then the cake
+        Start(Enable(Goto[0]));
+        Press(0, getMc0, Disable(Goto[0]), Sound("cedrin_5_liwuhezi"), Play(openAnim, Show(getMc2)));     // an open box asks to be emptied first
         Solved(2, Goto[0], Sound("cedrin_5_liwuhezi", .5), Play(openAnim1, Show(getMc1)));
         Pick(3, getMc1, fenzhen, LongHand);
         Pick(4, getMc2, card, Invitation, Enable(Goto[0]), Clue("Cedrin_05_GameInfo0"), Clue("Cedrin_05_GameInfo1"));
