@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and is rolled back a little; behind the last one his ride is over.</summary>
+/// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and is rolled back to the first; behind the last one his ride is over.</summary>
 sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)
 {
     const float Unit = 80;              // of the ride, in units of the view
@@ -8,8 +8,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     const float Lap = 12.24f * Unit;    // the roofs repeat after that
     const float FloatHeight = 2.4f, FastestSkip = 10;
     const float Late = .2f;             // a planned jump still succeeds then
-    const float BackSpeed = 6;          // times as fast the roofs roll back after a bump
-    const double FadeSeconds = .4, ShakeSeconds = .9, ArriveSeconds = .8;
+    const double FadeSeconds = .4, ShakeSeconds = .9, BackSeconds = 1.2, ArriveSeconds = .8;
 
     static readonly Vector2 away = new(Before * Unit, 0);
     static readonly float[] farness = [1, .5f, .2f];    // how fast the layers of roofs pass: near, middle, far
@@ -29,9 +28,9 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     {
         get
         {
-            // Who has already missed his jump bumps, and sets out anew before that chimney.
-            foreach (var (time, steps) in course.Way(ride) ?? course.Way(course.Missed(ride)) ?? [])
-                yield return new Gesture(touch, Enumerable.Repeat(0, steps).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
+            // Who has already missed his jump bumps, and sets out anew.
+            foreach (var (time, steps) in course.Way(ride) ?? course.Way(new(0)) ?? [])
+                yield return new Gesture(touch, Enumerable.Repeat(0, steps - 1).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
             yield return new Gesture(touch) { When = () => isArriving }; // from here he needs nobody
         }
     }
@@ -80,12 +79,12 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         crash.FadeTo(1, FadeSeconds / 2);
         knight.Shake();
         await routine.Seconds(ShakeSeconds);
-        for (var again = course.Again(chimney); ride.Time > again.Time;)
+        for (float speed = ride.Time / (float)BackSeconds; ride.Time > 0;)
         {
             await routine.Frame();
-            float seconds = Math.Min((float)Clock.Frame * BackSpeed, ride.Time - again.Time);
+            float seconds = Math.Min((float)Clock.Frame * speed, ride.Time);
             way -= seconds * KnightRide.Speed * Unit;
-            ride = again with { Time = ride.Time - seconds };
+            ride = new(ride.Time - seconds);
             Draw();
         }
         isDown = false;
@@ -115,9 +114,9 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         foreach (var (i, chimney) in chimneys.Index())
         {
             float place = course.PlaceOf(i, ride.Time);
-            chimney.Active = i >= ride.Cleared && place is > -Before and < KnightRide.Behind;
+            chimney.Active = place is > -Before and < KnightRide.Behind;
             chimney.Position = chimney.Home - new Vector2(place * Unit, 0);
-            passed[i].Active = i < ride.Cleared || place > 0;
+            passed[i].Active = place > 0;
         }
     }
 

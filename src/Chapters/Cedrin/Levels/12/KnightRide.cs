@@ -4,8 +4,7 @@
 /// <param name="Power">How fast he rises.</param>
 /// <param name="Jumps">Presses that are left before he lands.</param>
 /// <param name="Pressed">Seconds since the press that lifts him, or less than 0.</param>
-/// <param name="Cleared">Chimneys that he had behind him when he last set out: they are gone.</param>
-readonly record struct KnightRide(float Time, float Height = 0, float Power = 0, int Jumps = KnightRide.MostJumps, float Pressed = -1, int Cleared = 0)
+readonly record struct KnightRide(float Time, float Height = 0, float Power = 0, int Jumps = KnightRide.MostJumps, float Pressed = -1)
 {
     public const float Speed = 3, Length = 2.3f, Behind = 3;    // his horse's length; so far behind him a chimney is out of the way
     public const float Longest = .4f;
@@ -29,7 +28,7 @@ readonly record struct KnightRide(float Time, float Height = 0, float Power = 0,
         var ride = this with { Time = Time + seconds };
         if (!IsInTheAir) return ride;
         ride = ride with { Height = Height + seconds * Power * Lift, Power = Power - Lift * seconds * Weight };
-        if (ride.Height < 0) return new(ride.Time, Cleared: Cleared);
+        if (ride.Height < 0) return new(ride.Time);
         if (!IsPressing) return ride;
         float pressed = Pressed + seconds;
         return pressed > Longest || pressed >= Shortest && !isHeld ? ride with { Pressed = -1, Jumps = Jumps - 1, Power = Least } : ride.Lifted(pressed);
@@ -43,7 +42,6 @@ sealed class KnightCourse(int[] kinds, int[] tenths)
 {
     const float Step = 1 / 30f, Care = .1f;    // a planned ride keeps so far from the chimneys
     const int Short = 3, Long = 11;             // steps that a press is held
-    const float RunUp = 3;                      // seconds before a chimney in which he sets out anew
 
     static readonly float[] widths = [.9f, 1.5f, 1.85f], heights = [.6f, .83f, 1.43f];
 
@@ -56,24 +54,13 @@ sealed class KnightCourse(int[] kinds, int[] tenths)
     /// <summary>The chimney that he bumps into, or -1.</summary>
     public int Hit(KnightRide ride, float care = 0)
     {
-        for (int i = ride.Cleared; i < kinds.Length; i++)
+        for (int i = 0; i < kinds.Length; i++)
         {
             float place = PlaceOf(i, ride.Time), height = heights[kinds[i]], width = widths[kinds[i]];
             float limit = place > 0 ? height / width * (width - place) : place > -KnightRide.Length - care && place < 0 ? height : 0;
             if (limit > 0 && ride.Height < limit + care) return i;
         }
         return -1;
-    }
-
-    /// <summary>The knight sets out anew before the chimney that he bumped into: those before it need not be jumped again.</summary>
-    public KnightRide Again(int chimney) => new(Math.Max(0, tenths[chimney] / 10f - RunUp), Cleared: chimney);
-
-    /// <summary>Where he sets out anew if nobody presses any more.</summary>
-    public KnightRide Missed(KnightRide ride)
-    {
-        int chimney;
-        while ((chimney = Hit(ride)) < 0 && ride.Time < End) ride = ride.After(Step, false);
-        return chimney < 0 ? ride : Again(chimney);
     }
 
     /// <summary>The presses that bring him through: when, and how many steps each is held. Null if none do.</summary>
