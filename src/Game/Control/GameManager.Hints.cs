@@ -14,7 +14,6 @@ public sealed partial class GameManager
     public void onHint()
     {
         if (!allCanClick) return;
-        RemoveTips();
         TipsStepManager.instance.ShowTips();
         AudioManager.instance.PlayHint();
     }

@@ -9,6 +9,8 @@ public sealed class HintMethodAttribute : Attribute;
 /// <summary>How hints find what they point at in a view.</summary>
 sealed class HintTargets(RoomPart part)
 {
+    const int LongestWay = 50; // some locks would tell the same press until it is done
+
     /// <summary>The buttons that hints call by this name: the object itself, or what says hint="…" in the drawing.</summary>
     public IEnumerable<BaseButton> Targets(string name) => part.Panel.Objects.OfType<BaseButton>().Where(button => button.IsCalled(name));
 
@@ -43,6 +45,14 @@ sealed class HintTargets(RoomPart part)
 
     /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
     public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
+
+    /// <summary>The step tells a lock's clue, but the lock cannot be set yet: a thing for it is missing, or what lies over it only refuses.</summary>
+    public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] is { type: TipAction.Type.GameInfo, gameInfo: { } clue }
+        && part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue)) is { } shut
+        && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
+            || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && Refuses(cover));
+
+    bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 
     /// <summary>The effect does something for a step of the walkthrough.</summary>
     public bool Advances(Effect effect, RoomStep step) => effect switch

@@ -6,6 +6,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
     readonly Dictionary<RoomStep, int> cameInVain = []; // with how far the level had come then
     TipAction? lastAction; // the one that was paid for last
+    Action? again; // what the last hint did itself: it means the same as long as the hand stands there, even if that has finished its step
 
     /// <summary>The step that hints lead toward.</summary>
     public RoomStep? CurStep { get; set; }
@@ -21,6 +22,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         LevelStep = levelStep;
         cameInVain.Clear();
+        again = null;
         for (int i = 0; i < levelStep.Count; i++) (levelStep[i].AllStepIndex, levelStep[i].TipIndex) = (i, 0);
         var progress = RoomDataController.instance;
         foreach (var (step, actions) in progress.GetTipsStepIndex().Zip(progress.GetTipsRoomIndex()))
@@ -39,11 +41,18 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     /// <summary>The hint button was pressed.</summary>
     public void ShowTips()
     {
+        bool isPointing = Game.PointsAt != null;
+        Game.RemoveTips();
+        if (isPointing && again != null)
+        {
+            again();
+            return;
+        }
         if (CurStep == null || CurStep.HasFinish) return;
         var here = GetCurRoomStep();
         if (here != null && (CurStep.roomId == Room.id || !WasInVain(here) && IsStepPass(here)))
         {
-            if (WhatToShow(here) is { } what)
+            if (!Room.Hints.IsInVain(here) && WhatToShow(here) is { } what)
             {
                 Show(here, what);
                 return;
@@ -57,6 +66,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     /// <summary>The player went back where the hand pointed: it goes on to the next press for what was paid last.</summary>
     public void LeadOn()
     {
+        again = null;
         if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == lastAction) is not { } step) return;
         if (step.roomId != Room.id) WayTo(step.roomId)?.Invoke();
         else if (lastAction!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
@@ -93,7 +103,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may wait for something
                 case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || WithinReach(action.toolTarget) == null: return false;
                 case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || Room.Locks.Any((ISolvable shut) => shut.Clues.FirstOrDefault() == action.gameInfo && !shut.IsTold): return false;
-                case TipAction.Type.UsageMethod when string.IsNullOrEmpty(action.roomMethod): return false;
+                case TipAction.Type.UsageMethod when Room.Hints.HintMethod(action.roomMethod, action.parameter) == null: return false;
             }
         return true;
 
@@ -121,23 +131,16 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 lastAction = action;
             }
         }
+        again = action.type == TipAction.Type.UsageMethod && step.roomId == Room.id ? show : null;
         show();
         if (action.type != TipAction.Type.GameInfo || step.roomId != Room.id) return;
         Room.Walk.WasRead(step);
         if (step != CurStep && !IsGoodHere(action.gameInfo!) && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // who asks again is led on
     }
 
-    /// <summary>What a clue tells can be done in the view on top, and nothing is missing for it.</summary>
-    static bool IsGoodHere(string clue)
-    {
-        const int Gestures = 50; // some ways have no end as long as nobody goes them
-        return Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(clue) && puzzle switch
-        {
-            Lock shut => shut.Way.Take(Gestures).All(gesture => gesture.With is not { } item || Inventory.instance.checkCanUseToolById(item)),
-            PuzzleGame => Room.IsPlayable,
-            _ => true,
-        });
-    }
+    /// <summary>What a clue tells can be done in the view on top.</summary>
+    static bool IsGoodHere(string clue) =>
+        Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(clue) && (puzzle is not PuzzleGame || Room.IsPlayable));
 
     /// <summary>What is to be done next for a step of the view on top.</summary>
     /// <returns>Null if there is nothing to show.</returns>

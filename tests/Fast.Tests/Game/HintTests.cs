@@ -4,7 +4,7 @@ namespace Latchlight.Tests;
 
 public class HintTests : GameTests
 {
-    const int Pouch = 0, Box = 1;
+    const int Pouch = 0, Box = 1, Wand = 2;
     const string Page = "Test_01_GameInfo0";
 
     static bool hasLock;
@@ -19,15 +19,28 @@ public class HintTests : GameTests
     // Room 01 leads to 02, that to 03 and back. A dead end comes first in the list of ways.
     sealed class Test_01 : Plain
     {
-        static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2"));
+        static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2"), Row(Wand));
         protected override void Init() => Solved(0, Goto[3]);
     }
     sealed class Test_01_3 : Plain { protected override void Init() => Press(0, thing!); }
+    sealed class Test_01_4 : RoomPart
+    {
+        ClickButton[] keys = [];
+        protected override void Init() => Win(Keys(keys, [], [0], clue: Page).With(Wand), Close());
+    }
     sealed class Test_01_Room02 : Plain;
     sealed class Test_01_Room03 : Plain;
     sealed class Test_01_Room03_2 : Plain;
     sealed class Test_01_Room03_2_1 : Plain;
-    sealed class Test_01_Room03_4 : Plain;
+    sealed class Test_01_Room03_4 : Plain
+    {
+        [HintMethod]
+        void Show(int _)
+        {
+            Run([Finish(0)]);
+            PointAt(thing!);
+        }
+    }
     sealed class Test_01_Room04 : Plain
     {
         protected override void Init()
@@ -42,10 +55,10 @@ public class HintTests : GameTests
 
     void Play(params (string Room, TipAction Action)[] steps)
     {
-        string[] ways = ["01: GotoRoom02 Goto3", "01_3:", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
+        string[] ways = ["01: GotoRoom02 Goto3 Goto4", "01_3:", "01_4: keys0", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
         Open([.. from way in ways
                  let names = way.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
-                 select (names[0], names[0] == "items" ? "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>"
+                 select (names[0], names[0] == "items" ? "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='wand'/>"
                     : string.Concat(names.Skip(1).Prepend("thing").Select((name, i) => $"<g id='{name}' hit='{i * 200} 200 150 200'/>")))],
             () => [.. steps.Select(step => new RoomStep { roomId = step.Room, actions = [step.Action] })]);
         Inventory.instance.pickUpItem(0, default);
@@ -133,6 +146,29 @@ public class HintTests : GameTests
         Play(("01_3", Press()), ("03", new() { type = TipAction.Type.Click, clickTarget = "Goto2" }));
         GoTo("03");
         Assert.That(Ask(), Is.EqualTo("GotoRoom02"), "what lies behind Goto2 would send the player back");
+    }
+
+    [Test]
+    public void Who_knows_the_answer_but_lacks_the_thing_for_it_is_not_told_again()
+    {
+        Draw("GameInfo0", "");
+        Play(("01_4", new() { type = TipAction.Type.GameInfo, gameInfo = Page }), ("01_3", Press()));
+        GoTo("01_4");
+        Assert.That(Ask(), Is.EqualTo("back"));
+        Inventory.instance.pickUpItem(Wand, default);
+        Settle();
+        Assert.That(Ask(), Is.EqualTo("ClueViewer"));
+    }
+
+    [Test]
+    public void What_a_hint_has_done_itself_it_goes_on_showing_for_nothing()
+    {
+        Play(("03_4", new() { type = TipAction.Type.UsageMethod, roomMethod = "Show", parameter = [0] }), ("03_2", Press()));
+        GoTo("03_4");
+        for (int press = 1; press <= 2; press++) Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", QVData.StartTipsNum - 1)));
+        Press("thing");
+        Settle();
+        Assert.That(Ask(), Is.EqualTo("back"), "the next step is elsewhere");
     }
 
     [Test]
