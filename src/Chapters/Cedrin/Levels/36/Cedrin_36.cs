@@ -190,7 +190,6 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
     /// <summary>Who pays gets all that is still hidden in nuts.</summary>
     public override void PassGame() => Run([UseUp(Nut), .. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1)).Select(gift => Do(gift + 1)), Do(0)]);
 
-    /// <summary>Shows where the mallet hits, or that another nut must fall first.</summary>
     [HintMethod]
-    Action? AutoDoOpen0Click(int _) => HasNut ? () => PointAt(OpenBtn0, Mallet) : null;
+    Action? AutoDoOpen0Click(int _) => HasNut ? PassGame : null;
 }
