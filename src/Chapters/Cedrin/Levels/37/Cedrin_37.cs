@@ -56,8 +56,6 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
 
     ClickButton butler; Anim aniButler; CupHandlesGame game;
 
-    bool isAsked;           // the lamp has shown who turns the cups, too
-
     protected override void Init()
     {
         game = new(this, handles);
@@ -67,7 +65,7 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
             Step(side, Set(() => game.Use(side)));
         }
         Step(4, ShowSolved(game), Finish(0));
-        On(butler, Sound("butler.offers"), Replay(aniButler), Call(Ask));
+        On(butler, Sound("butler.offers"), Replay(aniButler));
         Host(game, Points(0), Points(1), Points(2), Points(3));
 
         Effect Points(int side) => If(() => game.Side == side,
@@ -77,19 +75,9 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
         Effect Offers(int nth) => If(() => game.Used == nth, Do<Cedrin_37_9>(10 + nth, () => game.Side), Do<Cedrin_37_9>(nth));
     }
 
-    /// <summary>Who asks the butler sees the cups turn by themselves, to the next door that is still shut.</summary>
+    /// <summary>The cups turn by themselves, to the next door that is still shut.</summary>
     [HintMethod]
-    void OnPassGame(int _)
-    {
-        isAsked = true;
-        PointAt(butler);
-    }
-
-    void Ask()
-    {
-        if (isAsked) game.PassGame();
-        isAsked = false;
-    }
+    void OnPassGame(int _) => game.PassGame();
 }
 
 sealed class Cedrin_37_3 : RoomPart         // the sideboard, four doors nailed shut
