@@ -107,7 +107,7 @@ sealed class Dovra_43_1 : RoomPart          // the hat box
     {
         Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Book);
-        Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"));
+        Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"), Do<Dovra_43_Tool_0>(20));
     }
 }
 
@@ -235,6 +235,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
         // The shut book shows its four signs to who opens its window, and again after a wrong try.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);
+        Step(20, Finish(0, actions: 1));            // the staff has its signs
         LetTurn(openBtn4SwitchPage, () => true, tap: [Sound("pvr_PanShu"), Toggle(leaf)]);
         LetTurn(openBtn5_ShowTip, () => !HasStaff, tap: [Refuse(), Sound("ui.no")]);
         Unsaved(leaf, anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page
