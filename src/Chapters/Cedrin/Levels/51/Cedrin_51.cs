@@ -105,17 +105,17 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
     protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[4] ? calls[0] : hidden == Goto[3] ? calls[1] : base.OpenerOf(hidden);
 
-    [HintMethod] void Room51GoToRoomPart4(int _) => Lead(Door);
-    [HintMethod] void Room51GoToRoomPart5(int _) => Lead(Door);
-    [HintMethod] void Room51GoToMainRoomUseHoe(int rake) => Lead(Field, rake);
-    [HintMethod] void Room51GoToRoomPart3(int _) => Lead(Stone, HookedRod);
-    [HintMethod] void Room51GoToRoomPart3_0(int _) => Lead(Stone);
+    [HintMethod] Action? Room51GoToRoomPart4(int _) => Lead(Door);
+    [HintMethod] Action? Room51GoToRoomPart5(int _) => Lead(Door);
+    [HintMethod] Action? Room51GoToMainRoomUseHoe(int rake) => Has(rake) ? Lead(Field, rake) : null;
+    [HintMethod] Action? Room51GoToRoomPart3(int _) => Has(HookedRod) ? Lead(Stone, HookedRod) : null;
+    [HintMethod] Action? Room51GoToRoomPart3_0(int _) => Lead(Stone);
 
-    void Lead(int place, int item = -1)
+    Action Lead(int place, int item = -1) => () =>
     {
         man.Go(place);
         PointAt(oldMan, item);
-    }
+    };
 }
 
 sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps the birds away, but for the gull on his helmet
