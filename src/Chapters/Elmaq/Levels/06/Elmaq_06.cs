@@ -37,14 +37,16 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
 
 sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four cups, the chest behind them
 {
-    ClickButton[] clickBtn; Anim[] beiZiAnim;
+    ClickButton[] clickBtn; Anim[] beiZiAnim; OneAtATime cups;
 
     protected override void Init()
     {
-        var cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);        // a lifted cup stands before the chest
+        cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);        // a lifted cup stands before the chest
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Sound("clay.put"), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
+
+    protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[0] && cups.Now >= 0 ? clickBtn[cups.Now] : base.OpenerOf(hidden);
 }
 
 sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until they lie as on the plan
