@@ -217,28 +217,30 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         });
     }
 
+    bool HasOneHalf => Other<Dovra_51_6_1>().Did(1);
+    bool HasOther => Other<Dovra_51_6_0>().Did(1);
+
     /// <summary>A picture that has left is to be brought again, as long as something is to be done in it.</summary>
     void LookFor(int scene)
     {
-        bool hasOneHalf = Other<Dovra_51_6_1>().Did(1), hasOther = Other<Dovra_51_6_0>().Did(1);
         HintAt(2, Did(3) || scene == Tent ? 1 : 0);
-        HintAt(4, hasOneHalf || scene == Forest ? 1 : 0);
-        HintAt(6, hasOther || scene == Bedroom ? 1 : 0);
-        HintAt(7, hasOther && scene == Street ? 1 : 0);
+        HintAt(4, HasOneHalf || scene == Forest ? 1 : 0);
+        HintAt(6, HasOther || scene == Bedroom ? 1 : 0);
+        HintAt(7, HasOther && scene == Street ? 1 : 0);
     }
 
-    /// <summary>The lamp turns the stage itself, then the hand points.</summary>
-    Action? Lead(int scene, BaseButton? at = null)
+    /// <summary>The lamp turns the stage itself, then the hand points. It waits for what the picture before still has.</summary>
+    Action? Lead(bool isTime, int scene, BaseButton? at = null)
     {
         Effect[] point = at == null ? [] : [Call(() => PointAt(at))];
-        return Did(1) ? () => Run(nowScene == scene ? point : TurnTo(() => scene, point)) : null;
+        return isTime ? () => Run(nowScene == scene ? point : TurnTo(() => scene, point)) : null;
     }
 
-    [HintMethod] Action? OnTipsStep(int _) => Lead(Tent, getMc1);
-    [HintMethod] Action? OnStepsGoto1(int _) => Lead(Forest, Goto[1]);
-    [HintMethod] Action? OnSeePassWord(int _) => Other<Dovra_51_6_1>().Did(1) ? Lead(Street) : null;    // first to the forest
-    [HintMethod] Action? OnStepsGoto0(int _) => Lead(Bedroom, Goto[0]);
-    [HintMethod] Action? OnStepsGoto2(int _) => Lead(Street, Goto[2]);
+    [HintMethod] Action? OnTipsStep(int _) => Lead(Did(1), Tent, getMc1);
+    [HintMethod] Action? OnStepsGoto1(int _) => Lead(Did(3), Forest, Goto[1]);
+    [HintMethod] Action? OnSeePassWord(int _) => Lead(HasOneHalf, Street);
+    [HintMethod] Action? OnStepsGoto0(int _) => Lead(HasOneHalf, Bedroom, Goto[0]);
+    [HintMethod] Action? OnStepsGoto2(int _) => Lead(HasOther, Street, Goto[2]);
 }
 
 sealed class Dovra_51_6_0 : RoomPart        // the wardrobe: its windows have the roofs of the street
