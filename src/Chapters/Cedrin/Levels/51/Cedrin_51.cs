@@ -32,7 +32,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
     const int None = -1, Bite = 4, Rain = 5;    // thoughts
 
     /// <summary>Steps that close-ups do here.</summary>
-    public const int HandleFound = 3, DoorOpens = 4, ToolsFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20, ManStands = 18;
+    public const int HandleFound = 3, DoorOpens = 4, RakeFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20, ManStands = 18;
 
     ClickButton OpenBtn0, oldMan; ClickButton[] calls; SceneObject[] spots, rings, looks, thoughts; Anim aniSun, aniBoat, aniRake, aniRain, aniDoor, aniKnock;
     LittleFisherman man; int moved;
@@ -65,7 +65,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         Step(AtDoor, Finish(1));
         Step(DoorOpens, Finish(2, actions: 1), Clue("Cedrin_51_GameInfo4"), Sound("pvr_kaimen"), Play(aniDoor, Show(Goto[5]), Set(Look)));
         Step(AtHome, Finish(2));
-        Step(ToolsFound, Finish(3, actions: 1));
+        Step(RakeFound, Finish(3, actions: 1));
         Step(RodHooked, Finish(5, actions: 1));
         Step(AtWater, Finish(6));
         Step(FishLanded, Set(Look));
@@ -239,8 +239,8 @@ sealed class Cedrin_51_5 : RoomPart         // inside: a matchbox for a bed, a r
     protected override void Init()
     {
         Shown(Do<Cedrin_51>(AtHome), If(() => CheckGameInfo("Cedrin_51_GameInfo12"), Do<Cedrin_51>(HomeWithKey)));
-        Pick(0, GetMc0, mc0, Rake, If(() => Did(0, 1), Do<Cedrin_51>(ToolsFound)));
-        Pick(1, GetMc1, mc1, Rod, If(() => Did(0, 1), Do<Cedrin_51>(ToolsFound)));
+        Pick(0, GetMc0, mc0, Rake, Do<Cedrin_51>(RakeFound));
+        Pick(1, GetMc1, mc1, Rod);
         Use(2, OpenBtn0, Key, Sound("lock.open", .4), Sound("wood.creak", 1), Play(anim_basement, Show(Goto[0]))).Else(Sound("door.stuck"), Replay(aniLocked));
     }
 }
