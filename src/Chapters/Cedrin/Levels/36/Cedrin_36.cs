@@ -1,5 +1,6 @@
 // Level 36: a lion only wants to hug. Three sheep find out in his game how soft he is, the low sun wakes the gate's picture, and all four roll the stone away.
 
+using System.Numerics;
 using static Cedrin_36;
 
 sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round stone gate in deep shade
@@ -156,7 +157,8 @@ sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: hollow, it would make 
 
 sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone or only milk
 {
-    const int Milk = 3;
+    const int Milk = 3, Rest = 6;
+    const float Apart = 150;
 
     static readonly int[] gifts = [Crystal, Stones, OtherStone];
     static readonly int[] chances = [100, 70, 50, 100, 100];    // in a hundred, that there is more than milk in the first nut, the second …
@@ -164,6 +166,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
     ClickButton OpenBtn0; SceneObject[] showGift; Anim anim1, aniTap;
 
     int opened, inside;
+    int[] rest = [];                        // of the gifts, for who asks the lamp
 
     public bool HasNut => Has(Nut);
 
@@ -172,6 +175,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
         Step(20, nuts => opened = nuts);
         foreach (int gift in Enumerable.Range(0, gifts.Length)) Step(gift + 1, Only(showGift, gift), Play(anim1, Take(gifts[gift], showGift[gift]), Close()));
         Step(5, Only(showGift, Milk), Play(anim1, Close()));
+        Step(Rest, Play(anim1, [.. gifts.Select((thing, gift) => If(() => rest.Contains(gift), Take(thing, showGift[gift]))), Close()]));
         Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(2));
 
         Unsaved([anim1, .. showGift]);          // the next nut is whole again
@@ -187,8 +191,17 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
         return QVTool.Random.Range(0, 100) < chances[Math.Min(opened, chances.Length - 1)] ? left[QVTool.Random.Range(0, left.Length)] : Milk;
     }
 
-    /// <summary>Who pays gets all that is still hidden in nuts.</summary>
-    public override void PassGame() => Run([UseUp(Nut), .. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1)).Select(gift => Do(gift + 1)), Do(0)]);
+    /// <summary>This nut has all that is still hidden in others.</summary>
+    public override void PassGame()
+    {
+        rest = [.. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1))];
+        foreach (var (gift, picture) in showGift.Index())
+        {
+            picture.Active = rest.Contains(gift);
+            picture.Position = picture.Home + new Vector2((Array.IndexOf(rest, gift) - (rest.Length - 1) / 2f) * Apart, 0);
+        }
+        Run([UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), .. rest.Select(gift => Save(gift + 1)), Do(Rest), Do(0)]);
+    }
 
     [HintMethod]
     Action? AutoDoOpen0Click(int _) => HasNut ? PassGame : null;
