@@ -117,7 +117,7 @@ sealed class HerbScales : Latchlight.Lock
         foreach (var (deed, units, pours) in herbs)
         {
             if (Now[deed] == 1) continue;
-            while (laid.Count > 0) yield return weights[laid[^1]];
+            foreach (int weight in Enumerable.Reverse(laid)) yield return weights[weight];
             for (int weight = weights.Length - 1, missing = units; weight >= 0; weight--)
             {
                 if (weight + 1 > missing) continue;
