@@ -43,7 +43,7 @@ sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_05_GameInfo0_1", "Dovra_05_GameInfo0_2"), Clue("Dovra_05_GameInfo0")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka"));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_05_GameInfo0", sound: "yek11_Ka").Quiet());
     }
 }
 

@@ -86,7 +86,7 @@ sealed class Dovra_06_3_0 : RoomPart        // its five wheels
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, signCode, clue: "Dovra_06_GameInfo0", sound: "Click"), UseUp(Sketch));
+    protected override void Init() => Win(Wheels(clickPassword, signCode, clue: "Dovra_06_GameInfo0", sound: "Click").Quiet(), UseUp(Sketch));
 }
 
 sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse who dreams of cheese before a star

@@ -79,7 +79,7 @@ sealed class Dovra_07_4_0 : RoomPart        // its four wheels: the numbers of w
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_07_GameInfo0", sound: "kdb_14_anxia"));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_07_GameInfo0", sound: "kdb_14_anxia").Quiet());
 }
 
 sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the score card, three biscuits
