@@ -70,7 +70,7 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
 
     protected override void Init() =>
         Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia").Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no"),
-            UseUp(HalfStrip));
+            Sound("gameWin"), UseUp(HalfStrip));
 }
 
 sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the other half
