@@ -137,6 +137,6 @@ sealed class Dovra_03_6_0 : RoomPart        // its keys, under a slide
     protected override void Init()
     {
         Unveil(1, aniSlide, "door.slide");
-        Win(Keys(numberClickButton, shows, landingOrder, clue: "Dovra_03_GameInfo2", sound: "kdb_03_anniu").Lights(light).AtOnce());
+        Win(Keys(numberClickButton, shows, landingOrder, clue: "Dovra_03_GameInfo2", sound: "kdb_03_anniu").Lights(light).AtOnce().Wrong(null));
     }
 }
