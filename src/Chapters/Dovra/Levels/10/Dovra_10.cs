@@ -87,7 +87,7 @@ sealed class Dovra_10_1 : RoomPart          // the locker
 {
     ClickButton openBtn0; SceneObject getobj; Anim an0;
 
-    protected override void Init() => Use(0, openBtn0, LockerKey, Sound("unlock", .5), Sound("cupboard.open", 1), Play(an0, Take(Toolbox, getobj), Hide(getobj)));
+    protected override void Init() => Use(0, openBtn0, LockerKey, Sound("unlock", .5), Sound("cupboard.open", 1), Play(an0, Take(Toolbox, getobj), Hide(getobj))).Else(Refuse(), Sound("door.stuck"));
 }
 
 sealed class Dovra_10_2 : RoomPart          // the coil of rope
@@ -118,7 +118,7 @@ sealed class Dovra_10_3 : RoomPart          // the sonar
     protected override void Init()
     {
         game = new(this, xArr, yArr, picture);
-        Use(0, openBtn0, Screwdriver, Sound("screw", .3, .8, 1.3, 1.8), Sound("metal.drop", 2.5), Play(an0, Show(openBtn1)));
+        Use(0, openBtn0, Screwdriver, Sound("screw", .3, .8, 1.3, 1.8), Sound("metal.drop", 2.5), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("iron.knock"));
         Use(1, openBtn1, Fuse, Sound("lock.click", .7), Sound("power.up", .9), Play(aniFuse, Ready(game)));
         Host(2, game, Sound("whale"), Sound("drawer.open", .9), Play(an1, Show(getMc0)));
         Pick(3, getMc0, mc0, OtherBoat);
