@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, six push the five stars of a line on by one: what was pushed in from one end goes back from the other. The round ones belong outside, the pointed ones inside.</summary>
+/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, three push the five stars of a line on by one, each from one end only: what leaves at the other comes in again. The round ones belong outside, the pointed ones inside.</summary>
 /// <remarks>Place 0 is the middle, 1 to 6 the inner ring, 7 to 12 the outer one behind it. Each star begins at the place of its own number.</remarks>
 sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables([.. Enumerable.Range(0, 13)], goal, tables, kinds))
 {
@@ -11,7 +11,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
     static readonly int[][] tables =
     [
         [7, 8, 9, 10, 11, 12], [12, 11, 10, 9, 8, 7],
-        [7, 1, 0, 4, 10], [8, 2, 0, 5, 11], [9, 3, 0, 6, 12], [10, 4, 0, 1, 7], [11, 5, 0, 2, 8], [12, 6, 0, 3, 9],
+        [7, 1, 0, 4, 10], [9, 3, 0, 6, 12], [11, 5, 0, 2, 8],
     ];
     static readonly string[] turns = ["morlo_chilun1", "morlo_chilun2"];
 
