@@ -150,6 +150,7 @@ sealed class Ambrel_33_tool_0 : RoomPart    // the tin: a sheep sleeps under its
     protected override void Init()
     {
         game = new(this, centreAt, innerAt);
+        Shown(Set(game.TurnBack));
         Host(0, game, UseUp(Tin), Sound("tnf_OpenBox", .2), Sound("sheep", .9), Play(anim0, Take(Sheep, sheep), Close()));
     }
 }

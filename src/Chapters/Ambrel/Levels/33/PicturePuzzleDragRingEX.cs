@@ -28,6 +28,16 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     protected override void Init() =>
         hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places))))];
 
+    public override bool IsForgetful => true;
+
+    /// <summary>The tin was shut and opened: the rings lie as at first. The stars that are done stay so.</summary>
+    public void TurnBack()
+    {
+        if (!IsOpen) return;
+        Now = Now.With((Centre, 0), (Inner, 0));
+        Draw(Now);
+    }
+
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
     protected override void Sound((int Ring, int Steps) move) => PlayNewSound("plate.turn");
     protected override Gesture GestureOf((int Ring, int Steps) move) => new(rings[move.Ring], hands[move.Ring].HandTo((Now[move.Ring] + move.Steps) * Step));
