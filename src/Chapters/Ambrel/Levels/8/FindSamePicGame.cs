@@ -43,7 +43,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         QVTool.Random.sort(places);
         foreach (var (i, place) in places.Index())
         {
-            itemArr[i].Position = itemArr[place].Home;
+            (itemArr[i].Position, itemArr[i].CanClick) = (itemArr[place].Home, true);
             Look(i);
         }
     }
@@ -73,6 +73,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         if (one / 2 == other / 2)
         {
             PlayNewSound("shine");
+            itemArr[one].CanClick = itemArr[other].CanClick = false;
             if (isOpen.All(open => open)) Finish();
             return;
         }
