@@ -22,6 +22,7 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Draw(Numbers state)
     {
         centreObj.Rotation = Hours.HandOf(state) * Degrees;
+        leftButton.Active = rightButton.Active = !Rules.Solved(state);
         for (int hour = 0; hour < Hours.Count; hour++)
         {
             hightLights[hour].Active = Hours.Burns(state, hour);
