@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 5, GlideSeconds = 1, BackSeconds = .4;
+    const double LongestMove = 5, GlideSeconds = 1, BackSeconds = .4, SeeSeconds = 2;
     const int LongestSkip = 20; // moves
     const int Foresight = 300; // boards that are looked at, to see that none of them is solved
     const int Grace = 4; // moves that the player makes in vain before the game says so
@@ -105,6 +105,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if (Glide(BackSeconds, () => Draw(after)) is { } glide) glide.Then(end);
         else end();
     }
+
+    /// <summary>Where no move is left, the board starts anew by itself, unless the player takes the last one back before.</summary>
+    protected bool StartsAnew { get; set; }
 
     /// <summary>What is heard with a move.</summary>
     protected virtual void Sound(TMove move) => PlayNewSound("Click");
@@ -266,6 +269,15 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     // Not at the first wrong move: that would play the game for the player.
     void WarnOfDeadEnd()
     {
+        if (StartsAnew && IsStuck)
+        {
+            var left = Now;
+            After(SeeSeconds, () =>
+            {
+                if (IsOpen && Now.Equals(left)) ResetAll(false);
+            });
+            return;
+        }
         if (ResetButton == null) return;
         lost = IsLost(Now) ? lost + 1 : 0;
         if (lost > 0 && (lost % Grace == 0 || IsStuck)) Beckon();

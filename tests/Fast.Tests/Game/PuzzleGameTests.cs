@@ -4,7 +4,7 @@ public class PuzzleGameTests : GameTests
 {
     static int wins;
     static string? waitsFor;
-    static bool isDealt, isOneWay, isSlow, hasWayBack, movesBefore;
+    static bool isDealt, isOneWay, isSlow, hasWayBack, movesBefore, startsAnew;
     static double turnSeconds;
     const int WayBack = 2;
 
@@ -32,6 +32,7 @@ public class PuzzleGameTests : GameTests
             if (isDealt) Deal();
             if (isSlow) Pace = 10;
             if (hasWayBack) Undoes = (move, _) => move == WayBack;
+            StartsAnew = startsAnew;
             gears.WhenTurned(Act);
         }
 
@@ -60,7 +61,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, movesBefore, turnSeconds) = (null, false, false, false, false, false, .3);
+        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, movesBefore, startsAnew, turnSeconds) = (null, false, false, false, false, false, false, .3);
         Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -211,6 +212,24 @@ public class PuzzleGameTests : GameTests
         Assert.That(Look, Does.StartWith("90 0"), "so far it was right");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
+    }
+
+    [Test]
+    public void Where_no_move_is_left_the_board_starts_anew_unless_the_last_one_is_taken_back()
+    {
+        isOneWay = hasWayBack = startsAnew = true;
+        Enter();
+        Puzzle.Ready(1);
+        foreach (string gear in (string[])["gears1", "gears1", "gears1", "gears0", "gears0"]) Tap(gear);
+        Puzzle.Act(0);
+        Wait(1);
+        Assert.That(Look, Does.StartWith("270 270"), "there is time to see it");
+        Puzzle.Act(WayBack);
+        Wait(5);
+        Assert.That(Look, Does.StartWith("180 270"), "taken back");
+        Tap("gears0");
+        Wait(5);
+        Assert.That(Look, Does.StartWith("0 0"));
     }
 
     [Test]

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The way that he came takes him back.</summary>
+/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The way that he came takes him back; where none leads on, he soon starts anew.</summary>
 sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))
 {
     const string sea = """
@@ -22,6 +22,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     protected override void Init()
     {
         Undoes = (side, last) => side == (last.Move + Floes.Ways.Length / 2) % Floes.Ways.Length;
+        StartsAnew = true;
         water = new(feiji, Sea.Places.Max(place => place.X) + 1, Sea.Places.Max(place => place.Y) + 1);
         foreach (var (i, floe) in blockList.Index()) floe.Position = PlaceOf(i);
         foreach (var (side, arrow) in btnArr.Index())

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again.</summary>
+/// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again; when all lie and a gap is left, the wagon is soon emptied.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
     const double SecondsPerRow = .08, LiftSeconds = .4, SwingSeconds = .15;
@@ -16,6 +16,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     {
         fields = new(crates[0], Cargo.Columns, Cargo.Rows);
         Undoes = (move, last) => move == (last.Move.Crate, Cargo.Out);
+        StartsAnew = true;
         foreach (var (i, crate) in crates.Index())
             crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => Tap(i));
     }
