@@ -63,14 +63,14 @@ sealed class Birsk_42_1_0 : RoomPart        // the gap in his teeth
 
 sealed class Birsk_42_2 : RoomPart          // two boots, as long as beds
 {
-    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; GetStarsButtonV2 GetStars; Anim anim0, anim1;
+    ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; GetStarsButtonV2 GetStars; Anim anim0, anim1, aniStar;
 
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("box.open"), Sound("snore", .8), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Porter, Enable(Goto[1]));
-        Solved(3, Goto[1], Sound("stone.door"), Play(anim1, Enable(GetMc1), If(() => !StarIsTaken(), Enable(GetStars))));
-        Pick(4, GetMc1, mc1, Clasp);
+        Solved(3, Goto[1], Sound("stone.door"), Play(anim1, Enable(GetMc1)));
+        Pick(4, GetMc1, mc1, Clasp, If(() => !StarIsTaken(), Sound("shine", .2), Play(aniStar, Enable(GetStars))));
     }
 }
 
