@@ -135,7 +135,7 @@ sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lac
         };
         Win(1, keys, Sound("ui.right"), Hide(inputPasswordPanel), Show(selectedPanel), Play(aniFlap, Enable(Goto[1], OpenBtn0, OpenBtn2)));
         Press(2, OpenBtn2, Hide(picture), Open<Birsk_43_2>(), Do<Birsk_43_2>(2));
-        Plugs<Birsk_43_7_1>(Open<Birsk_43_7_1>());
+        Plugs<Birsk_43_7_1>();
 
         void Mask()
         {
@@ -159,7 +159,7 @@ sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on its screen
     {
         Plugs<Birsk_43_7>(Do(5));
         Shown(If(() => Did(4) && !Did(5), Do(5)));
-        Step(5, Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(9)));
+        Step(5, Finish(0), Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(9)));
     }
 }
 

@@ -23,5 +23,6 @@ static class Birsk_43_Steps
         Step("43_8", Click("GetMc0")),
         Step("43_7", Use("OpenBtn0", Cable)),
         Step("43_7", Use("OpenBtn1", Glasses)),
+        Step("43_7_1", Visit),
     ];
 }
