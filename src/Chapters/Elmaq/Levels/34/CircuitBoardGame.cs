@@ -27,6 +27,11 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         return Vector2.Distance(PositionOf(nearest), classBtns[spark].Position) < Reach ? nearest : Tray;
     }
 
+    /// <summary>Only the last of a branch comes back: others hold on to those before.</summary>
+    protected override bool MayTake(int spark) => Board.IsFree(Now, spark);
+
+    protected override (int Piece, int Place)? Tap(int spark) => Now[spark] == Tray ? null : (spark, Tray);
+
     /// <summary>Sparks come back only from the end, so a hand that helps begins anew.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
@@ -72,9 +77,12 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         /// <summary>The buds that can take a spark.</summary>
         public HashSet<int> Open(Numbers state) => [.. Laid(state).SelectMany(spark => Lights(state, spark)).Append(Root).Except(state).Except(Carrying(state))];
 
+        /// <summary>No other spark has its light from this one.</summary>
+        public bool IsFree(Numbers state, int spark) => state[spark] == Tray || !Lights(state, spark).Intersect(state).Any();
+
         public IEnumerable<(int Spark, int Point)> Moves(Numbers state) =>
             from spark in Enumerable.Range(0, Sparks)
-            where state[spark] == Tray || !Lights(state, spark).Intersect(state).Any()
+            where IsFree(state, spark)
             from point in Open(state.With((spark, Tray))).Append(Tray)
             select (spark, point);
 

@@ -31,6 +31,9 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
 
     protected override int PlaceUnder(int eel) => cells.Nearest(voltageClasses[stage][eel].Position, Reach);
 
+    /// <summary>One that lies in the tank swims home.</summary>
+    protected override (int Piece, int Place)? Tap(int eel) => Now[eel] == Tray ? null : (eel, Tray);
+
     /// <summary>Any eel may lie in the way, so a hand that helps begins anew.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
