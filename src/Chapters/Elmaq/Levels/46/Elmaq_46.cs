@@ -93,7 +93,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
     protected override void Init()
     {
         var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu").Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn);
-        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).MayBeGuessed();
+        var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).MayBeGuessed().Clear(selectbtn[RobotPage]);
         game2 = new(this, hullWalls, Hatch, Aerial, errand: 0);
         game3 = new(this, hullWalls, Aerial, Dog, errand: 1);
 
@@ -132,6 +132,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has lo
         selectBtns.Active = IsLoggedIn && !isPlanning;
         pages.Only(isPlanning ? -1 : page);
         pageLights.Only(page);
+        foreach (var (i, button) in selectbtn.Index()) button.CanClick = i != page;
         lifeSign.Volume = page == LifePage && !isPlanning ? .3 : 0;
         loginSuccessAnim.Active = page < 0;
         selectbtn[RobotPage].Active = !Did(7);
