@@ -332,6 +332,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
 
     readonly int[] code = [1, 2, 3, 4];     // until the player has chosen his own
     readonly bool[] isKai = new bool[3];    // the file is open in that season
+    bool isOn;
 
     public bool HasCode => Did(1);
 
@@ -339,21 +340,24 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
     {
         if (GameInfo.instance.GetInfoValue(Chosen) is { } chosen) Array.ConvertAll(chosen.Split(','), int.Parse).CopyTo(code, 0);
 
-        Press(7, OpenBtn0, Sound("power.up"), Play(pingMuAnim, Set(Follow)));
+        // As long as it waits for a code, it goes off when it is left alone.
+        Unsaved(OpenBtn0, pingMuAnim);
+        On(OpenBtn0, If(() => Season == Spring, Finish(0)), Hide(OpenBtn0), Sound("power.up"), Play(pingMuAnim, Set(() => Switch(true))),
+            UntilLeft(Set(() => Switch(false))));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
-        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]).Anew();
+        var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]).Reached(way => SwitchedOn(Spring, way)).Anew();
         choice.Fits = (chosen, _) =>        // any code is right, and is the later ones' answer
         {
             chosen.CopyTo(code, 0);
             return true;
         };
         On(btnOk[Spring], If(() => choice.IsFull, Try(choice)));
-        Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(1),
+        Win(1, choice, Clue(Chosen, () => string.Join(',', code)), Clue("Elmaq_51_GameInfo7", () => string.Join(',', code)), Finish(0), Finish(1),
             Sound("kdb_51_xinxi"), Play(shangSuoAnim, Set(Follow), Set(Other<Elmaq_51_4>().Follow), Call(Other<Elmaq_51_1>().Guide)));
         foreach (int season in new[] { Autumn, Winter })
         {
-            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu").Lights(keyLights[season]).Wrong(cuowuAnim[season - 1]).Back(btnDel[season]);
+            var entry = Keys(clickBtn[season], passwordRender[season], code, clue: Chosen, sound: "kdb_51_dianjipingmu").Lights(keyLights[season]).Wrong(cuowuAnim[season - 1]).Back(btnDel[season]).Reached(way => SwitchedOn(season, way)).Anew();
             On(btnOk[season], If(() => entry.IsFull, Try(entry)));
             Win(season + 1, entry, Finish(2), Sound("kdb_51_xinxi"), Set(Follow));
         }
@@ -383,9 +387,19 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
     protected override int[] Openings => [-1, 2, 3];
     public override bool IsOpen => Season == Spring ? HasCode : base.IsOpen;
 
+    IEnumerable<Gesture> SwitchedOn(int season, IEnumerable<Gesture> way) => season == Season && OpenBtn0.Active ? way.Prepend(OpenBtn0) : way;
+
+    void Switch(bool on)
+    {
+        isOn = on;
+        Look();
+    }
+
     protected override void Look()
     {
-        int asks = Did(7) && !IsOpen ? Season : -1;
+        pingMuAnim.Pose(isOn || IsOpen ? 1 : 0);
+        OpenBtn0.Active = !isOn && !IsOpen;
+        int asks = isOn && !IsOpen ? Season : -1;
         keypads.Only(asks);
         miMaJieMian.Only(asks);
         OpenBtn1.Active = IsOpen && !isKai[Season];
