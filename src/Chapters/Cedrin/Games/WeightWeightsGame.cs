@@ -4,12 +4,13 @@ using System.Numerics;
 /// <param name="dots">What each weighs.</param>
 /// <param name="target">So many dots belong on the pan.</param>
 /// <param name="degreesPerDot">How the pointer turns.</param>
-sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f)
-    : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots, target))
+/// <param name="dropsWrong">Three that weigh too little or too much go back by themselves.</param>
+sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f, bool dropsWrong = false)
+    : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots, target, dropsWrong))
 {
     const int Seats = 3, Free = -1;
     const float SeatWidth = 128, Above = 60;
-    const double MoveSeconds = .7;
+    const double MoveSeconds = .7, LookSeconds = .5;
 
     ClickButton[] weights; SceneObject pan, zhizhen; SceneObject? otherPan;
 
@@ -17,12 +18,25 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
 
     protected override Gesture GestureOf(int weight) => weights[weight];
 
-    protected override void Sound(int weight) => PlayNewSound(Now[weight] == Free ? "morlo_chengup" : "morlo_chengdown");
+    protected override void Sound(int weight) { } // see Show: what went back by itself was put down first
 
     protected override void Draw(Numbers state) => Draw(state, state, 1);
 
-    protected override void Show(Numbers before, int weight, Numbers after, Action end) =>
+    protected override void Show(Numbers before, int weight, Numbers after, Action end)
+    {
+        var laid = Pan.Lay(before, weight);
+        Carry(before, laid, before[weight] == Free ? "morlo_chengdown" : "morlo_chengup", () =>
+        {
+            if (laid.Equals(after)) end();
+            else After(LookSeconds, () => Carry(laid, after, "morlo_chengup", end));
+        });
+    }
+
+    void Carry(Numbers before, Numbers after, string sound, Action end)
+    {
+        PlayNewSound(sound);
         Tween.Start(this, MoveSeconds, () => t => Draw(before, after, t)).Then(end);
+    }
 
     void Draw(Numbers before, Numbers after, float t)
     {
@@ -42,13 +56,14 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
     float Total(Numbers state) => Pan.Total(state, dots);
 
     /// <summary>The seat of each weight, or that it stands beside the scale.</summary>
-    sealed class Pan(int[] dots, int target) : IRules<Numbers, int>
+    sealed class Pan(int[] dots, int target, bool dropsWrong) : IRules<Numbers, int>
     {
         public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();
 
         public Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
-        public Numbers Apply(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
+        public static Numbers Lay(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
+        public Numbers Apply(Numbers state, int weight) => Lay(state, weight) is var laid && dropsWrong && FreeSeat(laid) == Seats && !Solved(laid) ? Start : laid;
         public bool Solved(Numbers state) => Total(state, dots) == target;
 
         static int FreeSeat(Numbers state) => Enumerable.Range(0, Seats + 1).First(seat => state.IndexOf(seat) < 0);

@@ -68,7 +68,8 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then th
         Effect[] bang = [Sound("bowl.bang", [.. times]), Replay(aniBang)];
 
         Unsaved(jug, aniBang);
-        foreach (var cup in cups) On(cup, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour));
+        foreach (var (cup, milk) in cups.Zip(aniMilk))
+            On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full one gets no more
         Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
         Grown(If(() => Did(0), bang));
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
@@ -169,7 +170,7 @@ sealed class Cedrin_20_7 : RoomPart         // the scales: their pointer is a lo
 
     protected override void Init()
     {
-        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true };
+        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, dropsWrong: true) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true };
         Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(weights[3]), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("scale.up"), Play(anim0, Enable(OpenBtn1)));
         Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(5));
