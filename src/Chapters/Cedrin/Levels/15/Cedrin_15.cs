@@ -179,17 +179,20 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
         for (int i = 0; i < bell.Length; i++)
         {
             On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]), If(() => !Did(0), Replay(aniCold)));   // the bowl shows why
-            On(eveningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
-            On(morningBell[i], Sound($"starbell{i}", .2), Replay(strike[i]));
+            Strike(eveningBell[i], i, shine[i]);
+            Strike(morningBell[i], i, fade[i]);
         }
-        Win(1, Keys(eveningBell, [], eveningSong, clue: "Cedrin_15_rad0", sound: null).Opens(shine).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8).Anew(),
+        Win(1, Keys(eveningBell, [], eveningSong, clue: "Cedrin_15_rad0", sound: null).Opens(shine).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
             Clue("Cedrin_15_pass0"), Finish(1), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(0), Play(aniNight, Set(Arm)));
-        Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null).Opens(fade).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8).Anew(),
+        Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null).Opens(fade).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
             UseUp(Mallet), Finish(2), Set(Arm), Sound("sarn_15lingdang"), Sound("cock.crow", 2), Sound("sarn_15liantiao", 3.3), Play(aniDawn, Show(openBtn1)));
         Unsaved(fade);      // the right song too early puts them out until the level is left
         Pick(3, openBtn1, mc0, Key);
         Step(4, Set(Arm));
     }
+
+    /// <summary>Each rings once in a song.</summary>
+    void Strike(ClickButton button, int i, Anim struck) => On(button, If(() => struck is { Time: 0 } or { Speed: < 0 }, Sound($"starbell{i}", .2), Replay(strike[i])));
 
     /// <summary>Whoever has the mallet can strike them, once they are warm; else they only hum.</summary>
     void Arm()
