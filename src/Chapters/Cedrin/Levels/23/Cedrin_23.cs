@@ -109,7 +109,7 @@ sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his t
         OpenBtn1.clickSnd = "none";
         On(OpenBtn1, Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
         foreach (var (i, lamp) in lamps.Index()) On(lamp, Replay(press[i]));
-        var row = Keys(lamps, [], lampRuns, sound: "switch").OnlyLast().Wrong("ui.no");
+        var row = Keys(lamps, [], lampRuns, sound: "switch").OnlyLast().Wrong(null);
         Win(2, row, Sound("box.open"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
         Start(If(StarIsTaken, ShowSolved(row), Play(anim1)));       // found before: the medal stands open
     }
