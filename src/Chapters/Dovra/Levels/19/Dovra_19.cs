@@ -67,11 +67,11 @@ sealed class Dovra_19_2_0 : RoomPart        // three pictures for each cloth, in
     const int Delete = 17, Enter = 18;      // the keys after the pictures
     static readonly int[] checksCode = [10, 2, 14], stripesCode = [12, 5, 8], dotsCode = [16, 4, 7];
 
-    ClickButton[] clickBtns; SceneObject[] passwordSprite, xuanzhong; Anim cuowuAnim;
+    ClickButtonLight[] clickBtns; SceneObject[] passwordSprite; Anim cuowuAnim;
 
     protected override void Init()
     {
-        var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi").Lights(xuanzhong).Wrong(cuowuAnim).Back(clickBtns[Delete]);
+        var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi").Wrong(cuowuAnim).Back(clickBtns[Delete]);
         On(clickBtns[Enter], If(() => !keys.Now.Contains(-1), Try(keys)));
         Win(0, keys, Close(), Do<Dovra_19_2>(0));
         Win(1, keys.Also(stripesCode, clue: "Dovra_19_GameInfo1"), Close(), Do<Dovra_19_2>(2));
