@@ -129,7 +129,7 @@ sealed class Dovra_23_4_0 : RoomPart        // its row of buttons
 
     ClickButton[] butClickS; Anim[] aniSink;
 
-    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").Opens(aniSink).AtOnce());
+    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").Opens(aniSink).AtOnce(), Sound("gameWin"));
 }
 
 sealed class Dovra_23_5 : RoomPart          // the show-case with a sun of dark glass
