@@ -105,7 +105,7 @@ sealed class Dovra_11_2_0 : RoomPart        // its four wheels, each under a thi
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click"));
+    protected override void Init() => Win(Wheels(clickPassword, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click").Quiet());
 }
 
 sealed class Dovra_11_3 : RoomPart          // the windowsill: what falls fast, in a row, and an apple
@@ -141,7 +141,7 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide));
+        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide).Quiet());
     }
 
     /// <summary>As long as the finger holds it.</summary>

@@ -98,7 +98,7 @@ sealed class Dovra_12_3_0 : RoomPart        // that ring: the champion's, only l
 
     ClickButton[] clickPassword; SceneObject[] _sprShowAnswer;
 
-    protected override void Init() => Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu"));
+    protected override void Init() => Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu").Quiet());
 }
 
 sealed class Dovra_12_4 : RoomPart          // the hook on his winch

@@ -128,7 +128,7 @@ sealed class Dovra_13_5_0 : RoomPart        // its four shields
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, shieldCode, clue: "Dovra_13_GameInfo0", sound: "kdb_03_anniu"), UseUp(Slip));
+    protected override void Init() => Win(Wheels(clickPassword, shieldCode, clue: "Dovra_13_GameInfo0", sound: "kdb_03_anniu").Quiet(), UseUp(Slip));
 }
 
 sealed class Dovra_13_6 : RoomPart          // the lock of the wide door

@@ -70,7 +70,7 @@ sealed class Dovra_15_2_0 : RoomPart        // its wheels, each under one of the
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga"));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga").Quiet());
 }
 
 sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the squirrel strings up her chain of lights
@@ -109,7 +109,7 @@ sealed class Dovra_15_4_0 : RoomPart        // their backs make one picture
 
     ClickButton[] openButtons;
 
-    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6));
+    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6).Quiet());
 }
 
 sealed class Dovra_15_5 : RoomPart          // the scarecrow: what does he keep in his mouth?

@@ -14,5 +14,9 @@ sealed class GameDrag17_18(RoomPart part) : BlockGame(part, new SlidingBlocks(st
 
     ClickButton[] tiles;
 
-    protected override void Init() => Slide(tiles, "piece.slide");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the cupboard is heard to open
+        Slide(tiles, "piece.slide");
+    }
 }

@@ -107,7 +107,7 @@ sealed class Dovra_19_3_0 : RoomPart        // its lock: the three signs of the 
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian"));
+    protected override void Init() => Win(Wheels(btnArr, ticketSigns, clue: "Dovra_19_GameInfo4", sound: "kdb_13_tieqian").Quiet());
 }
 
 sealed class Dovra_19_4 : RoomPart          // the cutting table

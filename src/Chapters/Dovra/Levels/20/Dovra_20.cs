@@ -80,7 +80,7 @@ sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: who eats w
 
     protected override void Init()
     {
-        Win(0, Wheels(btns, endArr, clue: "Dovra_20_GameInfo4"), Sound("cupboard.open"), Fade(res0, res1, 1, Hide(btns), Enable(getMc0)));
+        Win(0, Wheels(btns, endArr, clue: "Dovra_20_GameInfo4").Quiet(), Sound("cupboard.open"), Fade(res0, res1, 1, Hide(btns), Enable(getMc0)));
         Pick(1, getMc0, brush, Brush);
     }
 }

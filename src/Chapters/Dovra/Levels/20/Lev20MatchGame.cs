@@ -37,6 +37,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the remote control calls by itself
         foreach (int slider in missing) itemArr[slider].Active = false;
         foreach (var cord in cords) cord.Active = false;
         hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];

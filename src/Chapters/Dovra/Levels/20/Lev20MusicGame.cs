@@ -9,7 +9,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
 
     protected override void Init()
     {
-        Pace = .05;
+        (Pace, HasWinSound) = (.05, false);     // the song of the pond follows
         foreach (var key in btnArr) key.clickSnd = "none";
         btnArr.WhenPressed(Act);
     }

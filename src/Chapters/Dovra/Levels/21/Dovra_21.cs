@@ -37,7 +37,7 @@ sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click"), UseUp(Sketch));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click").Quiet(), UseUp(Sketch));
 }
 
 sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up for a moment only
@@ -72,7 +72,7 @@ sealed class Dovra_21_2 : RoomPart          // three paintings, a dust cloth lik
         // The sheet hangs face down: nobody reads digits from it that the paint box does not take yet.
         On(getMc0, Do(0));
         Step(0, Hide(getMc0), Clue("Dovra_21_GameInfo0"), Sound("page"), Play(aniTurn, Take(Sketch, tishizhi), Hide(tishizhi)));
-        var row = Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1);
+        var row = Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1).Quiet();
         Win(1, row, Sound("ghost", .2), Sound("kdb_21_jiguang", 1), Play(jiguang, If(() => !StarIsTaken(), Show(star))));
         Start(If(StarIsTaken, ShowSolved(row), Play(jiguang)));         // found before: the cloth is gone, the hill is whole
     }
@@ -128,7 +128,7 @@ sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painte
 
     protected override void Init()
     {
-        Win(0, Wheels(numberClickButton, [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)], clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang").Shuts("kdb_21_zhixiangguan"),
+        Win(0, Wheels(numberClickButton, [.. numberClickButton.Select((_, drawer) => paints.Contains(drawer + 1) ? 1 : 0)], clue: "Dovra_21_GameInfo1", sound: "kdb_21_zhixiang").Shuts("kdb_21_zhixiangguan").Quiet(),
             UseUp(Drawing), Sound("moveChouTiWoodShort"), Play(openHuajia, Show(getMc0)));
         Pick(1, getMc0, chuitou, Head);
     }

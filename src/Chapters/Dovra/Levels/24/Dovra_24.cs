@@ -70,7 +70,7 @@ sealed class Dovra_24_2 : RoomPart          // seven umbrellas with animals for 
 
     protected override void Init()
     {
-        Win(0, Swap(passwordObj, [0, 1, 2, 3, 4, 5, 6], PlacesOf(answerValue), clue: "Dovra_24_GameInfo2", sound: "cloth", seconds: .8),
+        Win(0, Swap(passwordObj, [0, 1, 2, 3, 4, 5, 6], PlacesOf(answerValue), clue: "Dovra_24_GameInfo2", sound: "cloth", seconds: .8).Quiet(),
             Sound("drawer.open", .2), Play(angekaiAnim, Show(GetMc0)));
         Pick(1, GetMc0, qizi, Walkers, Take(LastPanel, suipian), Hide(suipian));
     }
@@ -97,7 +97,7 @@ sealed class Dovra_24_4 : RoomPart          // six pattern books, one long cloud
     {
         Shown(Clue("Dovra_24_GameInfo3"));
         Use(0, OpenBtn0, Books, Sound("book.slide", .6, 1.1), Play(fangzhishuAnim, Hide(fangzhishuAnim), Show(passwordObj[1], passwordObj[5])));
-        Win(1, Swap(passwordObj, PlacesOf(startValue), answerBooks, sound: "book.slide", seconds: .5).Kinds(alike),
+        Win(1, Swap(passwordObj, PlacesOf(startValue), answerBooks, sound: "book.slide", seconds: .5).Kinds(alike).Quiet(),
             Sound("cupboard.open", .2), Play(angekaiAnim, Show(GetMc0)));
         Pick(2, GetMc0, baojian, Stick);
     }

@@ -131,7 +131,7 @@ sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp. It al
     protected override void Init()
     {
         Use(0, butUseItem, Bulb, Sound("wood.turn", .5), Sound("lamp.flicker", 1.3), Sound("appear", 1.8), Show(goItemShow), Play(ani0, Hide(goItemHide), Clue("Dovra_29_GameInfo1")));
-        Win(12, Wheels(butClickHuas, winIndexs, clue: "Dovra_29_GameInfo1", sound: "yek29_DaoCheng").MayBeGuessed(), Sound("curtain"), Play(aniShow, Show(Goto[0])));
+        Win(12, Wheels(butClickHuas, winIndexs, clue: "Dovra_29_GameInfo1", sound: "yek29_DaoCheng").MayBeGuessed().Quiet(), Sound("curtain"), Play(aniShow, Show(Goto[0])));
         Solved(10, Goto[0], Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, Water);
     }

@@ -125,7 +125,7 @@ sealed class Dovra_30_4_0 : RoomPart        // its wheels, each under the thing 
     protected override void Init()
     {
         Shown(If(() => strArr.Count(clue => CheckGameInfo(clue)) >= CluesNeeded, Clue("Dovra_30_GameInfo5")));
-        Win(Wheels(clickPassword, answerValue, clue: "Dovra_30_GameInfo5", sound: "kdb_03_anniu"));
+        Win(Wheels(clickPassword, answerValue, clue: "Dovra_30_GameInfo5", sound: "kdb_03_anniu").Quiet());
     }
 }
 
