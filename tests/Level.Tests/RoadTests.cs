@@ -137,11 +137,11 @@ public class RoadTests
     {
         Outside.instance.Shop = "shop:";
         Vector2 options = new(116, 490), rateInOptions = new(640, 475), shop = new(204, 490), rateInShop = new(971, 418);
-        foreach (var (window, rate, isThanked) in ((Vector2, Vector2, bool)[])[(options, rateInOptions, true), (options, rateInOptions, true), (shop, rateInShop, false)])
+        foreach (var (window, rate) in ((Vector2, Vector2)[])[(options, rateInOptions), (options, rateInOptions), (shop, rateInShop)])
         {
             Tap(window);
             Tap(rate, 1.2);
-            Assert.That((Player.TipNum, run.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true })), Is.EqualTo((QVData.StartTipsNum + QVData.rateTipNum, isThanked)));
+            Assert.That((Player.TipNum, run.Screen.Panes.OfType<Panel>().Any(pane => pane is { Name: "toast", IsShown: true })), Is.EqualTo((QVData.StartTipsNum + QVData.rateTipNum, true)));
             Wait();
         }
     }
