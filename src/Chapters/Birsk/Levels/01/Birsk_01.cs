@@ -37,7 +37,7 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn wa
     protected override void Init()
     {
         var songs = new[] { "liushengjimusic_0", "liushengjimusic_1", "liushengjimusic_2", "liushengjimusic_3" }.Select(song => Loop(song, volume: 0)).ToArray();
-        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3);      // its song begins
+        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3).Quiet();      // its song begins
         var sing = Set(() =>
         {
             for (int i = 0; i < songs.Length; i++) songs[i].IsOn = i == records.Now[0];

@@ -110,7 +110,7 @@ sealed class Birsk_09_6 : RoomPart          // five glasses on her tray
 
     ClickButton[] butt; SceneObject[][] game;
 
-    protected override void Init() => Win(0, new TeaGlasses(this, butt, game, passGlasses, clue: "Birsk_09_GameInfo0"), UseUp(Strip));
+    protected override void Init() => Win(0, new TeaGlasses(this, butt, game, passGlasses, clue: "Birsk_09_GameInfo0").Quiet(), UseUp(Strip));
 }
 
 sealed class Birsk_09_tool_0 : RoomPart     // a heart with nine pegs, and a thread

@@ -53,7 +53,7 @@ sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on
 
     ClickButton[] btnArr, cords;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot).Along(cords));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot).Along(cords).Quiet());
 }
 
 sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners
@@ -94,7 +94,7 @@ sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pic
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5), Sound("opendoorkdSnd"));
+        Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5).Quiet(), Sound("opendoorkdSnd"));
 }
 
 sealed class Birsk_10_4() : _Template_LookTips("Birsk_10_GameInfo2");     // photos of his play
@@ -106,7 +106,7 @@ sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on 
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
-        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put").Dealt(), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
+        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put").Dealt().Quiet(), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tape);
     }
 }

@@ -14,6 +14,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
     protected override void Init()
     {
+        HasWinSound = false;        // the water is heard
         Deal();
         stones.WhenTurned(Act);
         WinAfter = 1.5;

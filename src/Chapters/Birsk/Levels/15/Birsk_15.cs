@@ -66,7 +66,7 @@ sealed class Birsk_15_3 : RoomPart          // the flat stone: sticks that lie l
 
     protected override void Init()
     {
-        Win(0, new OneStick(this, slots, sticks, held, free, lattice, Astray, Gap), Sound("pvr_shibanxiachen"), Play(anim0, Enable(GetMc0)));
+        Win(0, new OneStick(this, slots, sticks, held, free, lattice, Astray, Gap).Quiet(), Sound("pvr_shibanxiachen"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, OtherCarp);
     }
 }

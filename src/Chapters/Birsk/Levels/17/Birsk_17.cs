@@ -43,7 +43,7 @@ sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a p
     protected override void Init()
     {
         Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(tiles[5]), Disable(tiles[5])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put").Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]).MayBeGuessed(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put").Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]).MayBeGuessed().Quiet(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Picture);
     }
 }
@@ -116,7 +116,7 @@ sealed class Birsk_17_tool_0 : RoomPart     // a box that asks how the woman on 
     protected override void Init()
     {
         Use(0, OpenBtn0, Picture, Clue("Birsk_17_GameInfo1"), Sound("paper.put"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(allButtonArr, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap"), UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
+        Win(1, Wheels(allButtonArr, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap").Quiet(), UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
     }
 }
 

@@ -24,6 +24,7 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 
     protected override void Init()
     {
+        HasWinSound = false;        // her head is heard to open
         foreach (var block in blocks) Let(block, 4, quarter => new(yaw: quarter * 90), "wood.tap");
         Let(bolt, Bolt + 1, notch => new(y: 146 - notch * 104), "metal.drop", [bolt, .. ends]); // between the blocks, from below the lowest to above the highest
     }

@@ -7,6 +7,7 @@ sealed class RadioTuning(RoomPart part, Loop noise) : TurnedGame(part, new Setti
 
     protected override void Init()
     {
+        HasWinSound = false;        // it plays his song
         Let(power, 2, on => new(yaw: on * 90), "switch");
         Let(aerial, 2, up => new(lean: up * 90 - 90), "iron.slide", rod);
         Let(knob, Stations, station => new(yaw: station * 40), "dial.tick").Moved += station => pointer.Position = new(station * 46 - 138, pointer.Position.Y);

@@ -84,7 +84,7 @@ sealed class Birsk_2_3_0 : RoomPart         // its lock: how many lanterns each 
     protected override void Init()
     {
         int[] endArr = [.. bearers.Select(bearer => lanternsCarried[bearer])];
-        Win(0, DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0"));
+        Win(0, DigitWheels(btnArr, strips, height: 150, endArr, clue: "Birsk_2_GameInfo0", sound: "sarn_chilun0").Quiet());
     }
 }
 
@@ -111,9 +111,9 @@ sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the
 
     protected override void Init()
     {
-        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0").Clock(shortHand, longHand);
+        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0").Clock(shortHand, longHand).Quiet();
         Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(1));
-        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()), Close(), Do<Birsk_2_4>(3));
+        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()).Quiet(), Close(), Do<Birsk_2_4>(3));
     }
 }
 

@@ -8,6 +8,7 @@ sealed class FindLikeGame(RoomPart part) : SwappingGame(part, new Slots([.. Birs
 
     protected override void Init()
     {
+        HasWinSound = false;        // the lantern is heard to open
         Deal(() => new([.. starts[QVTool.Random.Range(0, starts.Length)]]));
         Swap(itemArr, "paper.put");
     }

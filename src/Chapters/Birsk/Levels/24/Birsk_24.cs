@@ -65,7 +65,7 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
     protected override void Init()
     {
         Use(0, OpenBtn0, Mask, Sound("piece.put", .3), Play(anim0, Show(masks[3]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows), Do<Birsk_24_2>(0), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
+        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows).Quiet(), Do<Birsk_24_2>(0), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, DrawerKey);
     }
 }

@@ -4,5 +4,9 @@ sealed class AcaciaPuzzleGame(RoomPart part, int[] start) : SwappingGame(part, n
 {
     ClickButton[] btns;
 
-    protected override void Init() => Swap(btns, "piece.put", misfit: Misfit.EndsChoice);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the writing is heard to appear
+        Swap(btns, "piece.put", misfit: Misfit.EndsChoice);
+    }
 }

@@ -60,11 +60,11 @@ sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and 
     protected override void Init()
     {
         Effect[] opens = [Close(), Do<Birsk_26_1>(0)];
-        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1");
+        var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1").Quiet();
         Win(0, wheels, opens);
         int[] asSeen = [.. herSigns.Reverse()];     // in the row in which her ball shows them, upside down
         int[][] others = [[.. herSigns, .. hisSigns], [.. hisSigns, .. asSeen], [.. asSeen, .. hisSigns]];
-        foreach (var (i, signs) in others.Index()) Win(i + 1, wheels.Also(signs, clue: "Birsk_26_GameInfo0").And("Birsk_26_GameInfo1"), opens);
+        foreach (var (i, signs) in others.Index()) Win(i + 1, wheels.Also(signs, clue: "Birsk_26_GameInfo0").And("Birsk_26_GameInfo1").Quiet(), opens);
     }
 }
 

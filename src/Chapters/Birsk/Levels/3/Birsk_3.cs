@@ -75,7 +75,7 @@ sealed class Birsk_3_Room30_0_0 : RoomPart  // its four strips of cloth
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, curtainSigns, clue: "Birsk_3_GameInfo1", sound: "cloth").MayBeGuessed());
+    protected override void Init() => Win(Wheels(btnArr, curtainSigns, clue: "Birsk_3_GameInfo1", sound: "cloth").MayBeGuessed().Quiet());
 }
 
 sealed class Birsk_3_Room30_1 : RoomPart    // the choir
@@ -85,7 +85,7 @@ sealed class Birsk_3_Room30_1 : RoomPart    // the choir
     protected override void Init()
     {
         Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Refuse(), Sound("cloth"), Replay(aniLack));
-        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds).Dealt(0, 5).MayBeGuessed(),
+        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds).Dealt(0, 5).MayBeGuessed().Quiet(),
             Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
         Pick(2, openBtn1, Key);
     }

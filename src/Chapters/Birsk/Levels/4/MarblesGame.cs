@@ -59,6 +59,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the paper wall is heard
         moveBtn.Active = false;
         moveBtn.clickSnd = "none";
         Touch hand = null!;

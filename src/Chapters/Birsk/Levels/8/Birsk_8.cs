@@ -147,7 +147,7 @@ sealed class Birsk_8_6 : RoomPart           // the tape case
 
     protected override void Init()
     {
-        Win(0, Dials(clickBtns, positions: 6, caseHands, start: [5, 3, 4], clue: "Birsk_8_GameInfo2", sound: "sarn_chilun0"), UseUp(Card), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
+        Win(0, Dials(clickBtns, positions: 6, caseHands, start: [5, 3, 4], clue: "Birsk_8_GameInfo2", sound: "sarn_chilun0").Quiet(), UseUp(Card), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tape);
     }
 }

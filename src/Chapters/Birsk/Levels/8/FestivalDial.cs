@@ -17,6 +17,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the box is heard to open
         hand = new(pointer, () => IsOpen, Step, () => "sarn_chilun0", Settle);
         Light();
     }

@@ -17,8 +17,11 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
         public bool Solved(Numbers state) => state.All(place => place == 0);
     }
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        HasWinSound = false;        // the chest is heard to open
         hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places)), by => Follow(i, by)))];
+    }
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
     protected override void Sound((int Plate, int Steps) move) => PlayNewSound("plate.turn");
