@@ -9,7 +9,7 @@ public abstract class GameBase : ISolvable
     public Action? Win { get; set; }
 
     /// <summary>The fanfare of all games. Some have a sound of their own.</summary>
-    public bool HasWinSound { get; protected set; } = true;
+    public bool HasWinSound { get; set; } = true;
 
     /// <summary>The game is there for fun: nobody is asked to solve it.</summary>
     public bool IsToy { get; set; }

@@ -125,7 +125,7 @@ sealed class Cedrin_05_5_0 : RoomPart       // its face: the long hand takes the
     ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 the hour's cog, game1 the minutes'
 
     protected override void Init() =>
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Clock(hourHand).Near(2).Tick(18).Cog(game0, PerHour).Cog(game1, 1),
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Clock(hourHand).Near(2).Tick(18).Cog(game0, PerHour).Cog(game1, 1).Quiet(),
             UseUp(Invitation));
 }
 

@@ -61,7 +61,7 @@ sealed class Cedrin_06_0_1 : RoomPart       // five windows with feathers
     ClickButton[] buttonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(buttonArr, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click"), UseUp(Note));
+        Win(0, Wheels(buttonArr, featherRow, start: feathersAtFirst, clue: "Cedrin_06_GameInfo0", sound: "click").Quiet(), UseUp(Note));
 }
 
 sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
@@ -69,7 +69,7 @@ sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
     ClickButton[] allButtonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on"), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(0)));
+        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on").Quiet(), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(0)));
 }
 
 sealed class Cedrin_06_2 : RoomPart         // the painting: what he looks like when he is well

@@ -90,7 +90,7 @@ sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
 
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6));
+    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6).Quiet());
 }
 
 sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows the ring of its gate, inside the gate a picture and the key of the book

@@ -77,7 +77,7 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
     protected override void Init()
     {
         Grown(SolveThis());
-        Win(Dials(tile, positions: 4, answer: new int[9], sound: "stone.tap").Dealt(), Sound("cock.crow"), After(1.3));
+        Win(Dials(tile, positions: 4, answer: new int[9], sound: "stone.tap").Dealt().Quiet(), Sound("cock.crow"), After(1.3));
     }
 }
 
@@ -96,7 +96,7 @@ sealed class Cedrin_15_3_0 : RoomPart       // its four windows, framed like the
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap"), UseUp(Feather));
+    protected override void Init() => Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap").Quiet(), UseUp(Feather));
 }
 
 sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the flag hangs over its knot

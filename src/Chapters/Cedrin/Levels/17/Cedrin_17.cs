@@ -117,7 +117,7 @@ sealed class Cedrin_17_6 : RoomPart         // the hob's shelf: the wallpaper re
     {
         Shown(Clue("Cedrin_17_GameInfo1"));
         Use(0, openBtn0, Books, Sound("wood.drop"), Play(aniPut)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(clickChangeObjArr, shelfAtFirst, shelfOrder, clue: "Cedrin_17_GameInfo1", sound: "piece.put", seconds: .6).MayBeGuessed(),
+        Win(1, Swap(clickChangeObjArr, shelfAtFirst, shelfOrder, clue: "Cedrin_17_GameInfo1", sound: "piece.put", seconds: .6).MayBeGuessed().Quiet(),
             Hide(clickChangeObjArr), Sound("cedrin_17_jinqu"), Play(shoujinqu, Show(Goto[0])));
     }
 }

@@ -89,7 +89,7 @@ sealed class Cedrin_18_3_0 : RoomPart       // its five wheels under five fish
 {
     ClickButton[] clickGunLun; SceneObject[] strips;
 
-    protected override void Init() => Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0"), UseUp(LogPage));
+    protected override void Init() => Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0").Quiet(), UseUp(LogPage));
 }
 
 sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a block of ice, an empty dish under it

@@ -21,7 +21,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         Deal();
         tiles.WhenPressed(Act);
         Pace = .3;
-        WinAfter = 1.4;
+        (WinAfter, HasWinSound) = (1.4, false);     // the hatch is heard to open
     }
 
     protected override Gesture GestureOf(int tile) => tiles[tile];

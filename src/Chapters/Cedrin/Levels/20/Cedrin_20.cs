@@ -98,7 +98,7 @@ sealed class Cedrin_20_3_0 : RoomPart       // the second drawer: four windows o
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, spoons, clue: "Cedrin_20_rad0", sound: "click"));
+    protected override void Init() => Win(Wheels(clickPassword, spoons, clue: "Cedrin_20_rad0", sound: "click").Quiet());
 }
 
 sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour shows
@@ -108,7 +108,7 @@ sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour sh
     protected override void Init()
     {
         Use(0, OpenBtn0, Flour, Sound("flour.puff", .3), Sound("ghost.sneeze", 1.2), Play(anim0, Hide(dusty), Show(itemArr))).Else(Sound("ghost.giggle"), Replay(aniLack));
-        Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6), UseUp(Slice), Enable(OpenBtn1), Sound("ghost.giggle"), Replay(aniSniff));
+        Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6).Quiet(), UseUp(Slice), Enable(OpenBtn1), Sound("ghost.giggle"), Replay(aniSniff));
         Grown(If(() => Did(1) && !Did(2), Replay(aniSniff)));
         Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1)).Else(Sound("ghost.giggle"), Replay(aniSniff));
     }

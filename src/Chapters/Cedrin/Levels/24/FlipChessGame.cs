@@ -18,6 +18,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     protected override void Init()
     {
+        HasWinSound = false;        // the old shadow claps
         Deal(((FlipChess)Rules).Deal);
         (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
         fields.WhenPressed(Press);

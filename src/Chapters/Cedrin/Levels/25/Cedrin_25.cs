@@ -121,7 +121,7 @@ sealed class Cedrin_25_3_0 : RoomPart       // her apron: three strips are knitt
 
     protected override void Init()
     {
-        Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001").Step(Degrees).Across((float)Notch / Degrees).Look(Knit),
+        Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001").Step(Degrees).Across((float)Notch / Degrees).Look(Knit).Quiet(),
             Clue("startUp"), Sound("wood.slide"), Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(1))));
         Use(1, OpenBtn0, Needle, Clue("Cedrin_25_GameInfo2"), Sound("wood.drop", .8), Play(anim0));
     }

@@ -46,7 +46,7 @@ sealed class Cedrin_26_1 : RoomPart         // the stove: eight burners that joi
     protected override void Init()
     {
         Pick(0, GetMc0, fazhang, Snuffer);
-        Win(1, Wheels(clickBtn, burnersLit, clue: "Cedrin_26_GameInfo1", sound: "match"), Sound("Cedrin_26_mofa"), Play(huo_chu, Enable(OpenBtn0)));
+        Win(1, Wheels(clickBtn, burnersLit, clue: "Cedrin_26_GameInfo1", sound: "match").Quiet(), Sound("Cedrin_26_mofa"), Play(huo_chu, Enable(OpenBtn0)));
         Use(2, OpenBtn0, Snuffer, Sound("wax.melts"), Play(putOut_huo, Enable(GetMc1)));
         Pick(3, GetMc1, clean, CleanSnuffer);
     }

@@ -11,6 +11,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
 
     protected override void Init()
     {
+        HasWinSound = false;        // the full glass is heard to be taken
         Solution = order;
         taps.WhenPressed(tap =>
         {
