@@ -13,7 +13,7 @@ sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(pa
     protected override void Init()
     {
         Solution = [.. awake.SelectMany((count, i) => Enumerable.Repeat(i * 4 + 1, count).Prepend(i * 4))];
-        Pace = .1;
+        (Pace, HasWinSound) = (.1, false);      // the shutters are heard to open
         ends.WhenPressed(Act);
     }
 

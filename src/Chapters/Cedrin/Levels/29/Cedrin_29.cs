@@ -119,7 +119,7 @@ sealed class Cedrin_29_3_2_0 : RoomPart     // five buttons under five shutters
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, signs, clue: "Cedrin_29_GameInfo3", sound: "sarn_29anniu"), UseUp(Ribbon));
+    protected override void Init() => Win(0, Wheels(btnArr, signs, clue: "Cedrin_29_GameInfo3", sound: "sarn_29anniu").Quiet(), UseUp(Ribbon));
 }
 
 sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the handle of the brush, under that two hollows

@@ -105,7 +105,7 @@ sealed class Cedrin_31_4_0 : RoomPart       // its four round plates: a hen walk
     protected override void Init()
     {
         Use(0, OpenBtn0, Crank, Sound("gears", .5), Play(anim0));
-        Win(1, Dials(cups, positions: 4, plateTurns, sound: "gear.tick"), Sound("hen", .1), Play(aniWon));
+        Win(1, Dials(cups, positions: 4, plateTurns, sound: "gear.tick").Quiet(), Sound("hen", .1), Play(aniWon));
     }
 }
 

@@ -45,7 +45,7 @@ sealed class Cedrin_33_1_0 : RoomPart       // each cushion has a face on either
     protected override void Init()
     {
         Use(0, OpenBtn0, Buttons, Sound("piece.put"), Sound("piece.put", .3), Play(aniNoses)).Else(Sound("cloth"), Replay(aniLack));
-        Win(1, Wheels(btns, asleep, clue: "Cedrin_33_GameInfo0", sound: "pvr_fanpai"), UseUp(Card));
+        Win(1, Wheels(btns, asleep, clue: "Cedrin_33_GameInfo0", sound: "pvr_fanpai").Quiet(), UseUp(Card));
     }
 }
 

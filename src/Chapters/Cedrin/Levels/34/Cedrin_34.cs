@@ -100,7 +100,7 @@ sealed class Cedrin_34_3_0 : RoomPart       // its four wheels, one of them is m
     protected override void Init()
     {
         Use(0, openBtn0, Wheel, Sound("wood.drop"), Play(an0, Hide(an0), Show(btnArr[2]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(btnArr, wheelsStand, clue: "Cedrin_34_GameInfo1", sound: "sarn_chilun"));
+        Win(1, Wheels(btnArr, wheelsStand, clue: "Cedrin_34_GameInfo1", sound: "sarn_chilun").Quiet());
     }
 }
 
@@ -143,7 +143,7 @@ sealed class Cedrin_34_5_1 : RoomPart       // four woven signs on the drawer
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, wovenSigns, start: [0, 1, 2, 3], clue: "Cedrin_34_GameInfo0", sound: "click"));
+    protected override void Init() => Win(0, Wheels(btnArr, wovenSigns, start: [0, 1, 2, 3], clue: "Cedrin_34_GameInfo0", sound: "click").Quiet());
 }
 
 sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of its door

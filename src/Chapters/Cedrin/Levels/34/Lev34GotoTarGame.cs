@@ -20,5 +20,9 @@ sealed class Lev34GotoTarGame(RoomPart part) : ArrowBlockGame(part, new SlidingB
 
     ClickButton[] itemArr, arrows;
 
-    protected override void Init() => Slide(itemArr, arrows, "wood.slide");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the chest is heard to open
+        Slide(itemArr, arrows, "wood.slide");
+    }
 }

@@ -106,7 +106,7 @@ abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, 
 
         Win(0, Dials(rotateBtn, positions: 8, lashes, start: [0, 4], clue: "Cedrin_35_GameInfo0", sound: "sarn_chilun0")
             .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
-            .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack());
+            .Reach(dial => lash.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]).Quiet(), Disable(clickBtn), Sound("cedrin_35_eMo_hou", .2), lash.PutBack());
     }
 }
 

@@ -46,7 +46,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        WinAfter = 1.4;
+        (WinAfter, HasWinSound) = (1.4, false);     // the king and the queen laugh
         foreach (var tray in trays)
         {
             tray.clickSnd = "none";

@@ -79,7 +79,7 @@ sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his 
     {
         Shown(Clue("Cedrin_39_GameInfo1"));
         Unveil(5, aniShutter, "wood.slide");
-        Win(0, Wheels(digits, lockerCode, sound: "lock.wheel"), Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0), Show(getMc1), Show(getMc2), Show(getMc3), Show(card)));
+        Win(0, Wheels(digits, lockerCode, sound: "lock.wheel").Quiet(), Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0), Show(getMc1), Show(getMc2), Show(getMc3), Show(card)));
         Pick(1, getMc0, mc0, LongFeather);
         Pick(2, getMc1, mc1, RoundFeather);
         Pick(3, getMc2, mc2, Crank);
@@ -110,7 +110,7 @@ sealed class Cedrin_39_5_0 : RoomPart       // its seat: two hinges and a collar
         Use(1, openBtn0, Wings, Sound("flap", .4, .8), Play(aniWings, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
-        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click"), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(6)));
+        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet(), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(6)));
         On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));      // who left while it looked round
     }
 }
@@ -132,7 +132,7 @@ sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a hat
     ClickButton[] tiles;
 
     protected override void Init() =>
-        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide"), Sound("tnf_biansheng"));
+        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide").Quiet(), Sound("tnf_biansheng"));
 }
 
 sealed class Cedrin_39_7 : RoomPart         // the painting in the gable

@@ -30,7 +30,11 @@ sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(colu
 
     ClickButton[] bars;
 
-    protected override void Init() => Pack(bars, "wood.drop");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the box is heard to open
+        Pack(bars, "wood.drop");
+    }
 
     protected override float SizeIn(int place) => place == Tray ? .72f : 1;
 }

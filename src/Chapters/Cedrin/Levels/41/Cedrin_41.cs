@@ -60,14 +60,14 @@ sealed class Cedrin_41_1_0 : RoomPart       // the drawer: four wheels under fou
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, stitched, clue: "Cedrin_41_GameInfo0", sound: "click"));
+    protected override void Init() => Win(0, Wheels(btnArr, stitched, clue: "Cedrin_41_GameInfo0", sound: "click").Quiet());
 }
 
 sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or out
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button"), UseUp(DollQuilt));
+    protected override void Init() => Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button").Quiet(), UseUp(DollQuilt));
 }
 
 sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone; somebody lives in its foot

@@ -18,6 +18,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override void Init()
     {
+        HasWinSound = false;        // the machine is heard to open
         (TipsButton, GameInfoName) = (tipBtn, "gameInfo2");
         Solution = [0, 1, 2, 1, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4];
         bottom = bars[0].Position.Y + HeightAsDrawn * StepHeight;

@@ -32,7 +32,7 @@ sealed class Cedrin_44_0 : RoomPart         // the big drum: a couple painted on
         Pick(0, getMc0, mc0, Pipe);
         Use(1, openBtn0, Ring, Sound("wood.tap", .7), Play(an0, Show(itemArr[2]), Hide(an0), SolveThis())).Else(Sound("wood.tap"), Replay(aniGap));
         Grown(If(() => Did(1) && !Did(2), SolveThis()));
-        Win(2, Dials(itemArr, positions: 8, new int[4], start: asFound, sound: "gear.tick").Tick(20), Sound("sarn_15lamumen"), Hide(itemArr[1], itemArr[2]), Play(an1, Enable(getMc1)));
+        Win(2, Dials(itemArr, positions: 8, new int[4], start: asFound, sound: "gear.tick").Tick(20).Quiet(), Sound("sarn_15lamumen"), Hide(itemArr[1], itemArr[2]), Play(an1, Enable(getMc1)));
         Pick(3, getMc1, mc1, RoundKey);
     }
 }
@@ -67,7 +67,7 @@ sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
     protected override void Init()
     {
         Use(0, openBtn0, Pipe, Sound("metal.drop", .7), Play(an0, Show(itemArr[0]), Hide(an0))).Else(Refuse(), Sound("metal.drop"), Replay(aniGap));
-        Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight).Along(steps, end: -125));
+        Win(1, Dials(itemArr, positions: 4, pipes, clue: "Cedrin_44_GameInfo0", sound: "pipe44").Rise(StepHeight).Along(steps, end: -125).Quiet());
     }
 }
 
@@ -153,7 +153,7 @@ sealed class Cedrin_44_7_0 : RoomPart       // its four rollers: the last bar of
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, rollers, clue: "Cedrin_44_GameInfo2", sound: "gear.tick").MayBeGuessed(), Open<Cedrin_44>(), Do<Cedrin_44>(10));
+        Win(0, Wheels(btnArr, rollers, clue: "Cedrin_44_GameInfo2", sound: "gear.tick").MayBeGuessed().Quiet(), Open<Cedrin_44>(), Do<Cedrin_44>(10));
 }
 
 sealed class Cedrin_44_8 : RoomPart         // a banner on the gallery

@@ -40,6 +40,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the flap in the stage is heard to open
         foreach (var (i, drum) in btnArr.Index())
         {
             drum.clickSnd = "none";

@@ -107,8 +107,8 @@ sealed class Cedrin_46_3_0 : RoomPart       // its dials: where to listen for a 
     {
         var horn = new ListeningHorn(this, dials, knob, lever, start: [1, 2], [hatSign, broomSign], ["Cedrin_46_GameShow", "Cedrin_46_GameInfo1"]);
         Unsaved([knob, lever, .. dials]);
-        Win(0, horn.Hat, Finish(1), UseUp(OpenLetter), Sound("horn.hat"), Show(heards[0]), After(1.8, Close(), Do<Cedrin_46_3>(0)));
-        Win(1, horn.Broom, Finish(2), Sound("horn.broom"), Show(heards[1]), After(1.8, Close(), Do<Cedrin_46_3>(3)));
+        Win(0, horn.Hat.Quiet(), Finish(1), UseUp(OpenLetter), Sound("horn.hat"), Show(heards[0]), After(1.8, Close(), Do<Cedrin_46_3>(0)));
+        Win(1, horn.Broom.Quiet(), Finish(2), Sound("horn.broom"), Show(heards[1]), After(1.8, Close(), Do<Cedrin_46_3>(3)));
         Use(2, OpenBtn0, Knob, Finish(0), Sound("piece.put"), Show(knobplace), Play(aniKnob)).Else(Sound("glass.tap"), Replay(aniLack));
     }
 }

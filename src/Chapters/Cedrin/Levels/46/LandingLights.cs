@@ -10,7 +10,11 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
     /// <param name="AreJoined">The tap between the tubes is open.</param>
     public readonly record struct Lights(int First, int Second, bool FirstRises, bool SecondRises, bool AreJoined);
 
-    protected override void Init() => OpenBtn1.onDown += () => Act(0);
+    protected override void Init()
+    {
+        HasWinSound = false;        // they blaze up
+        OpenBtn1.onDown += () => Act(0);
+    }
 
     protected override Gesture GestureOf(int press) => OpenBtn1;
 

@@ -100,7 +100,7 @@ sealed class Cedrin_47_4_0 : RoomPart       // its four bright windows
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click"), Do<Cedrin_47>(12));
+        Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click").Quiet(), Do<Cedrin_47>(12));
 }
 
 sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
@@ -126,7 +126,7 @@ sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws
 
     protected override void Init()
     {
-        var frame = Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0));
+        var frame = Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0)).Quiet();
         Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge)).Else(Refuse(), Sound("iron.knock"), Replay(aniHollow));
         Win(1, frame,
             Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Play(an0));

@@ -16,6 +16,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     protected override void Init()
     {
+        HasWinSound = false;        // the winds are heard to blow
         Deal(now => now.Shares(Start, [.. late, Nests.Count]));      // the nests of those that are out are drawn, and nobody is in the middle
         itemArr.WhenPressed(Act);
     }

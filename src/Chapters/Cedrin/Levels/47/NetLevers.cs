@@ -6,7 +6,11 @@ sealed class NetLevers(RoomPart part, int[] goal)
 
     ClickButton[] btnArr; SceneObject[] ups, downs, pulls;      // pulls: the cords of a lever while they are tight
 
-    protected override void Init() => btnArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the net is heard to fall
+        btnArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int lever) => btnArr[lever];
 

@@ -22,6 +22,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // each cloud is heard to show itself
         glassesBtn.onDown += () => hasFound = false;
         glassesBtn.Carry(() => IsOpen && !hasFound, picture, () => { }, LookThrough);
         glassesSwitchBtn.clickSnd = "none";

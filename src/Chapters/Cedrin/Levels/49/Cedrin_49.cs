@@ -124,7 +124,7 @@ sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Clock(hourHand).Near(1).Cog(game0, PerHour).Cog(game1, 1));
+        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Clock(hourHand).Near(1).Cog(game0, PerHour).Cog(game1, 1).Quiet());
     }
 }
 

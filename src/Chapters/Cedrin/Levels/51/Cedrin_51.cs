@@ -146,7 +146,7 @@ abstract class RootBoard(int board) : RoomPart
     ClickButton[] nails, threads; Line loose; Anim closes;
 
     protected override void Init() =>
-        Win(0, new NailBoard(this, nails, threads, loose, roadFrom, roadTo, roots[(board * 10)..(board * 10 + 10)], "Cedrin_51_GameInfo1"), Sound("pvr_liangxianzhengque"), Play(closes, Close(), Do<Cedrin_51_0_0>(board)));
+        Win(0, new NailBoard(this, nails, threads, loose, roadFrom, roadTo, roots[(board * 10)..(board * 10 + 10)], "Cedrin_51_GameInfo1").Quiet(), Sound("pvr_liangxianzhengque"), Play(closes, Close(), Do<Cedrin_51_0_0>(board)));
 }
 
 sealed class Cedrin_51_0_0_0() : RootBoard(0);
