@@ -51,7 +51,7 @@ sealed class Ambrel_48_1_0 : RoomPart       // his face: five of its lamps make 
 
     protected override void Init() =>
         Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch").AnyOrder().MayDrop().Wrong(ku, "sarn_jiqirenku").JudgeAfter(.4),
-            Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(0), Open<Ambrel_48>(), Do<Ambrel_48>(1)));
+            Sound("gameWin"), Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(0), Open<Ambrel_48>(), Do<Ambrel_48>(1)));
 }
 
 sealed class Ambrel_48_2 : RoomPart         // a table; its foot hides the way into the cellar
