@@ -82,7 +82,7 @@ sealed class Ambrel_1_6_0 : RoomPart        // its four wheels: the flag's signs
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(1, Clues).All(i => CheckGameInfo($"Ambrel_1_GameInfo{i}")), Clue("Ambrel_1_GameInfo6")));
-        Win(0, Wheels(clickPassword, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick"));
+        Win(0, Wheels(clickPassword, [.. m_answerValue.Select(number => number - 1)], start: [-1, -1, -1, -1], clue: "Ambrel_1_GameInfo6", sound: "wheel.tick").Quiet());
     }
 }
 

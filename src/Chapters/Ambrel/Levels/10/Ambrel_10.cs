@@ -65,7 +65,7 @@ sealed class Ambrel_10_2 : RoomPart         // a frame for three plates
     protected override void Init()
     {
         Use(0, openBtn0, Plates, Sound("piece.put"), Show(btnArr[0], btnArr[1])).Else(Sound("tin.tap"), Replay(aniLack));
-        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide").Anew(), Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
+        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide").Anew().Quiet(), Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Ball);
     }
 }
@@ -109,7 +109,7 @@ sealed class Ambrel_10_4_0 : RoomPart       // its wheels: four eggs
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numBtn, eggs, clue: "tips06", sound: "lock.wheel"), Sound("sarn_openBoxSnd", .45));
+    protected override void Init() => Win(Wheels(numBtn, eggs, clue: "tips06", sound: "lock.wheel").Quiet(), Sound("sarn_openBoxSnd", .45));
 }
 
 sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the smallest chick
@@ -128,7 +128,7 @@ sealed class Ambrel_10_5_0 : RoomPart       // its wheels
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numBtn, gears, clue: "tips05", sound: "gear.tick"));
+    protected override void Init() => Win(Wheels(numBtn, gears, clue: "tips05", sound: "gear.tick").Quiet());
 }
 
 sealed class Ambrel_10_6 : RoomPart         // the hollow in the hen's side

@@ -96,7 +96,7 @@ sealed class Ambrel_11_6_0 : RoomPart       // the stop is painted on it, with w
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0"));
+    protected override void Init() => Win(Wheels(btnArr, stop, clue: "Ambrel_11_GameInfo1", sound: "sarn_chilun0").Quiet());
 }
 
 sealed class Ambrel_11_7 : RoomPart         // the seats of the bus

@@ -87,7 +87,7 @@ sealed class Ambrel_12_6_0 : RoomPart       // its drums, under the napkin witho
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(wheel, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(wheel, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice with a slit

@@ -52,7 +52,7 @@ sealed class Ambrel_14_1_0 : RoomPart       // its four dice
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(Wheels(wheel, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns"));
+    protected override void Init() => Win(Wheels(wheel, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns").Quiet());
 }
 
 sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot looks out of its sand
@@ -96,7 +96,7 @@ sealed class Ambrel_14_4 : RoomPart         // a frame with eleven flaps, itself
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close"), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
+        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close").Quiet(), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
         Pick(1, getMc0, crown, Crown);
     }
 }

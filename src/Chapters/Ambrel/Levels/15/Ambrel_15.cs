@@ -83,7 +83,7 @@ sealed class Ambrel_15_4_0 : RoomPart        // its four wheels
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0"));
+    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0").Quiet());
 }
 
 sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and takes them in any order

@@ -32,7 +32,7 @@ sealed class Ambrel_16_1 : RoomPart         // the lamp chest: a nailed lid on t
     {
         Use(0, OpenBtn0, Crowbar, Sound("nail", .5, .8), Sound("box.open", 1), Play(anim0, Take(Handle, haft), Hide(haft), Show(OpenBtn1)));
         Use(1, OpenBtn0, Crystal, Sound("glass.clink", .6), Sound("lamp.on", 1), Play(anim1, Show(btnArr))).Else(Refuse(), Sound("wood.knock"), Replay(aniLack));
-        Win(2, Wheels(btnArr, endArr, clue: "Ambrel_16_GameInfo0", sound: "switch").MayBeGuessed(), Hide(btnArr), Sound("sarn_mofa0"), Sound("stone.slide", .3), Play(anim2, Enable(GetMc0)));
+        Win(2, Wheels(btnArr, endArr, clue: "Ambrel_16_GameInfo0", sound: "switch").MayBeGuessed().Quiet(), Hide(btnArr), Sound("sarn_mofa0"), Sound("stone.slide", .3), Play(anim2, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Marble);
         Pick(4, OpenBtn1, rope, Rope);
     }

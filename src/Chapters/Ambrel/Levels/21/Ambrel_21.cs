@@ -68,7 +68,7 @@ sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks on the p
 
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap"), UseUp(Slip));
+    protected override void Init() => Win(Wheels(numRanders, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap").Quiet(), UseUp(Slip));
 }
 
 sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for each half of its lid

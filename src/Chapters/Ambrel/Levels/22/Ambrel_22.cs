@@ -116,7 +116,7 @@ sealed class Ambrel_22_4_0 : RoomPart       // who lives behind its five windows
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(Wheels(wheel, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put"));
+    protected override void Init() => Win(Wheels(wheel, people, clue: "Ambrel_22_GameInfo0", sound: "paper.put").Quiet());
 }
 
 sealed class Ambrel_22_5 : RoomPart         // an envelope on the page
@@ -135,7 +135,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // its three seals
 {
     ClickButton[] wheel; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns"), Play(an0));
+    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet(), Play(an0));
 }
 
 sealed class Ambrel_22_6 : _Template_EmptyRoom;     // the strap that holds the next page
@@ -145,7 +145,7 @@ sealed class Ambrel_22_6_0 : RoomPart       // its buckle: four wheels under fou
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0"), Open<Ambrel_22>(), Do<Ambrel_22>(9));
+        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet(), Open<Ambrel_22>(), Do<Ambrel_22>(9));
 }
 
 sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted line round it

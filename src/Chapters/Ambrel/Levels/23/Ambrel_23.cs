@@ -52,7 +52,7 @@ sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind 
 
     protected override void Init()
     {
-        Win(0, Wheels(numRanders, flags, sound: "lock.wheel"), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
+        Win(0, Wheels(numRanders, flags, sound: "lock.wheel").Quiet(), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
         Pick(1, getMc0, bell, Bell);
         Solved(3, Goto[0], Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
         Pick(4, getMc1, bird, Bird);
@@ -67,7 +67,7 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its
     {
         // A bare hook is a place for the one helmet that is there, once that is chosen, and else for those from the bar.
         ClickButton[] bare = [itemArr[0], itemArr[2], itemArr[3]];
-        var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng").MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0));
+        var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng").MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet();
         Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3]), Set(() => Answer(true)), Call(hooks.Judge)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, hooks);
 
@@ -100,7 +100,7 @@ sealed class Ambrel_23_3_0 : RoomPart       // three digits under the engine's t
 {
     ClickButton[] numRanders; SceneObject[][] shows;
 
-    protected override void Init() => Win(Wheels(numRanders, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(numRanders, load, clue: "Ambrel_23_GameInfo3", sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a ladder, full of birds
@@ -145,7 +145,7 @@ sealed class Ambrel_23_5_0 : RoomPart       // six little axes on its front, eac
 {
     ClickButton[] axes;
 
-    protected override void Init() => Win(Dials(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn"), UseUp(Note));
+    protected override void Init() => Win(Dials(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn").Quiet(), UseUp(Note));
 }
 
 sealed class Ambrel_23_5_1 : RoomPart       // in it: a helmet

@@ -20,6 +20,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
 
     protected override void Init()
     {
+        HasWinSound = false;        // the gears of the dome are heard
         places = [.. stars.Select(star => star.Position)];
         moveBtn.WhenPressed(Act);
     }

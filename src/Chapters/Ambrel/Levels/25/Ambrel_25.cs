@@ -88,7 +88,7 @@ sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hote
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, [.. storeys.SelectMany(storey => shutters[(storey * 4)..(storey * 4 + 4)])], sound: "shutter.flaps"));
+    protected override void Init() => Win(Wheels(btnArr, [.. storeys.SelectMany(storey => shutters[(storey * 4)..(storey * 4 + 4)])], sound: "shutter.flaps").Quiet());
 }
 
 sealed class Ambrel_25_3_1 : RoomPart       // three bells

@@ -80,7 +80,7 @@ sealed class Ambrel_3_4_0 : RoomPart        // its three rings
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Ambrel_3_GameInfo1") && CheckGameInfo("Ambrel_3_GameInfo2"), Clue("Ambrel_3_GameInfo3")));
-        Win(Dials(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel"));
+        Win(Dials(passwordDisk, positions: 8, answerPassword, clue: "Ambrel_3_GameInfo3", sound: "lock.wheel").Quiet());
     }
 }
 

@@ -88,7 +88,7 @@ sealed class Ambrel_4_4_0 : RoomPart        // its wheels: a row of ducks' numbe
 {
     ClickButton[] wheel;
 
-    protected override void Init() => Win(Wheels(wheel, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel"), Finish(0));
+    protected override void Init() => Win(Wheels(wheel, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel").Quiet(), Finish(0));
 }
 
 sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of the wheel, those under its flags
@@ -102,7 +102,7 @@ sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of
     protected override void Init()
     {
         Shown(Call(Follow));
-        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel"));
+        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel").Quiet());
     }
 
     void Follow()

@@ -55,7 +55,7 @@ sealed class Ambrel_6_2_0 : RoomPart        // its lock: four little signals
 {
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns"));
+    protected override void Init() => Win(Wheels(numRanders, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns").Quiet());
 }
 
 sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it

@@ -67,7 +67,7 @@ sealed class Ambrel_7_4_0 : RoomPart        // a little top: its stripes turn
 {
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, stripes, sound: "stripe.turns"));
+    protected override void Init() => Win(Wheels(numRanders, stripes, sound: "stripe.turns").Quiet());
 }
 
 sealed class Ambrel_7_4_1 : RoomPart        // a star in five panes of glass
@@ -81,7 +81,7 @@ sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures once more, 
 {
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, guests, sound: "stripe.turns"));
+    protected override void Init() => Win(Wheels(numRanders, guests, sound: "stripe.turns").Quiet());
 }
 
 sealed class Ambrel_7_4_3 : RoomPart        // six beads on curved wires

@@ -39,7 +39,7 @@ sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with littl
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Dials(btnArr, positions: 8, cuts, sound: "lock.wheel"));
+    protected override void Init() => Win(Dials(btnArr, positions: 8, cuts, sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_8_1 : RoomPart          // the chest of drawers
@@ -70,7 +70,7 @@ sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas, each under th
 
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put"));
+    protected override void Init() => Win(Wheels(numRanders, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put").Quiet());
 }
 
 sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind her window
@@ -113,7 +113,7 @@ sealed class Ambrel_8_4_0 : RoomPart        // its four hats
 
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put"));
+    protected override void Init() => Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put").Quiet());
 }
 
 /// <summary>For a coin its blind goes up and down: four dolls show what they wear, the fifth bows. Then a press shows them again.</summary>
