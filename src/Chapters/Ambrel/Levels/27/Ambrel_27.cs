@@ -58,7 +58,7 @@ sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, e
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing in its lid
@@ -138,7 +138,7 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar: three
 
     protected override void Init()
     {
-        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put").MayBeGuessed(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put").MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Key);
     }
 }
@@ -190,7 +190,7 @@ sealed class Ambrel_27_4_3_0 : RoomPart     // a sweet in each tooth
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(Wheels(btnArr, necklace, sound: "crunch"));
+    protected override void Init() => Win(Wheels(btnArr, necklace, sound: "crunch").Quiet());
 }
 
 sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for its dummy

@@ -53,7 +53,7 @@ sealed class Ambrel_31_2_0 : RoomPart       // its three windows
 {
     ClickButton[] allButtonArr;
 
-    protected override void Init() => Win(0, Wheels(allButtonArr, guests, sound: "switch"));
+    protected override void Init() => Win(0, Wheels(allButtonArr, guests, sound: "switch").Quiet());
 }
 
 sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks
@@ -82,7 +82,7 @@ sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
     ClickButton[] stonePaws;
 
     protected override void Init() =>
-        Win(0, Dials(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove"), UseUp(Card));
+        Win(0, Dials(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove").Quiet(), UseUp(Card));
 }
 
 sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums always stop at the paint box

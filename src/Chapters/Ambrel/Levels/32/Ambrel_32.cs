@@ -34,7 +34,7 @@ sealed class Ambrel_32_0_0 : RoomPart       // the tin's lid: eight tiles in a w
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap"), UseUp(Postcard));
+    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap").Quiet(), UseUp(Postcard));
 }
 
 sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch
@@ -110,7 +110,7 @@ sealed class Ambrel_32_4_0 : RoomPart       // its four windows
 
     ClickButton[] btnArr; SceneObject[][] shows; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap"), Play(an0));
+    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap").Quiet(), Play(an0));
 }
 
 sealed class Ambrel_32_5 : RoomPart         // the monkey opens his fist for a banana

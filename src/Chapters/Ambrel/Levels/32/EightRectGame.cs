@@ -5,5 +5,9 @@ sealed class EightRectGame(RoomPart part, int[] start, int[] goal) : SlidingGame
 {
     ClickButton[] itemArr;
 
-    protected override void Init() => Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan");
+    protected override void Init()
+    {
+        HasWinSound = false;        // magic is heard
+        Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan");
+    }
 }

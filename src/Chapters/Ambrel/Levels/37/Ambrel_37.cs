@@ -51,7 +51,7 @@ sealed class Ambrel_37_1_0 : RoomPart        // their heads: whose hat is whose?
 {
     ClickButton[] hatArr;
 
-    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt().MayBeGuessed());
+    protected override void Init() => Win(Swap(hatArr, mixedUp, PlacesOf(coats), clue: "Ambrel_37_GameInfo1", sound: "hat.put", seconds: .6).Dealt().MayBeGuessed().Quiet());
 }
 
 sealed class Ambrel_37_2 : RoomPart          // a flower pot, upside down
@@ -125,7 +125,7 @@ sealed class Ambrel_37_7_0 : RoomPart        // its three wheels
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, trail, clue: "Ambrel_37_GameInfo0", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(btnArr, trail, clue: "Ambrel_37_GameInfo0", sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_37_8 : RoomPart          // the toadstool's door

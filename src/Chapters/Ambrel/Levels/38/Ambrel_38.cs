@@ -66,7 +66,7 @@ sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
 
     ClickButton[] wheel; SceneObject[][] shows; Anim[] press;
 
-    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel").Press(press));
+    protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel").Press(press).Quiet());
 }
 
 sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet

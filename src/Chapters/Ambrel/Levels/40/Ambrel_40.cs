@@ -85,7 +85,7 @@ sealed class Ambrel_40_3_0 : RoomPart       // its wheels: what lion, bear, hors
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel"));
+    protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, and balances a ball of nothing

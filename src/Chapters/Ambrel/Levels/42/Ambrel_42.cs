@@ -39,7 +39,7 @@ sealed class Ambrel_42_0_0 : RoomPart       // four buttons, each with a frame o
 
     ClickButton[] allButtonArr; Anim[] press;
 
-    protected override void Init() => Win(Wheels(allButtonArr, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap").Press(press), UseUp(Strip));
+    protected override void Init() => Win(Wheels(allButtonArr, dabs, start: [3, 5, 1, 2], clue: "Ambrel_42_GameInfo3", sound: "wood.tap").Press(press).Quiet(), UseUp(Strip));
 }
 
 sealed class Ambrel_42_tool_1 : RoomPart    // a blunt pencil
@@ -119,7 +119,7 @@ sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
 
     protected override void Init()
     {
-        Win(0, Wheels(allButtonArr, figures, clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
+        Win(0, Wheels(allButtonArr, figures, clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press).Quiet(), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tab);
     }
 }

@@ -5,7 +5,11 @@ sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingG
 {
     ClickButton[] games; SceneObject[] wet;
 
-    protected override void Init() => Swap(games, "tnf_brush");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the box is heard to open
+        Swap(games, "tnf_brush");
+    }
 
     protected override void Look(Numbers state)
     {

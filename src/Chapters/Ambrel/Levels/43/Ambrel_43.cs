@@ -100,7 +100,7 @@ sealed class Ambrel_43_4_0 : RoomPart        // five ladybirds on its door
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
+        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks").Quiet(), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
         Pick(1, openBtn0, comb, Comb);
     }
 }
@@ -151,7 +151,7 @@ sealed class Ambrel_43_7_0 : RoomPart        // its three rooms
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves"));
+    protected override void Init() => Win(0, Wheels(btnArr, guests, clue: "Ambrel_43_GameInfo0", sound: "guest.moves").Quiet());
 }
 
 sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap opens or shuts one
@@ -160,7 +160,7 @@ sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower"), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower").Quiet(), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, pot, Pot);
     }
 }

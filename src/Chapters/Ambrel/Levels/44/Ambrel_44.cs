@@ -52,7 +52,7 @@ sealed class Ambrel_44_1_0 : RoomPart       // its switches: dancers in the same
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(0, Wheels(btnArr, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel"));
+    protected override void Init() => Win(0, Wheels(btnArr, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel").Quiet());
 }
 
 sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a ribbon's way, behind that gold pins
@@ -77,7 +77,7 @@ sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, 
     protected override void Init()
     {
         Use(0, openBtn0, Ribbon, Sound("piece.put"), Hide(hollow), Show(btnArr[4])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put"));
+        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put").Quiet());
     }
 }
 
@@ -133,7 +133,7 @@ sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide").Judged(fits => (now, answer) => fits(now, answer) || fits(OnItsFace(now), answer)), UseUp(Card));
+        Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide").Judged(fits => (now, answer) => fits(now, answer) || fits(OnItsFace(now), answer)).Quiet(), UseUp(Card));
 
     // Its notch also fits when the card lies on its face: its rows are columns then.
     static int[] OnItsFace(int[] now) => [.. now.Select((_, i) => now[i % 5 * 5 + i / 5])];
@@ -179,7 +179,7 @@ sealed class Ambrel_44_7_0 : RoomPart       // its three arches
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth"));
+    protected override void Init() => Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth").Quiet());
 }
 
 sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wing

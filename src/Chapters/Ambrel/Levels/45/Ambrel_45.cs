@@ -61,7 +61,7 @@ sealed class Ambrel_45_2_0 : RoomPart        // its four wheels
 {
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Wheels(btnArr, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel"), UseUp(Label));
+    protected override void Init() => Win(Wheels(btnArr, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel").Quiet(), UseUp(Label));
 }
 
 sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
@@ -82,7 +82,7 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock: its hands mus
     ClickButton res0; SceneObject res1;             // its long hand and its short one
 
     protected override void Init() =>
-        Win(Dials([res0], Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Clock(res1), Sound("sarn_dazhong"), After(1));
+        Win(Dials([res0], Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Clock(res1).Quiet(), Sound("sarn_dazhong"), After(1));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks two bulbs, and so all are dark
@@ -112,7 +112,7 @@ sealed class Ambrel_45_6 : RoomPart          // the strongbox behind the sign
     protected override void Init()
     {
         Shown(Clue("Ambrel_45_GameInfo2"));
-        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2").MayBeGuessed(), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
+        Win(0, new ScratchLock(this, btnArr, shines, lightArr, trace, scratches, clue: "Ambrel_45_GameInfo2").MayBeGuessed().Quiet(), Hide(btnArr), Sound("safe.open"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, mc0, Badge);
     }
 }

@@ -13,6 +13,7 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
 
     protected override void Init()
     {
+        HasWinSound = false;        // the face gulps
         foreach (var (ring, button) in btnArr.Index()) button.onDown += () => aims[ring] = Finger.instance.Position;
         btnArr.WhenPressed(Act);
     }

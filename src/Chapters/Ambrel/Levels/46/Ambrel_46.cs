@@ -117,7 +117,7 @@ sealed class Ambrel_46_6_0 : RoomPart       // its four drums lie like fish in a
 
     ClickButton[] btnArr; SceneObject[] itemArr;
 
-    protected override void Init() => Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0"), UseUp(Tin));
+    protected override void Init() => Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0").Quiet(), UseUp(Tin));
 }
 
 sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a flap, which falls shut when nobody looks

@@ -19,6 +19,7 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Init()
     {
+        HasWinSound = false;        // magic is heard
         places = [.. itemArr.Select(piece => Vector2.Round(piece.Home))];
         var column = places[1] - places[0];
         Vector2[] way = [places[0] - column, .. places, places[^1] + column];

@@ -14,6 +14,7 @@ sealed class ExchangeMazeGame : TurningGame
 
     protected override void Init()
     {
+        HasWinSound = false;        // the cover is heard to open
         cells = new(cubes[0], Side, Side);
         Turn(knobs, cubes, cells.Places, "wood.turn");
     }

@@ -83,7 +83,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold ba
 
     ClickButton[] btnArr, strings;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings).Quiet());
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
@@ -174,7 +174,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to be
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap(), UseUp(Photos));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap().Quiet(), UseUp(Photos));
 }
 
 sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle

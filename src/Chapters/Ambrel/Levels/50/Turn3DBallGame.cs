@@ -12,6 +12,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override void Init()
     {
+        HasWinSound = false;        // the drawer is heard to open
         Deal(now => now.Shares(Start, Missing, Grooves.Turned) && now.Take(Grooves.Marbles).Index().Count(marble => marble.Item == marble.Index) <= 1);
         itemArr.WhenPressed(Act);
         arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves as the arrow points
