@@ -16,6 +16,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
 
     protected override void Init()
     {
+        HasWinSound = false;        // what it opens is heard
         Rules = new Turntables([.. tranRotateItems.Select(piece => NestAt(piece.Home))], homes, [.. butClicks.Select(RingOf)], kinds);
         Solution = turns;
         Turn(butClicks, tranRotateItems, butClicks.Select(nest => nest.Position), "yek26_GameMove");

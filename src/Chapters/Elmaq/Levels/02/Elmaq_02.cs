@@ -139,7 +139,7 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_02_Mask1", "Elmaq_02_Mask2"), Clue("Elmaq_02_GameInfo0")));
-        var eyes = Dials(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan").Turning(rotateObj);
+        var eyes = Dials(baseButtons, 4, tarRotateCount, clue: "Elmaq_02_GameInfo0", sound: "wisk_02_xuanzhuan").Turning(rotateObj).Quiet();
         Win(0, eyes, UseUp(SunMask), UseUp(MoonMask), Sound("wood.creak"), Sound("metal.drop", .75), Play(anim0), Hide(baseButtons), Enable(GetMc0));
         Pick(1, GetMc0, Mc0, StableKey);
     }
@@ -156,7 +156,7 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
 
     protected override void Init()
     {
-        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Active);
+        var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Active).Quiet();
         Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines), Call(parade.Judge));      // the others may already stand right
         Win(1, parade);
     }

@@ -45,7 +45,7 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
     ClickButton[] baseButtons;
 
     protected override void Init() =>
-        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima"),
+        Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_04_GameInfo0", sound: "wisk_04_mima").Quiet(),
             Sound("lock.open"));
 }
 
@@ -86,7 +86,7 @@ sealed class Elmaq_04_3_0 : RoomPart    // six plant books; each leaf on the gar
     protected override void Init()
     {
         Use(0, OpenBtn0, Book, Sound("wisk_04_shuben", .5), Play(anim0, Hide(anim0), Show(shu)));
-        Win(1, Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben").Lift(showLights),
+        Win(1, Swap(baseButtons, PlacesOf(curBookIndex), PlacesOf(tarBookIndex), clue: "Elmaq_04_GameInfo2", sound: "wisk_04_shuben").Lift(showLights).Quiet(),
             Sound("lock.open"));
     }
 }
@@ -114,7 +114,7 @@ sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its 
 
     protected override void Init()
     {
-        var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3");
+        var insects = new VineLock(this, baseButtons, pointBtns, showLights, showGoals, curIndexs, tarIndexs, clue: "Elmaq_04_GameInfo3").Quiet();
         Use(0, OpenBtn0, Insects, Sound("wisk_04_wenzhang", 1.2, 1.5), Play(anim0, Hide(anim0), Show(hudie, qingtin)));
         Win(insects);
     }

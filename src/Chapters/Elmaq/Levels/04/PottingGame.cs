@@ -6,6 +6,7 @@ sealed class PottingGame(RoomPart part, int[] start) : SwappingGame(part, new Sl
 
     protected override void Init()
     {
+        HasWinSound = false;        // the caterpillar chimes
         Pace = WinAfter = .5;
         Swap(baseButtons, "wisk_04_huapen", showLights);
     }

@@ -109,7 +109,7 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
         var dials = Dials(rotateBtn, positions: 8, handIndex, clue: "Elmaq_06_GameInfo0", sound: "kdb_06_zhuanlun")
             .Tick(25)
             .Look((dial, angle) => rotateObj[dial].Rotation = connectObj[dial].Rotation = angle).PointsToTap()
-            .Reach(dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]);
+            .Reach(dial => near.Now < 0 ? [clickBtn[dial]] : [diBtn, clickBtn[dial]]).Quiet();
         Win(0, dials, Disable(clickBtn), near.PutBack());
     }
 }

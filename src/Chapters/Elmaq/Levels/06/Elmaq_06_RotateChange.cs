@@ -10,7 +10,7 @@ sealed class Elmaq_06_RotateChange(RoomPart part, int[] start, int[] goal) : Tur
 
     protected override void Init()
     {
-        (Pace, WinAfter) = (TurnSeconds, 1.2);
+        (Pace, WinAfter, HasWinSound) = (TurnSeconds, 1.2, false);     // the box is heard to open
         Turn(rotateBtn, rotateObj, mapTrans.Select(hollow => hollow.Position), "kdb_37_tiekuaiyidong", TurnSeconds);
     }
 

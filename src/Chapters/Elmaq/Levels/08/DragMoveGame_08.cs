@@ -13,7 +13,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter) = (Board.Picture, .35, 1.2);
+        (Solution, Pace, WinAfter, HasWinSound) = (Board.Picture, .35, 1.2, false);     // the box is heard to open
         cells = new(dragItem_08s[0], Frame.Size, Frame.Size);
         foreach (var light in goLights) light.Order = dragItem_08s.Length;
         Carry(dragItem_08s, "yek33_FangMuTou");

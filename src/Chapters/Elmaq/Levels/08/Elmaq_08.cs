@@ -79,7 +79,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
     {
         Step(2, Play(aniWnDu));
         Use(0, butUseItem, Book, Show(goItemShow)).Else(Sound("glass.clink"), Replay(aniStuck));
-        Win(1, Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", seconds: .3).Lift(goClickLights).Widths(kuanDus),
+        Win(1, Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", seconds: .3).Lift(goClickLights).Widths(kuanDus).Quiet(),
             Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
         Pick(11, butGetItem, goItem, ShelfPane);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0") && !CheckGameInfo("Elmaq_08_GameInfo1"), Clue("Elmaq_08_GameInfo1"), Do(2)));
@@ -126,8 +126,8 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     protected override void Init()
     {
         var weather = Dials(clickBtns, positions: 21, endPassWord, slideStart, clue: "Elmaq_08_GameInfo1", sound: "sarn_chilun0")
-            .Step(turnOfMark).Tick(60).Look(Slide).Drive(moveObjs, (float)markStep / turnOfMark);
-        var secret = weather.Also(endPassWord2);
+            .Step(turnOfMark).Tick(60).Look(Slide).Drive(moveObjs, (float)markStep / turnOfMark).Quiet();
+        var secret = weather.Also(endPassWord2).Quiet();
         Use(0, butUseItem, Knob, Show(goItemShow));
         Win(1, weather, Close(), Do<Elmaq_08_4>(0));
         Win(2, secret, Close(), Do<Elmaq_08_4>(2));

@@ -15,7 +15,7 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
 
     protected override void Init()
     {
-        (Solution, Pace) = ([.. kinds.Select((_, i) => (i, i))], .35);
+        (Solution, Pace, HasWinSound) = ([.. kinds.Select((_, i) => (i, i))], .35, false);      // the train drives off
         Carry(cubeBtn, "kdb_09_fanghuizhang", places);
     }
 

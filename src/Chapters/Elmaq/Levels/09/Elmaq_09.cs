@@ -45,7 +45,7 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
     ClickButton[] clickPassword, clickBack;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji").Back(clickBack),
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_09_GameInfo0", sound: "kdb_37_yuanpandianji").Back(clickBack).Quiet(),
             UseUp(HintPaper));
 }
 

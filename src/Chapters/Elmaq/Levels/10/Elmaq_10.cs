@@ -62,7 +62,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         Use(2, butUseItem2, Painting, Play(ani02), Enable(rails[2]));
         // The pictures sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
         // When the key is taken, the blind comes down and they go back up.
-        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang);
+        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
         Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
         Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
     }
@@ -91,7 +91,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
         Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
         Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
-        Win(3, Wheels(butClicks, [.. fishOfRod.Select(fish => Elmaq_10_3.winIndexs[fish])], clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo"),
+        Win(3, Wheels(butClicks, [.. fishOfRod.Select(fish => Elmaq_10_3.winIndexs[fish])], clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo").Quiet(),
             Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Pick(1, butGetItem, goItem, Rod);
     }

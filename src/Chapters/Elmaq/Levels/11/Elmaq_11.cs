@@ -89,7 +89,7 @@ sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team in the organ, by t
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
-    protected override void Init() => Win(Wheels(clickPassword, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2").Press(aniClicks));
+    protected override void Init() => Win(Wheels(clickPassword, lineUp, clue: "Elmaq_11_GameInfo0", sound: "yek11_AnNiu2").Press(aniClicks).Quiet());
 }
 
 sealed class Elmaq_11_4 : RoomPart      // the drinks stall and its till
@@ -124,7 +124,7 @@ sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, a
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_11_GameInfo1_1", "Elmaq_11_GameInfo1_2"), Clue("Elmaq_11_GameInfo1")));
-        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2").Press(aniClicks).Back(clickBack).EitherWay());
+        Win(Wheels(clickPassword, answerValue, clue: "Elmaq_11_GameInfo1", sound: "yek11_AnNiu2").Press(aniClicks).Back(clickBack).EitherWay().Quiet());
     }
 }
 

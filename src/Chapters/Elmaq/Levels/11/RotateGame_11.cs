@@ -14,6 +14,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
 
     protected override void Init()
     {
+        HasWinSound = false;        // the lock is heard to open
         Vector2[] places = [.. tranItems.Select(shirt => shirt.Home)];
         int PlaceAt(Vector2 at) => Array.FindIndex(places, place => Vector2.Distance(place, at) < Near);
 

@@ -107,7 +107,7 @@ sealed class Elmaq_12_4_0 : RoomPart    // the windows: whose hat hangs there, a
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_12_Mask2", "Elmaq_12_Mask3"), Clue("Elmaq_12_GameInfo0")));
-        Win(Wheels(baseButtons, tarDominoIndex, firstDominoIndex, clue: "Elmaq_12_GameInfo0", sound: "wisk_12_mima"));
+        Win(Wheels(baseButtons, tarDominoIndex, firstDominoIndex, clue: "Elmaq_12_GameInfo0", sound: "wisk_12_mima").Quiet());
     }
 }
 

@@ -9,7 +9,11 @@ sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Swap(baseButtons, "wisk_12_zhipai");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the ball rolls
+        Swap(baseButtons, "wisk_12_zhipai");
+    }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {

@@ -58,7 +58,7 @@ sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
 
     protected override void Init()
     {
-        var gems = Swap(baseButtons, [0, 1, 2, 3], PlacesOf(tarImgsIndex), clue: "Elmaq_13_GameInfo0", sound: "wisk_13_baoshi");
+        var gems = Swap(baseButtons, [0, 1, 2, 3], PlacesOf(tarImgsIndex), clue: "Elmaq_13_GameInfo0", sound: "wisk_13_baoshi").Quiet();
         Use(0, OpenBtn0, Gem, Sound("wisk_13_baoshi", .6), Play(anim0, Show(hong), Hide(anim0)));
         Win(1, gems, Clue("Elmaq_13_GameInfo2"), Close(), Do<Elmaq_13_2>(2));
     }
@@ -154,7 +154,7 @@ sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese,
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_13_Mask1", "Elmaq_13_Mask2", "Elmaq_13_Mask3"), Clue("Elmaq_13_GameInfo1")));
-        Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima").Back(clickBack),
+        Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_13_GameInfo1", sound: "wisk_mima").Back(clickBack).Quiet(),
             UseUp(HintPaper));
     }
 }

@@ -52,7 +52,7 @@ sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of t
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click").Back(clickBack),
+        Win(0, Wheels(clickPassword, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click").Back(clickBack).Quiet(),
             UseUp(HintPaper), Disable([.. clickPassword, .. clickBack]), Hide(knobs), Sound("kdb_14_chepaikai"), Play(daKaiChePaiAnim, Show(getMc0)));
         Pick(1, getMc0, labiRed, Crayon);
     }
@@ -87,7 +87,7 @@ sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboa
 
     protected override void Init()
     {
-        Win(0, Dials(clickPassword, positions: 11, dialCode, clue: "Elmaq_14_GameInfo5", sound: "kdb_46_anniu").PointsToTap(),
+        Win(0, Dials(clickPassword, positions: 11, dialCode, clue: "Elmaq_14_GameInfo5", sound: "kdb_46_anniu").PointsToTap().Quiet(),
             Disable(clickPassword), Sound("kdb_14_chelunkai", .1, .9), Play(cheLunAnim, Show(getMc0)));
         foreach (var (dial, light) in clickPassword.Zip(xuanzhong)) On(dial, Replay(light));
         Pick(1, getMc0, tiShiZhi, HintPaper);

@@ -9,7 +9,11 @@ sealed class LineXGame_14(RoomPart part, int sheet, string map) : RoadGame(part,
     Line[][] roads;         // for each map: one from each flag
     Anim[][] flags;         // each hangs, and flies when its road is there
 
-    protected override void Init() => Join(cells, roads[sheet], flags[sheet], "crayon", "kdb_14_lineWin");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the next map or the train is heard
+        Join(cells, roads[sheet], flags[sheet], "crayon", "kdb_14_lineWin");
+    }
 
     static int[][] RoadsOn(string map)
     {

@@ -11,6 +11,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
 
     protected override void Init()
     {
+        HasWinSound = false;        // the goats are heard to pass
         Solution = [(8, 8), (2, 3), (1, 6), (0, 12), (8, 10), (7, 11), (6, 8), (5, 5), (2, 0), (9, 1), (5, 2), (1, 4), (0, 3), (3, 6), (6, 5), (4, 8), (6, 14), (5, 13), (9, 12), (4, 1)];
         Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lights, staysChosen: true, missEndsChoice: true);
     }

@@ -57,7 +57,7 @@ sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, with the 
 
     protected override void Init()
     {
-        var rings = Wheels(butClicks, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click");
+        var rings = Wheels(butClicks, winClickIndex, clue: "Elmaq_15_GameInfo0", sound: "yek15_Click").Quiet();
         Use(0, butUseItem, Rod, Sound("wood.slide", .1), Sound("clay.put", .7, .95, 1.2), Play(ani0)).Else(Sound("clay.slide"), Replay(aniEmpty));
         Win(1, rings, Sound("gears"), Sound("drawer.open", 1.1), Play(aniOpen0), Show(butGetItem));
         Pick(2, butGetItem, goItem, Bag, Clue("Elmaq_15_GameInfo1"));
@@ -90,7 +90,7 @@ sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper
 
     protected override void Init()
     {
-        var code = Wheels(clickPassword, answerValue, clue: "Elmaq_15_GameInfo1", sound: "yek_Click_2");
+        var code = Wheels(clickPassword, answerValue, clue: "Elmaq_15_GameInfo1", sound: "yek_Click_2").Quiet();
         Win(code, UseUp(PaperBag));
     }
 }

@@ -7,7 +7,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
 
     protected override void Init()
     {
-        (Solution, WinAfter) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6);
+        (Solution, WinAfter, HasWinSound) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6, false);     // the wall is heard to open
         Shift(cubeBtn, "kdb_16_mutou");
     }
 

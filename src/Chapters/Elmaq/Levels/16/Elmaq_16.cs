@@ -48,7 +48,7 @@ sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the
 
     protected override void Init()
     {
-        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun").Tick(50).PointsToTap();
+        var dials = Dials(clickBtns, positions: 16, endPassWord, startPassWord, clue: "Elmaq_16_GameInfo2", sound: "kdb_06_zhuanlun").Tick(50).PointsToTap().Quiet();
         Win(dials);
     }
 }
@@ -119,7 +119,7 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
 
     protected override void Init()
     {
-        var code = Wheels(clickPassword, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia").Press(aniClicks);
+        var code = Wheels(clickPassword, answerValue, clue: "Elmaq_16_GameInfo3", sound: "kdb_38_anxia").Press(aniClicks).Quiet();
         Win(code, Replay(aniTurn));
     }
 }

@@ -35,7 +35,7 @@ sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts
 
     ClickButton[] clickBtns; Anim aniWin;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
+    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Quiet(), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
 }
 
 sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it
@@ -85,7 +85,7 @@ sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in the
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima"));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_17_GameInfo1", sound: "wisk_mima").Quiet());
 }
 
 sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
@@ -129,7 +129,7 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
         Use(0, OpenBtn0, StarBadge, PutIn(xingxing, anim0));
         Use(1, OpenBtn1, MoonBadge, PutIn(yueliang, anim1));
         Use(2, OpenBtn2, SunBadge, PutIn(taiyang, anim2));
-        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu").Look(Turn).MayBeGuessed(),
+        Win(Dials(baseButtons, positions: 12, tarPwd, clue: "Elmaq_17_GameInfo2", sound: "wisk_17_kedu").Look(Turn).MayBeGuessed().Quiet(),
             After(.5, Sound("wisk_17_kaimen")));
     }
 
@@ -156,7 +156,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
 
     protected override void Init()
     {
-        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight);
+        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight).Quiet();
         Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));
