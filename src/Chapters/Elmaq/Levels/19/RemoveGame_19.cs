@@ -18,7 +18,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
     protected override void Init()
     {
-        (WinAfter, Pace) = (.5, .1);
+        (WinAfter, Pace, HasWinSound) = (.5, .1, false);        // each empty board has its own
         Rules = new Board(new(numbers), cellX, cellY, firstOfSecond: passIndexs[0].Max() + 1);
         Solution = [.. passIndexs.SelectMany(Pairs)];
         foreach (var (i, cell) in clickButtons.Index())

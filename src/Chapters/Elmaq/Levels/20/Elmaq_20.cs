@@ -105,7 +105,7 @@ sealed class Elmaq_20_6_0 : RoomPart    // its dial: the four digits in the cave
 
     ClickButton dial; ClickButton[] _sprShowAnswer;
 
-    protected override void Init() => Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1"));
+    protected override void Init() => Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1").Quiet());
 }
 
 sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, the player repeats
@@ -120,7 +120,7 @@ sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, th
         LoopRests("yek20_Bgm");             // only the shells are heard
         Grown(If(() => !Did(0), Sound("wood.tap", 0, .3), Replay(aniBaton)));      // that is who begins
         Hidden(Call(game.Leave));
-        Host(0, game, Hide(clickButtons), Sound("yek20_DaKai"), Play(aniWin, Show(butGetItem)));
+        Host(0, game, Hide(clickButtons), Sound("yek19_GameWin"), Sound("yek20_DaKai"), Play(aniWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Shell);
     }
 }

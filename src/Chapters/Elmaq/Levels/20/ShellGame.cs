@@ -24,6 +24,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // each tune has its own
         butPlayGame.onDown += () =>
         {
             if (IsOpen) Routine.Start(this, Sing);
