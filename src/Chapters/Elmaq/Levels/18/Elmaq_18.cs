@@ -32,9 +32,9 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: between which two does
 
     protected override void Init()
     {
-        var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0");
+        var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0").Quiet();
         Pick(0, GetMc0, Mc0, Lever);
-        Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("cloth"), Play(anim0, Enable(Goto[0])));
+        Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("wisk_Di"), Sound("cloth"), Play(anim0, Enable(Goto[0])));
         Solved(4, Goto[0], Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
         Pick(2, GetMc1, Mc1, Box);
         Pick(3, GetMc2, Mc2, TinShape);
