@@ -67,7 +67,7 @@ sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wo
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu"));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu").Quiet());
 }
 
 sealed class Elmaq_21_2 : RoomPart      // a photo behind its little curtain: supper time
@@ -114,7 +114,7 @@ sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out 
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Clock(hourHand);
+        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Clock(hourHand).Quiet();
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
         Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);
@@ -127,7 +127,7 @@ sealed class Elmaq_21_4_1 : RoomPart    // whom does the porter call?
 
     ClickButton[] baseButtons; SceneObject[] lamps; SceneObject yuanpan;
 
-    protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3").AtOnce(), UseUp(PorterCard));
+    protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3").AtOnce().Quiet(), UseUp(PorterCard));
 }
 
 sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
@@ -151,7 +151,7 @@ sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun"));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun").Quiet());
 }
 
 sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves before the big hedgehog lies in his nest

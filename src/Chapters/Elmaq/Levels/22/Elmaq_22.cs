@@ -108,7 +108,7 @@ sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on ba
             .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // none moves while three are missing
         var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
             .Rise(offset).Along(posts)
-            .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height));
+            .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height)).Quiet();
         Win(lamps);
     }
 }

@@ -124,7 +124,7 @@ sealed class Elmaq_23_5_0 : RoomPart    // its four teeth: the paper shows the h
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun"), UseUp(HintPaper));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun").Quiet(), UseUp(HintPaper));
 }
 
 sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, the works

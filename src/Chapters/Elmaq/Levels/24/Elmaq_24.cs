@@ -81,7 +81,7 @@ sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which 
     protected override void Init()
     {
         Shown(If(() => Enumerable.Range(0, 5).All(part => CheckGameInfo($"Elmaq_24_GameInfo1_{part}")), Clue("Elmaq_24_GameInfo1")));
-        Win(Dials(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate").Turning(discs).Step(-120).Across(3.7f),
+        Win(Dials(clickButtons, positions: 3, winCodes, firstCodes, clue: "Elmaq_24_GameInfo1", sound: "yek24_Rotate").Turning(discs).Step(-120).Across(3.7f).Quiet(),
             UseUp(Map));
     }
 }

@@ -28,7 +28,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter) = (passIndexs, .25, 1);
+        (Solution, Pace, WinAfter, HasWinSound) = (passIndexs, .25, 1, false);      // the box is heard to open
         foreach (var (chamber, button) in lineItem_24s.Index()) Press(button, chamber);
         Press(butL, Left);
         Press(butR, Right);

@@ -41,7 +41,7 @@ sealed class Elmaq_25_0_0 : RoomPart    // its five wheels, as on the torn ticke
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo0_1", "Elmaq_25_GameInfo0_2"), Clue("Elmaq_25_GameInfo0")));
-        Win(0, Wheels(clickPassword, answerValue, start: [8, 8, 8, 8, 8], clue: "Elmaq_25_GameInfo0", sound: "yek_Click").Press(goClickLights),
+        Win(0, Wheels(clickPassword, answerValue, start: [8, 8, 8, 8, 8], clue: "Elmaq_25_GameInfo0", sound: "yek_Click").Press(goClickLights).Quiet(),
             Clue("Elmaq_25_GameInfo1"));
     }
 }
@@ -156,7 +156,7 @@ sealed class Elmaq_25_6 : RoomPart      // four books that are a door
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_25_GameInfo3_1", "Elmaq_25_GameInfo3_2"), Clue("Elmaq_25_GameInfo3")));
-        var books = Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide").When(() => Did(0));
+        var books = Swap(butMoveS, [0, 1, 2, 3], PlacesOf(bookOrder), clue: "Elmaq_25_GameInfo3", sound: "wood.slide").When(() => Did(0)).Quiet();
         Use(0, butUseItem, Book, Sound("book.slide", .6), Play(ani0, Show(butMoveS[Missing]), Hide(ani0), Call(books.Judge))).Else(Sound("wood.tap"), Replay(aniGap));
         Win(1, books,
             Clue("Elmaq_25_GameInfo2"), Hide(butMoveS), Sound("yek25_Light", .2, .5, .8, 1.1), Sound("door.open", 1.9), Play(ani01, Show(Goto[0])));

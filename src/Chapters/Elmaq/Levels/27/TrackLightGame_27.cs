@@ -14,7 +14,7 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter) = ([.. Enumerable.Range(0, Lamps).Select(i => (i, i))], .5, 1.2);
+        (Solution, Pace, WinAfter, HasWinSound) = ([.. Enumerable.Range(0, Lamps).Select(i => (i, i))], .5, 1.2, false);     // the elephant trumpets
         Carry(clickBtnS, "kdb_27_fangzhiliang", board);
     }
 

@@ -91,7 +91,7 @@ sealed class Elmaq_28_3_0 : RoomPart    // its lock: a wheel in each of the fram
 
     protected override void Init()
     {
-        var wheels = Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_28_GameInfo0", sound: "kdb_28_suolunzhuan").Across(2.6f).Turning(cubeObj);
+        var wheels = Dials(clickBtn, positions: 10, endDir, clue: "Elmaq_28_GameInfo0", sound: "kdb_28_suolunzhuan").Across(2.6f).Turning(cubeObj).Quiet();
         Win(wheels, UseUp(Phone), Sound("lock.open"), Play(kaisuoAnim));
     }
 }

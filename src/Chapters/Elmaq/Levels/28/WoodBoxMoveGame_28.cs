@@ -7,7 +7,11 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
 
     SceneObject[] moveObj; ClickButtonLight[] dirClickBtn;
 
-    protected override void Init() => Walk(moveObj, "kdb_28_annniu", dirClickBtn);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the box is heard to open
+        Walk(moveObj, "kdb_28_annniu", dirClickBtn);
+    }
 
     /// <summary>The ducklings are not there before they were put into their hollows.</summary>
     protected override void Look(Numbers state)

@@ -146,7 +146,7 @@ sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_29_GameInfo0", sound: "wisk_29_tuan"));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Elmaq_29_GameInfo0", sound: "wisk_29_tuan").Quiet());
 }
 
 sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window

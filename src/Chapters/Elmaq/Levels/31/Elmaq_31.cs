@@ -50,7 +50,7 @@ sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the p
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun"), UseUp(LetterSheet));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun").Quiet(), UseUp(LetterSheet));
 }
 
 sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that is tired itself stands before its lock
@@ -153,7 +153,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
         On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Fade(null, pages, .6, Set(() => Lie(true)))));
         On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), Rewind(xiangCeAnim, Set(() => Lie(false))));
 
-        photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6).Loose();
+        photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6).Loose().Quiet();
         Start(Hide(clickBtn[..InAlbum]), Disable(clickBtn));
         foreach (var (place, free) in useBtn.Index())
         {
@@ -163,7 +163,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
         Step(AllThere, Finish(1), Hide(leaf), Enable(clickBtn));
         Win(7, photos, Finish(2), Disable(clickBtn), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
         Pick(8, GetMc0, sheet, LetterSheet, Enable(clickBtn), Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
-        Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
+        Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()).Quiet(), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
     }
 
     /// <summary>A place takes whichever photo the player has in hand.</summary>

@@ -15,6 +15,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     protected override void Init()
     {
+        HasWinSound = false;        // its music changes, and ends
         Lift(sliderBlock);
         foreach (var (i, point) in points.Index())
         {

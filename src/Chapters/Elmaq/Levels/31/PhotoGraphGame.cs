@@ -13,7 +13,7 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
 
     protected override void Init()
     {
-        Pace = TurnSeconds;
+        (Pace, HasWinSound) = (TurnSeconds, false);     // the photo is heard to come out
         Turn([.. rotateBtn, .. photoBtn], pictureGameObj, pictureTrans.Select(place => place.Position), "kdb_31_xuanzhuanpingtu", TurnSeconds);
         Choose(None);
     }

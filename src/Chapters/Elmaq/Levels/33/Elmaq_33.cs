@@ -89,7 +89,7 @@ sealed class Elmaq_33_3_0 : RoomPart    // the lock on the breast of a brass owl
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, owlSigns, clue: "Elmaq_33_GameInfo0", sound: "yek47_AnNiu2"),
+        Win(0, Wheels(clickPassword, owlSigns, clue: "Elmaq_33_GameInfo0", sound: "yek47_AnNiu2").Quiet(),
             UseUp(PaperOwl), Hide(clickPassword), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, RowOf(Matches), Do<Elmaq_33_4>(1));
     }
@@ -162,7 +162,7 @@ sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, [.. shadowAt.Select(place => shadowBeasts[place])], clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2"));
+    protected override void Init() => Win(Wheels(clickPassword, [.. shadowAt.Select(place => shadowBeasts[place])], clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2").Quiet());
 }
 
 sealed class Elmaq_33_7() : _Template_Next(DoorKey);     // the hidden door

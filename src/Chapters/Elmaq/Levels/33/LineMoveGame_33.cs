@@ -17,7 +17,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     protected override void Init()
     {
-        (Solution, WinAfter) = (way, 1.2);
+        (Solution, WinAfter, HasWinSound) = (way, 1.2, false);      // the table is heard to open
         foreach (var (post, button) in clickButtons.Index())
         {
             button.clickSnd = "none";

@@ -4,5 +4,9 @@ sealed class TileGame_33(RoomPart part, int[] places) : SwappingGame(part, new S
 {
     ClickButton[] clickButtons;
 
-    protected override void Init() => Swap(clickButtons, "piece.put");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the table is heard to open
+        Swap(clickButtons, "piece.put");
+    }
 }

@@ -104,7 +104,7 @@ sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt pl
 
     protected override void Init()
     {
-        Win(0, Wheels(baseButtons, beltSigns, clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao"),
+        Win(0, Wheels(baseButtons, beltSigns, clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao").Quiet(),
             UseUp(Blueprint), Sound("wisk_34_light"), Play(anim0, Show(OpenBtn0)));
         Press(1, OpenBtn0);
     }
@@ -254,7 +254,7 @@ sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: who swims over
 {
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1"));
+    protected override void Init() => Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1").Quiet());
 }
 
 sealed class Elmaq_34_tool_0 : RoomPart // the walkie-talkie: a spare part under its back cover
