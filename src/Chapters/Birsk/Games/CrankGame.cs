@@ -7,6 +7,7 @@ class CrankGame(RoomPart part, int turns, string sound) : TurnedGame(part, new S
 
     protected override void Init()
     {
+        HasWinSound = false;        // what it opens is heard instead
         var grip = Let(crank, turns * Round + 1, tick => new(lean: tick * 360 / Round), sound);
         grip.Stride = Round;
         grip.Moved += tick => Wind(tick / (turns * Round));

@@ -5,12 +5,6 @@ sealed class MusicCrank(RoomPart part) : CrankGame(part, turns: 4, "sarn_chilun0
 
     Turned box; SceneObject[] wings;
 
-    protected override void Init()
-    {
-        HasWinSound = false;        // the music box plays
-        base.Init();
-    }
-
     protected override void Wind(float done)
     {
         for (int i = 0; i < wings.Length; i++) box.Put(wings[i], new(yaw: (i == 0 ? -1 : 1) * Opening * done));

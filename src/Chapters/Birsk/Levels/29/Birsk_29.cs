@@ -82,7 +82,7 @@ sealed class Birsk_29_3_0 : RoomPart        // the owls on its lid
 {
     ClickButton[] maskEyes;
 
-    protected override void Init() => Win(0, Wheels(maskEyes, eyesPassValue, clue: "Birsk_29_GameInfo0", sound: "wood.tap"));
+    protected override void Init() => Win(0, Wheels(maskEyes, eyesPassValue, clue: "Birsk_29_GameInfo0", sound: "wood.tap").Quiet());
 }
 
 sealed class Birsk_29_4 : RoomPart          // with one eye the dragon misses the candle

@@ -17,6 +17,7 @@ sealed class StainedGlassGame : TurningGame
 
     protected override void Init()
     {
+        HasWinSound = false;        // the picture is heard to shine
         var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
         hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length) { Misfit = Misfit.EndsChoice };
         Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds, discs: rotationBaseButtons);

@@ -9,6 +9,7 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
 
     protected override void Init()
     {
+        HasWinSound = false;        // the seal is heard to shine
         var layers = new Layers([.. cubes.Select(stone => cube[stone].Place)]);
         Rules = layers;
         Solution = [(-Vector3.UnitX, -1), (-Vector3.UnitY, 1)];

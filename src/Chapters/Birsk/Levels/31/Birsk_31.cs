@@ -79,7 +79,7 @@ sealed class Birsk_31_3_1 : RoomPart        // the duty board on its drawer: who
 {
     ClickButton[] tags;
 
-    protected override void Init() => Win(0, Wheels(tags, onDuty, clue: "Birsk_31_GameInfo1", sound: "wood.tap"));
+    protected override void Init() => Win(0, Wheels(tags, onDuty, clue: "Birsk_31_GameInfo1", sound: "wood.tap").Quiet());
 }
 
 sealed class Birsk_31_tool_1 : RoomPart     // the money pig

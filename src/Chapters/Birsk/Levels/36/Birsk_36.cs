@@ -83,7 +83,7 @@ sealed class Birsk_36_2_0 : RoomPart        // its lock: four pull rings, one is
     protected override void Init()
     {
         Use(0, OpenBtn0, Ring, Sound("piece.put"), Show(pulls[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap").MayBeGuessed(), Sound("lock.open"), Play(anim0));
+        Win(1, Wheels(pulls, rings, clue: "Birsk_36_GameInfo0", sound: "wood.tap").MayBeGuessed().Quiet(), Sound("lock.open"), Play(anim0));
     }
 }
 
@@ -187,19 +187,19 @@ sealed class Birsk_36_7_0 : RoomPart        // leaf
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put"), Close(), Do<Birsk_36_7>(0));
+    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet(), Close(), Do<Birsk_36_7>(0));
 }
 
 sealed class Birsk_36_7_1 : RoomPart        // drop
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put"), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
+    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet(), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
 }
 
 sealed class Birsk_36_7_2 : RoomPart        // shell
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put"), Close(), Do<Birsk_36_7>(2));
+    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put").Quiet(), Close(), Do<Birsk_36_7>(2));
 }

@@ -47,7 +47,7 @@ sealed class Birsk_37_1_0 : RoomPart        // its face
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0").Clock(hourHand);
+        var hands = Dials([minuteHand], Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0").Clock(hourHand).Quiet();
         Win(0, hands, Sound("clock.strike"), Do<Birsk_37_1>(1), After(.8, Open<Birsk_37_1_1>()));
     }
 }
@@ -126,7 +126,7 @@ sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for button
     protected override void Init()
     {
         Use(0, openBtn0, Button, Sound("piece.put"), Show(btnArr[1])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(btnArr, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap"));
+        Win(1, Wheels(btnArr, lanterns, clue: "Birsk_37_GameInfo2", sound: "wood.tap").Quiet());
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Birsk_37_4_2_0 : RoomPart      // the rolls: the first is missing
     protected override void Init()
     {
         Use(0, openBtn0, NumberRoll, Sound("piece.put"), Show(rbtnArr[0])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(rbtnArr, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel").Back(lbtnArr));
+        Win(1, Wheels(rbtnArr, postmark, clue: "Birsk_37_GameInfo1", sound: "lock.wheel").Back(lbtnArr).Quiet());
     }
 }
 

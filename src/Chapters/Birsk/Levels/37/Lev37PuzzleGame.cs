@@ -8,6 +8,7 @@ sealed class Lev37PuzzleGame(RoomPart part) : SwappingGame(part, new Slots(Place
 
     protected override void Init()
     {
+        HasWinSound = false;        // the letter mends itself with a sound of its own
         Deal();
         Swap(itemArr, "paper.put");
     }

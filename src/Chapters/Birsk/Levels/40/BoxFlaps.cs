@@ -7,6 +7,7 @@ sealed class BoxFlaps(RoomPart part) : TurnedGame(part, new Settings([1, 1, 1, 1
 
     protected override void Init()
     {
+        HasWinSound = false;        // the lock is heard to open
         for (int i = 0; i < discs.Length; i++)
         {
             var pair = (2 * i)..(2 * i + 2);

@@ -100,7 +100,7 @@ sealed class Birsk_41_7 : RoomPart          // nine lanterns over the gate, fold
 {
     ClickButton[] cups;
 
-    protected override void Init() => Win(0, Wheels(cups, windows, lanternsAtFirst, clue: "Birsk_41_GameInfo1", sound: "tnf_shibanfanzhuan"));
+    protected override void Init() => Win(0, Wheels(cups, windows, lanternsAtFirst, clue: "Birsk_41_GameInfo1", sound: "tnf_shibanfanzhuan").Quiet());
 }
 
 sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball: its golden lines are broken

@@ -36,6 +36,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
 
     protected override void Init()
     {
+        HasWinSound = false;        // the lantern sighs
         foreach (var (side, petal) in petals.Index()) Let(petal, 3, third => new(yaw: side * 90 + third * 120), "dial.tick");
         for (int i = 0; i < knobs.Length; i++)
         {

@@ -110,7 +110,7 @@ sealed class Birsk_47_5 : RoomPart          // a chest with three weathercocks
 
     protected override void Init()
     {
-        Win(0, Dials(cocks, 10, vanes, start: vanesAtFirst, clue: "Birsk_47_GameInfo0", sound: "dial.tick").PointsToTap().And("Birsk_47_GameInfo5"),
+        Win(0, Dials(cocks, 10, vanes, start: vanesAtFirst, clue: "Birsk_47_GameInfo0", sound: "dial.tick").PointsToTap().And("Birsk_47_GameInfo5").Quiet(),
             UseUp(LeftHalf), UseUp(RightHalf), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Egg);
     }
@@ -145,7 +145,7 @@ sealed class Birsk_47_6_1 : RoomPart        // two wheels before the star
     ClickButton[] pullers; GetStarsButtonV2 star; Anim anim0;
 
     protected override void Init() =>
-        Win(0, Wheels(pullers, slip, start: [2, 2], clue: "Birsk_47_GameInfo2", sound: "wood.tap"), Sound("box.open"), Play(anim0, Enable(star)));
+        Win(0, Wheels(pullers, slip, start: [2, 2], clue: "Birsk_47_GameInfo2", sound: "wood.tap").Quiet(), Sound("box.open"), Play(anim0, Enable(star)));
 }
 
 sealed class Birsk_47_7 : RoomPart          // the barn door

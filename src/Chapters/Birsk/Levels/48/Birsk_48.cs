@@ -147,7 +147,7 @@ sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at th
         Effect winds = If(() => Did(2, 3), Ready(game));
         Pull(0, OpenBtn0, new(up: 90), Disable(leftSide), Sound("sarn_ningsuo"), Face(box, yaw: 62, pitch: 14, Sound("sarn_shangla"), Shift(hatch, new(yaw: -115), Show(GetMc0))));
         Pick(1, GetMc0, GetMc0, Crank, Shift(hatch, new(yaw: 0)));
-        Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0"), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
+        Win(2, SpaceDials(dials, 12, [0, 0], [5, 8], sound: "sarn_chilun0").Quiet(), Finish(2), Face(box, yaw: -60, pitch: 12, Sound("sarn_ningsuo"), Shift(bolt, new(y: -40), winds)));
         On(crank, If(() => !Did(2), Sound("door.stuck"), Replay(aniMarks)));
         Use(3, OpenBtn1, Crank, Sound("piece.put"), Show(crank, rods[0], rods[1]), winds).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(4, game, Finish(4), Sound("sarn_xiangjikai"), Face(box, yaw: 160, pitch: 10, Shift(hinge, new(yaw: -110), Show(GetMc1))));

@@ -48,6 +48,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the great camera flashes
         foreach (var (rod, buttons) in new[] { slaceBtn, turnBtn }.Index())
         {
             PushWith(buttons[0], rod, -1);

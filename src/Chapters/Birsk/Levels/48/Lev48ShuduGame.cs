@@ -9,6 +9,7 @@ sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Init()
     {
+        HasWinSound = false;        // the cabinet is heard to open
         Deal();
         Swap(itemArr, "glass.tap");
     }

@@ -34,6 +34,7 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
 
     protected override void Init()
     {
+        HasWinSound = false;        // the lid is heard to open
         spark.Active = false;
         box.LetRoll(Sides, () => IsOpen, (_, axis) => Act(axis), ground: Vector3.UnitY);
     }

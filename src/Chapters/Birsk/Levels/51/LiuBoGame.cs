@@ -25,6 +25,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // it has a sound of its own
         (TipsButton, GameInfoName) = (rulebutton, "info1");
         rollBtn.clickSnd = "none";
         rollBtn.onDown += () =>

@@ -24,6 +24,7 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 
     protected override void Init()
     {
+        HasWinSound = false;        // the bird has a sound of its own
         Let(pieces[0], 2, home => new(x: -Wing - Out * (1 - home)), "tnf_chibangzhuangding");
         Let(pieces[1], 2, home => new(x: Wing + Out * (1 - home)), "tnf_chibangzhuangding");
         Let(pieces[Tail], 2, home => new(y: 190 + Out * (1 - home)), "tnf_weibaguding");

@@ -72,7 +72,7 @@ abstract class Millstone(int[] wanted, int atFirst) : RoomPart
 
     protected override void Init()
     {
-        dial = Dials(stone, positions: 8, wanted, start: [atFirst], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2").When(() => Beside.IsRight);
+        dial = Dials(stone, positions: 8, wanted, start: [atFirst], clue: "Birsk_53_GameInfo0", sound: "sarn_shimoca2").When(() => Beside.IsRight).Quiet();
         dial.Rested += () =>
         {
             Run([Do(1, dial.Now[0])]);

@@ -8,6 +8,12 @@ sealed class MusicGame(RoomPart part)
 
     static readonly int[] yinfuList = [.. Enumerable.Range(0, Steps).Where(step => Phrase[step % Phrase.Length] == 'x')];
 
+    protected override void Init()
+    {
+        HasWinSound = false;        // the echo laughs
+        base.Init();
+    }
+
     protected override double LandsAt(int note) => Step * (LeadIn + yinfuList[note]);
     protected override string SoundOf(int key) => $"echo.note{key}";
 

@@ -26,6 +26,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the wind blows the fog from the great bell
         QVTool.Random.sort(zhongType);
         btnArr.WhenPressed(bell =>
         {

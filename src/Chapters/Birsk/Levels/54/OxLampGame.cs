@@ -9,6 +9,7 @@ sealed class OxLampGame(RoomPart part) : TurnedGame(part, new Settings([ToSide, 
 
     protected override void Init()
     {
+        HasWinSound = false;        // the ox is heard to open
         Let(shutters, Ways, way => new(yaw: way * 360f / Ways), "tieguimen", cap);
         foreach (var knob in knobs) Let(knob, 4, quarter => new(yaw: quarter * 90), "dial.tick");
     }
