@@ -178,7 +178,7 @@ sealed class Birsk_54_4 : RoomPart          // the stone door: four of its eight
         {
             foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < signs.Now.Count(sign => sign >= 0);
         };
-        Win(1, signs, Sound("stone.door"), Play(doorAni, Show(next)));
+        Win(1, signs, Sound("gameWin"), Sound("stone.door"), Play(doorAni, Show(next)));
     }
 }
 
