@@ -38,7 +38,7 @@ sealed class Birsk_44_0_0 : RoomPart        // its number keys
 {
     ClickButton[] numberClickButton; SceneObject[] shows;
 
-    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0"), UseUp(Card));
+    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0"), Sound("pvr_shuruzhengque"), UseUp(Card));
 }
 
 sealed class Birsk_44_1 : RoomPart          // a bench: a jar and a stick
