@@ -90,7 +90,7 @@ sealed class Dovra_45_4_0 : RoomPart        // his hats. The right one counts on
 
     protected override void Init()
     {
-        var hats = new TryOn(this, baseButtons, anims, worn, rightHat, "Dovra_45_GameInfo0", when: () => Did(0));
+        var hats = new TryOn(this, baseButtons, anims, worn, rightHat, "Dovra_45_GameInfo0", when: () => Did(0)).Quiet();
         Unsaved([.. worn, .. anims]);
         Use(0, OpenBtn0, BowTie, Sound("cloth"), Show(obj_02), Call(hats.Judge));
         Win(1, hats);
@@ -188,7 +188,7 @@ sealed class Dovra_45_tool_0 : RoomPart     // the travel case: its dials stand 
 
     protected override void Init()
     {
-        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").PointsToTap(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(0, Dials(clickBtn, positions: 10, endDir, clue: "Dovra_45_GameInfo1", sound: "sarn_chilun0").PointsToTap().Quiet(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Ticket, AtSight(Clue("Dovra_45_GameInfo4")), UseUp(TravelCase), Close());
     }
 }

@@ -115,7 +115,7 @@ sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
     ClickButton[] buttons; SceneObject tranRotateTarger; SceneObject[] lamps;
 
     protected override void Init() =>
-        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue).AtOnce().MayBeGuessed(), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
+        Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue).AtOnce().MayBeGuessed().Quiet(), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
 }
 
 sealed class Dovra_48_3 : RoomPart          // the projector: a fuse lies under its lid

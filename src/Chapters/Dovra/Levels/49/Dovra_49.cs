@@ -68,7 +68,7 @@ sealed class Dovra_49_2_0 : RoomPart        // its wheels
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu"));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu").Quiet());
 }
 
 sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a drawing
@@ -207,7 +207,7 @@ sealed class Dovra_49_7_0 : RoomPart        // its windows
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6") && CheckGameInfo("Dovra_49_GameInfo7") && CheckGameInfo("Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
-        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu"),
+        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu").Quiet(),
             UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet));
     }
 }

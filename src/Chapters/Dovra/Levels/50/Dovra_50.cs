@@ -140,7 +140,7 @@ sealed class Dovra_50_7_0 : RoomPart        // its screen: the four runners, and
     ClickButton[] clickPassword; Anim[] anxia; Anim xianshiAnim;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, answerValue, clue: "Dovra_50_GameInfo0", sound: "kdb_03_anniu").Press(anxia),
+        Win(0, Wheels(clickPassword, answerValue, clue: "Dovra_50_GameInfo0", sound: "kdb_03_anniu").Press(anxia).Quiet(),
             Sound("kdb_50_dianshiqiehuan"), Sound("hurray", .3), Play(xianshiAnim));
 }
 

@@ -54,7 +54,7 @@ sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima"));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_51_GameInfo0", sound: "kdb_51_dianjimima").Quiet());
 }
 
 sealed class Dovra_51_2 : RoomPart          // the wooden bird
@@ -138,7 +138,7 @@ sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in
     ClickButton[] clocks;
 
     protected override void Init() =>
-        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex),
+        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Quiet(),
             Sound("kdb_51_zhongbiao"));
 }
 
@@ -165,7 +165,7 @@ sealed class Dovra_51_5 : RoomPart          // the colour mixer: each brush brin
     {
         foreach (var (k, brush) in new[] { RoundBrush, FlatBrush, ThinBrush }.Index())
             Use(k, openBtn0, brush, Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Play(pens[2 - k], Show(colorObj[2 - k])), If(() => Did(0, 1, 2), Hide(openBtn0)));
-        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)), Clue("Dovra_51_GameInfo2"), Sound("paper.put"), Play(bianhuaAnim));
+        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)).Quiet(), Clue("Dovra_51_GameInfo2"), Sound("kdb_51_zhongbiao"), Sound("paper.put"), Play(bianhuaAnim));
     }
 }
 
@@ -251,7 +251,7 @@ sealed class Dovra_51_6_0 : RoomPart        // the wardrobe: its windows have th
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, houseNumbers, clue: "Dovra_51_GameInfo3", sound: "kdb_50_xuanniu"), Sound("kdb_03_anmenkai"), Play(openAngeAnim, Show(getMc0)));
+        Win(0, Wheels(clickPassword, houseNumbers, clue: "Dovra_51_GameInfo3", sound: "kdb_50_xuanniu").Quiet(), Sound("kdb_03_anmenkai"), Play(openAngeAnim, Show(getMc0)));
         Pick(1, getMc0, yaoshi, Key);
     }
 }

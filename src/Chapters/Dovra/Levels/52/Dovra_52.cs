@@ -179,7 +179,7 @@ sealed class Dovra_52_Room55_2_0 : RoomPart // its four dials want the letter's 
 
     ClickButton[] baseButtons; Anim[] anims;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_52_GameInfo0", sound: "wisk_52_book1").Press(anims));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_52_GameInfo0", sound: "wisk_52_book1").Press(anims).Quiet());
 }
 
 sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written long ago

@@ -20,7 +20,11 @@ sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbo
 
     ClickButton[] baseBtns;
 
-    protected override void Init() => Slide(baseBtns, "wisk_52_muban");
+    protected override void Init()
+    {
+        HasWinSound = false;        // the mail boat is heard to sail on
+        Slide(baseBtns, "wisk_52_muban");
+    }
 
     protected override void Sound((int Piece, Side Side) move)
     {
