@@ -71,7 +71,7 @@ sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the p
     protected override void Init()
     {
         Use(0, openBtn0, Wheel, Sound("kdb_33_chazuo", .6), Play(anniuAnim));
-        Win(1, Wheels(clickPassword, toyCode, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu").Press(aniClicks).AnyOrder());
+        Win(1, Wheels(clickPassword, toyCode, clue: "Dovra_01_GameInfo0", sound: "kdb_50_xuanniu").Press(aniClicks).AnyOrder().Quiet());
     }
 }
 

@@ -96,7 +96,7 @@ sealed class Dovra_02_3_0 : RoomPart        // its lock: raisins on four rolls
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel"), UseUp(Paper));
+    protected override void Init() => Win(Wheels(clickPassword, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel").Quiet(), UseUp(Paper));
 }
 
 sealed class Dovra_02_4 : RoomPart          // the oven: the roll rises until it opens the door itself

@@ -78,7 +78,7 @@ sealed class Dovra_03_2_0 : RoomPart        // its wheels, one for each friend
     ClickButton[] clickPassword; Anim kaisuo;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick"), Sound("kdb_03_kaimenshou", .2), Play(kaisuo));
+        Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick").Quiet(), Sound("kdb_03_kaimenshou", .2), Play(kaisuo));
 }
 
 sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painted across seven backs
@@ -90,9 +90,9 @@ sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painte
     protected override void Init()
     {
         Shown(Clue("Dovra_03_GameInfo1"));
-        var flight = Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths).MayBeGuessed().When(() => Did(0));
+        var flight = Swap(butMoveS, bookPlaces, [0, 1, 2, 3, 4], clue: "Dovra_03_GameInfo1", sound: "wood.slide").Widths(bookWidths).MayBeGuessed().When(() => Did(0)).Quiet();
         Use(0, openBtn0, Books, Sound("wisk_15_book", .5, 1), Play(aniBooks, Call(flight.Judge)));
-        Win(1, flight, Sound("kdb_03_anmenkai", .8), Play(anmenkaiAnim, Show(getMc0)));
+        Win(1, flight, Sound("shine"), Sound("kdb_03_anmenkai", 1.4), Play(anmenkaiAnim, Show(getMc0)));
         Pick(2, getMc0, tishizhi, Plan);
     }
 }
@@ -107,7 +107,7 @@ sealed class Dovra_03_4 : RoomPart          // the blackboard: which plane of ea
     {
         Shown(Clue("Dovra_03_GameInfo3"));
         Use(0, openBtn0, Chalk, Sound("chalk"), Show(fenbi), Enable(clickBtns));
-        Win(1, new ChalkRings(this, clickBtns, huaquan, fenbi, oddPlanes), Disable(clickBtns), Sound("kdb_03_yaokongdiao"), Play(yaokongdiaoAnim, Show(getMc0)));
+        Win(1, new ChalkRings(this, clickBtns, huaquan, fenbi, oddPlanes).Quiet(), Disable(clickBtns), Sound("kdb_03_yaokongdiao"), Play(yaokongdiaoAnim, Show(getMc0)));
         Pick(2, getMc0, yaokong, Remote);
     }
 }

@@ -59,7 +59,7 @@ sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in 
     {
         Use(0, butUseItem, Opener, Sound("paper.rip", .5), Sound("cork", 1.2), Play(ani0, Show(butGetItem))).Else(Sound("wood.tap"), Replay(aniTail));
         Pick(1, butGetItem, goItem, Plane);
-        Win(2, new PinBoard(this, clickButtons, pins, aniChaPos, startColors, winColors, clue: "Dovra_05_GameInfo1"),
+        Win(2, new PinBoard(this, clickButtons, pins, aniChaPos, startColors, winColors, clue: "Dovra_05_GameInfo1").Quiet(),
             UseUp(GlobePhoto), Sound("box.open"), Sound("gears", .7), Play(aniBuOu, Show(butGetItem1)));
         Pick(11, butGetItem1, goItem1, OtherTile);
     }

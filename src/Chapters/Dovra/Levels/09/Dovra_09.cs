@@ -95,7 +95,7 @@ sealed class Dovra_09_4_0 : RoomPart        // its four wheels, each under an em
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_09_GameInfo0", sound: "Click"));
+    protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_09_GameInfo0", sound: "Click").Quiet());
 }
 
 sealed class Dovra_09_5 : RoomPart          // the clown; behind his ear sits the star

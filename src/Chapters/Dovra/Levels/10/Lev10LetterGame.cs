@@ -7,7 +7,11 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
     ClickButton[] btnArr; SceneObject[] lights, moveArr;        // the flags, what shines round a pressed one, and the boats
     SceneObject[] ways;     // from mooring to mooring; the first begins where the basin meets the canal
 
-    protected override void Init() => btnArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the board is heard to slide away
+        btnArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int boat) => btnArr[boat];
 

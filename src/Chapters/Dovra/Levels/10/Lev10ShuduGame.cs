@@ -18,6 +18,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
 
     protected override void Init()
     {
+        HasWinSound = false;        // the whale is heard
         Pace = .1;       // there are fifty of them to light
         (TipsButton, GameInfoName) = (tipBtn, "Lev10GameShow0");
         screen.clickSnd = "none";
