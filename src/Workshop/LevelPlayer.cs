@@ -113,7 +113,7 @@ public sealed partial class LevelPlayer : IDisposable
     public void Play(Manner manner)
     {
         if (manner is Manner.ByLamp or Manner.Remembers) PlayByLamp(manner);
-        int tries = 0, closed = 0, last = -1;
+        int tries = 0, closed = 0, last = -1, most = -1;
         while (!IsWon)
         {
             if (manner == Manner.OptionalFirst)
@@ -133,8 +133,9 @@ public sealed partial class LevelPlayer : IDisposable
             if (IsWon) break;
             if (hasStar && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
                 throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, though it was found before. Write If(() => !StarIsTaken(), Show(…))");
-            if (manner == Manner.Reenters && tries == 0) // what goes back when one leaves is followed by the next step at once
+            if (manner == Manner.Reenters && tries == 0 && Done > most) // what goes back when one leaves is followed by the next step at once
             {
+                most = Done;
                 GoHome(); // as leaving does: some things go back when their view is closed
                 var before = LookNow();
                 if (run.Clock.NextChange == 0) FindRestless(before, moments: 10);

@@ -21,7 +21,8 @@ public class ElmaqTests
         };
         player.Play(manner);
         const int SunMask = 7, MoonMask = 9;
-        Assert.That(seen.LastIndexOf(MoonMask), Is.LessThan(seen.LastIndexOf(SunMask)), string.Join(' ', seen));
+        bool isDarkAgain = manner == Manner.Reenters;       // then the hints begin with the sun
+        Assert.That(seen.LastIndexOf(MoonMask) < seen.LastIndexOf(SunMask), Is.Not.EqualTo(isDarkAgain), string.Join(' ', seen));
     }
 
     [Test]

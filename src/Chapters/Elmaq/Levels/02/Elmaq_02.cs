@@ -60,13 +60,9 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     protected override void Init()
     {
         Start(Hide(away));
+        Unsaved(hg, lg);                // who comes back to the level finds the lantern dark
         Step(1, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Sun ? anim0 : anim1)));
         Step(2, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Moon ? anim3 : anim2)));
-        Step(3, now =>
-        {
-            (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
-            Clear();
-        });
         Use(0, OpenBtn0, Bulb, Show(dp), Enable(Goto[0]), Sound("wisk_02_dengpao2"));
         On(OpenBtn1,
             Keeps(SunMask, Keeps(MoonMask, If(() => laid == null, CantDo()), Call(TakeAway)), Do(2), If(() => light == Moon, Clue("Elmaq_02_Mask2"), Finish(2)), Call(Lead)),
@@ -74,6 +70,12 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         On(away, Call(TakeAway));
         Shown(Call(Lead));
         Hidden(Call(Clear));
+    }
+
+    public void Shine(int now)
+    {
+        (light, hg.Active, lg.Active) = (now, now == Sun, now == Moon);
+        Clear();
     }
 
     /// <summary>A mask slides before the glass and rests there. Only its own light opens its eye.</summary>
@@ -99,7 +101,6 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     /// <summary>As long as a mask has not shown its eye, the hints lead to its light and then to it. While the moon shines, its mask comes first.</summary>
     void Lead()
     {
-        if (light < 0) return;
         bool isMoonFirst = light == Moon && !MoonSeen;
         Point(1, SunSeen || isMoonFirst, light == Sun);
         Point(2, MoonSeen, light == Moon);
@@ -118,7 +119,7 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
 
     protected override void Init()
     {
-        Step(0, light => (anim0.Time, anim1.Time, OpenBtn0.Active, OpenBtn1.Active) = (light == Sun ? 1 : 0, light == Moon ? 1 : 0, light != Sun, light != Moon));
+        Unsaved(anim0, anim1, OpenBtn0, OpenBtn1);
         On(OpenBtn0, [Finish(0), Hide(OpenBtn0), Show(OpenBtn1), .. Switch(Sun, anim0, anim1)]);
         On(OpenBtn1, [Finish(0), Finish(1), Hide(OpenBtn1), Show(OpenBtn0), .. Switch(Moon, anim1, anim0)]);
     }
@@ -126,8 +127,8 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
     /// <summary>A light is needed again.</summary>
     public void PointAgain(int light) => HintAt(light, 0);
 
-    static Effect[] Switch(int light, Anim down, Anim up) =>
-        [Sound("wisk_02_kaiguan"), Save(0, light), Do<Elmaq_02_3>(3, light), If(() => up.Time > 0, Rewind(up)), Play(down)];
+    Effect[] Switch(int light, Anim down, Anim up) =>
+        [Sound("wisk_02_kaiguan"), Call(() => Other<Elmaq_02_3>().Shine(light)), If(() => up.Time > 0, Rewind(up)), Play(down)];
 }
 
 sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quarters
