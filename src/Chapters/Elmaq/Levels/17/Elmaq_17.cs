@@ -157,15 +157,15 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     protected override void Init()
     {
         var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight).Quiet();
-        Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), Save(1, () => IsNight ? 0 : 1), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
+        Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));
-        Step(1, side => Face(side * 2 - 1));
+        Unsaved(shizhong, xingzuo, hands, badge);       // who comes back to the level sees the day, until the swan shines
         Step(0, Hide(OpenBtn1));
         On(OpenBtn1, [Do(0), Clue("Elmaq_17_Mask3"), .. turns]);
         On(OpenBtn0, turns);
         Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), If(() => !IsNight, AskForNight()));
-        Win(2, dial, Sound("shine"), Play(anim0, Enable(GetMc0)));
+        Win(2, dial, Set(() => Face(1)), Sound("shine"), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, Mc0, MoonBadge);
     }
 
@@ -177,7 +177,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
     {
         if (!IsNight)
         {
-            Run([Save(1, 1), Finish(TurnToNight)]);
+            Run([Finish(TurnToNight)]);
             TurnOver(1);
         }
         base.PassGame();
