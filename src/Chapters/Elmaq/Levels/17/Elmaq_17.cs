@@ -164,7 +164,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
         Step(0, Hide(OpenBtn1));
         On(OpenBtn1, [Do(0), Clue("Elmaq_17_Mask3"), .. turns]);
         On(OpenBtn0, turns);
-        Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), If(() => !IsNight, AskForNight()));
+        Shown(If(() => CheckGameInfo("Elmaq_17_Mask0", "Elmaq_17_Mask1", "Elmaq_17_Mask2"), Clue("Elmaq_17_GameInfo0")), If(() => !IsNight, AskForNight()).Else(Finish(TurnToNight)));
         Win(2, dial, Set(() => Face(1)), Sound("shine"), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, Mc0, MoonBadge);
     }
