@@ -96,7 +96,7 @@ sealed class Elmaq_35_3_0 : RoomPart    // their wheels: what hangs on which hoo
     public bool IsRight => Locks[0].Now.SequenceEqual(answerValue);
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2").Press(aniClicks),
+        Win(0, Wheels(clickPassword, answerValue, clue: "Elmaq_35_GameInfo0", sound: "yek_Click_2").Press(aniClicks).Quiet(),
             UseUp(Drawing));
 }
 
@@ -191,7 +191,7 @@ sealed class Elmaq_35_7 : RoomPart      // the wall clock: when does the film be
     ClickButton[] clickBtns; Anim aniStrike;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 24, endPassWord, clue: "Elmaq_35_GameInfo3", sound: "sarn_chilun0"),
+        Win(0, Dials(clickBtns, positions: 24, endPassWord, clue: "Elmaq_35_GameInfo3", sound: "sarn_chilun0").Quiet(),
             Sound("yek35_Zhong"), Play(aniStrike, Close(), Do<Elmaq_35_8>(1)));
 }
 

@@ -22,6 +22,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
 
     protected override void Init()
     {
+        HasWinSound = false;        // each round has its own
         foreach (var (lamp, button) in buttons.Index())
         {
             button.clickSnd = "none";

@@ -39,7 +39,7 @@ sealed class Elmaq_36_0_0 : RoomPart    // its lock: the secret picture of each 
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu"));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_36_GameInfo0", sound: "kdb_36_anniu").Quiet());
 }
 
 sealed class Elmaq_36_1 : RoomPart      // a key on a twig
@@ -73,7 +73,7 @@ sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupb
 
     protected override void Init()
     {
-        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", seconds: .6).Lift(xuanzhong),
+        Win(0, Swap(clickBtns, initIndex, answerIndex, clue: "Elmaq_36_GameInfo1", sound: "kdb_36_fangche", seconds: .6).Lift(xuanzhong).Quiet(),
             Hide(clickBtns), Sound("kdb_36_kaiguizi"), Play(angekaiAnim, Show(getMc0)));
         Pick(1, getMc0, fatiao, WindingKey);
     }

@@ -14,7 +14,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     protected override void Init()
     {
-        (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_37_GameInfo2");
+        (HasWinSound, TipsButton, GameInfoName) = (false, tipsBtn, "Elmaq_37_GameInfo2");      // the iron box is heard to open
         clickBtns.WhenPressed(DoClickBtn);
         gaoliang.WhenPressed(Send);
         clickBtns.WhenPulledTo(gaoliang, Send);

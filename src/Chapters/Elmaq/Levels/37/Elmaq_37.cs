@@ -82,7 +82,7 @@ sealed class Elmaq_37_1_0 : RoomPart    // its four wheels: cheeses, lamps, dice
     protected override void Init()
     {
         Use(0, OpenBtn0, Block, Sound("wood.tap", .7), Play(daojuAnim, Hide(hollow))).Else(Sound("iron.knock"), Replay(aniJolt));
-        Win(1, Wheels(clickPassword, wheelAnswer, initValue, clue: "Elmaq_37_GameInfo0", sound: "kdb_46_anniu"),
+        Win(1, Wheels(clickPassword, wheelAnswer, initValue, clue: "Elmaq_37_GameInfo0", sound: "kdb_46_anniu").Quiet(),
             If(() => Other<Elmaq_37_tool_0>().IsRubbed, UseUp(RubbedPaper)), Disable(clickPassword), Sound("kdb_37_dianxiangkai"), Play(angeAnim, Show(GetMc0)));
         Pick(2, GetMc0, zhipian, TornPiece);
     }
@@ -169,7 +169,7 @@ sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's hea
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji"));
+    protected override void Init() => Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji").Quiet());
 }
 
 sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that lay upon this one: charcoal shows the upper half, then it is used up

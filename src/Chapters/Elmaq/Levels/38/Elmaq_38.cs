@@ -122,7 +122,7 @@ sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the tic
     ClickButton[] clickPassword; Anim[] aniClicks;
 
     protected override void Init() =>
-        Win(Wheels(clickPassword, [.. ticketDigits, winner], clue: "Elmaq_38_GameInfo2", sound: "kdb_38_anxia").Press(aniClicks),
+        Win(Wheels(clickPassword, [.. ticketDigits, winner], clue: "Elmaq_38_GameInfo2", sound: "kdb_38_anxia").Press(aniClicks).Quiet(),
             UseUp(Ticket), UseUp(Remote));
 }
 
@@ -134,7 +134,7 @@ sealed class Elmaq_38_3_1 : RoomPart    // four rollers, from 1 to 9: a horse, i
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
     protected override void Init() =>
-        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_38_GameInfo6", sound: "kdb_38_zhuanlun", digits: 9),
+        Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_38_GameInfo6", sound: "kdb_38_zhuanlun", digits: 9).Quiet(),
             UseUp(Calendar), UseUp(Card));
 }
 

@@ -113,7 +113,7 @@ sealed class Elmaq_39_3_0 : RoomPart    // its key calls the animals of the pict
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_39_GameInfo3", "Elmaq_39_GameInfo4"), Clue("Elmaq_39_GameInfo1")));
-        Win(0, new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02, allShowImgs, wenhao, shuzi, ["crab", "hm", "sheep", "quack", "snail.yes"], allTarIndex, clue: "Elmaq_39_GameInfo1"),
+        Win(0, new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02, allShowImgs, wenhao, shuzi, ["crab", "hm", "sheep", "quack", "snail.yes"], allTarIndex, clue: "Elmaq_39_GameInfo1").Quiet(),
             UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(2)));
     }
 }
@@ -148,7 +148,7 @@ sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password"), UseUp(CallTable));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Elmaq_39_GameInfo2", sound: "wisk_password").Quiet(), UseUp(CallTable));
 }
 
 sealed class Elmaq_39_6 : RoomPart      // the corner with the slate

@@ -43,7 +43,7 @@ sealed class Elmaq_40_0_0 : RoomPart    // the books: a train runs across their 
     protected override void Init()
     {
         Use(0, OpenBtn0, Book, Sound("wisk_40_huanshu", .9), Play(anim0, Show(book1, book2), Hide(anim0)));
-        Win(1, Swap(baseButtons, bookPlaces, [0, 1, 2, 3, 4, 5], sound: "wisk_40_huanshu"));
+        Win(1, Swap(baseButtons, bookPlaces, [0, 1, 2, 3, 4, 5], sound: "wisk_40_huanshu").Quiet());
     }
 }
 
@@ -67,7 +67,7 @@ sealed class Elmaq_40_1_0 : RoomPart    // its lock: four hens, each with its di
 
     ClickButton[] xuanniu;
 
-    protected override void Init() => Win(0, Dials(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima"));
+    protected override void Init() => Win(0, Dials(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima").Quiet());
 }
 
 sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper ball
@@ -99,7 +99,7 @@ sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today'
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo5"), Clue("Elmaq_40_GameInfo2")));
-        Win(0, Dials(baseButtons, positions: 12, clockTime, start: [10, 9], clue: "Elmaq_40_GameInfo2", sound: "wisk_40_zhizhen").Look(Point),
+        Win(0, Dials(baseButtons, positions: 12, clockTime, start: [10, 9], clue: "Elmaq_40_GameInfo2", sound: "wisk_40_zhizhen").Look(Point).Quiet(),
             If(() => Other<Elmaq_40_5>().IsOpen, UseUp(Ticket)), Sound("spring", .3), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, SecondHand);
     }
@@ -164,7 +164,7 @@ sealed class Elmaq_40_5_0 : RoomPart    // its lock: the four stations of one li
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_40_GameInfo4", "Elmaq_40_GameInfo6", "Elmaq_40_GameInfo7"), Clue("Elmaq_40_GameInfo3")));
-        Win(0, Wheels(baseButtons, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password"),
+        Win(0, Wheels(baseButtons, tarImgIndex, start: [3, 0, 5, 6], clue: "Elmaq_40_GameInfo3", sound: "wisk_password").Quiet(),
             If(() => Other<Elmaq_40_3>().IsSet, UseUp(Ticket)));
     }
 }

@@ -68,7 +68,7 @@ sealed class Elmaq_41_1_0 : RoomPart    // its wheels: the digits of the animals
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
-    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_41_GameInfo0", sound: "sarn_chilun0"));
+    protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_41_GameInfo0", sound: "sarn_chilun0").Quiet());
 }
 
 sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, a doll in its head
@@ -133,7 +133,7 @@ sealed class Elmaq_41_4_0 : RoomPart    // the cupboard's four signs
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu"));
+    protected override void Init() => Win(Wheels(baseButtons, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu").Quiet());
 }
 
 sealed class Elmaq_41_5 : RoomPart      // behind the shower curtain hang two clues
@@ -164,7 +164,7 @@ sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointe
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen"));
+    protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen").Quiet());
 }
 
 sealed class Elmaq_41_6_1() : _Template_PickupItem(Staff);     // a staff in its warm belly
@@ -183,7 +183,7 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, 
         Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
         Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
         foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
-        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "bubble").MayBeGuessed());
+        Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "bubble").MayBeGuessed().Quiet());
     }
 
     /// <summary>The signs turn when all three have what they want.</summary>
@@ -214,7 +214,7 @@ sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, each w
             button.clickSnd = "wisk_41_yuanpan1";
             On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
         }
-        Win(Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan").Reach(ring => [baseButtons[ring]]),
+        Win(Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan").Reach(ring => [baseButtons[ring]]).Quiet(),
             UseUp(Disc), Open<Elmaq_41>(), Do<Elmaq_41>(8));
     }
 }

@@ -14,7 +14,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 
     protected override void Init()
     {
-        (Pace, TipsButton, GameInfoName) = (.12, butTip, "Elmaq_42_GameInfo5");
+        (Pace, HasWinSound, TipsButton, GameInfoName) = (.12, false, butTip, "Elmaq_42_GameInfo5");     // what opens on the roof is heard
         fields = new(tranPlayer, HedgehogRules.Columns, HedgehogRules.Rows);
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
         butGarden.clickSnd = "none";

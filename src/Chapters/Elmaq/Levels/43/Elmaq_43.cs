@@ -141,7 +141,7 @@ sealed class Elmaq_43_4_0 : RoomPart    // its lock: the same birds, and they lo
     protected override void Init()
     {
         Grown(SolveThis());
-        Win(Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0"), Sound("birds.away"));
+        Win(Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Quiet(), Sound("birds.away"));
     }
 }
 

@@ -229,7 +229,7 @@ sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click").MayBeGuessed());
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click").MayBeGuessed().Quiet());
 }
 
 sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair: a bear who hums, and a key

@@ -110,7 +110,7 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 
     protected override void Init()
     {
-        var switches = Wheels(switchBtns, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan");
+        var switches = Wheels(switchBtns, Jars(heaps[box], count: 4), clue: $"Elmaq_45_GameInfo{box + 1}", sound: "pvr_45_bodongKaiguan").Quiet();
         void Count()
         {
             int sum = switches.Now.Aggregate((sum, jar) => sum * 2 + jar);
@@ -233,7 +233,7 @@ sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the an
     {
         Step(0, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
         Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
-        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu"), Sound("pvr_45_zhengqueMenjin"));
+        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu").Quiet(), Sound("pvr_45_zhengqueMenjin"));
     }
 }
 

@@ -53,7 +53,7 @@ sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on 
 
     ClickButton[] clickPassword, back;
 
-    protected override void Init() => Win(Wheels(clickPassword, crateCode, start: [12, 7, 3, 10], clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back));
+    protected override void Init() => Win(Wheels(clickPassword, crateCode, start: [12, 7, 3, 10], clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk
@@ -208,7 +208,7 @@ sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as th
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo2"));
-        Win(Wheels(clickPassword, chargerCode, start: [6, 13, 15, 2], clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back).MayBeGuessed());
+        Win(Wheels(clickPassword, chargerCode, start: [6, 13, 15, 2], clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back).MayBeGuessed().Quiet());
     }
 }
 
@@ -253,7 +253,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo3"));
-        Win(Wheels(clickPassword, robotCode, start: [11, 0, 3, 14], clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back).MayBeGuessed());
+        Win(Wheels(clickPassword, robotCode, start: [11, 0, 3, 14], clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back).MayBeGuessed().Quiet());
     }
 }
 

@@ -19,7 +19,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
     protected override void Init()
     {
-        (Pace, fields) = (.2, new(robotObj, Width, Width));
+        (Pace, HasWinSound, fields) = (.2, false, new(robotObj, Width, Width));     // the robot is heard at work
         foreach (var (move, button) in dirBtns.Append(backBtn).Append(executeBtn).Index())
         {
             button.clickSnd = "none";

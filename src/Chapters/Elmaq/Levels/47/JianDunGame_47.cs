@@ -11,6 +11,7 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
 
     protected override void Init()
     {
+        HasWinSound = false;        // the curtain is heard
         Solution = passClickIndex;
         Turn(clickButtons, studs, studs.Select(stud => stud.Home), "yek47_ClickGame", seconds: .45, discs: clickButtons);
     }

@@ -219,5 +219,5 @@ sealed class Elmaq_48_8 : RoomPart      // the vanishing cabinet: which cards ar
 
     ClickButton[] openBtn_Number;
 
-    protected override void Init() => Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click"));
+    protected override void Init() => Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click").Quiet());
 }

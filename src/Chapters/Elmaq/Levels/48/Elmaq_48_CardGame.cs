@@ -24,6 +24,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the drawer is heard to open
         btns.WhenPressed(card => Turn(routine => Take(card, routine)));
         btn_Hand.clickSnd = "none";
         btn_Hand.onDown += () => Turn(Ring);

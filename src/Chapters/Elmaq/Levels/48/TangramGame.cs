@@ -64,7 +64,11 @@ sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes)
 
     ClickButton lid;
 
-    protected override void Init() => Carry("pvr_18_48_fangzhiJimu", lid);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the safe is heard to open
+        Carry("pvr_18_48_fangzhiJimu", lid);
+    }
 }
 
 /// <summary>Eleven pieces of coloured glass for a slanted window of six by six fields.</summary>
@@ -82,6 +86,7 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the globe is heard to open
         Carry("pvr_18_48_xuanzhuanBaoshi");
         foreach (var (i, piece) in Pieces.Index()) piece.onWheel += way => Act(Turned(i, way < 0 ? TangramTable.Turns - 1 : 1));
         sky.clickSnd = "none";

@@ -96,7 +96,7 @@ sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs, each i
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima"));
+    protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_49_GameInfo0", sound: "wisk_49_mima").Quiet());
 }
 
 sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven

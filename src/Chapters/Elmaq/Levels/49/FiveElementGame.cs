@@ -8,11 +8,15 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
     SceneObject[] fiveElements, discs, rounds;  // what burns; the faces of the disc; a light for each that is done
     Anim aniTurn;
 
-    protected override void Init() => baseButtons.WhenPressed(lamp =>
+    protected override void Init()
     {
-        if (IsOn) Act(lamp);
-        else baseButtons[lamp].Shake();     // one of the ring is missing
-    });
+        HasWinSound = false;        // the hoist's chain is heard
+        baseButtons.WhenPressed(lamp =>
+        {
+            if (IsOn) Act(lamp);
+            else baseButtons[lamp].Shake();     // one of the ring is missing
+        });
+    }
 
     protected override Gesture GestureOf(int lamp) => baseButtons[lamp];
 

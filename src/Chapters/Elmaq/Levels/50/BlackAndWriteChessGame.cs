@@ -38,6 +38,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
+        HasWinSound = false;        // the secret compartment is heard
         mapData = Opening();
         clickBtns.WhenPressed(Press);
         Draw();

@@ -11,7 +11,11 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
     SceneObject dahuoji;                // the lighter, out of its holder
     Anim[] yan;                         // a candle goes out
 
-    protected override void Init() => clickBtns.WhenPressed(Act);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the lighter and the lid are heard
+        clickBtns.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int candle) => clickBtns[candle];
 

@@ -160,7 +160,7 @@ sealed class Elmaq_50_4_0 : RoomPart    // its lock: how many candles burn at ea
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu"), UseUp(ClockNote));
+    protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu").Quiet(), UseUp(ClockNote));
 }
 
 sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seats: which hat does she wear there?
@@ -172,7 +172,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seat
     protected override void Init()
     {
         Shown(If(() => !Did(0), Fade(null, dolls, 1)));     // they come out of the dark each time
-        Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth"),
+        Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth").Quiet(),
             Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(11), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
         Pick(1, getMc0, tishizhi_1, RightPlan, AtSight(Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2"))));
     }

@@ -232,7 +232,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Clock(hourHand), () => Other<Elmaq_51_1>().IsOpen),
+        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Clock(hourHand).Quiet(), () => Other<Elmaq_51_1>().IsOpen),
             Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12)));
 }
 
@@ -269,7 +269,7 @@ sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter t
     protected override void Init()
     {
         Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
-        Win(InAllSeasons(Wheels(passwordBtn, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji"), () => Other<Elmaq_51_2>().IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji").Quiet(), () => Other<Elmaq_51_2>().IsOpen),
             Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3)));
         Look();
     }
@@ -288,7 +288,7 @@ sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as ma
     protected override void Init()
     {
         foreach (int k in Openings) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Follow)));
-        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu"), () => IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu").Quiet(), () => IsOpen),
             UseUp(DartBoard), BySeason(Do(1), Do(3), Do(4)));
         Pick(2, GetMc0, card, GameCard);
         Look();
@@ -421,7 +421,7 @@ sealed class Elmaq_51_5 : Elmaq_51_View     // a wall of wooden tiles under the 
         Shown(Clue("Elmaq_51_wallInfo1"), If(() => CheckGameInfo("Elmaq_51_wallInfo0"), Clue("Elmaq_51_GameInfo8")));
         wall = new(this, clickBtn, anXiaAnim, [springTiles, autumnTiles, winterTiles], clue: "Elmaq_51_GameInfo9",
             notes: ["Elmaq_51_GameInfo1", "Elmaq_51_GameInfo2", "Elmaq_51_GameInfo3"], () => Season, Other<Elmaq_51_1>().Way);
-        Win(1, wall, Clue("Elmaq_51_GameInfo10"), Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(2));
+        Win(1, wall.Quiet(), Clue("Elmaq_51_GameInfo10"), Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(2));
     }
 
     protected override void Look() => wall?.Follow();
@@ -457,7 +457,7 @@ sealed class Elmaq_51_6_0 : Elmaq_51_View   // its four wheels: so many notches 
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(InAllSeasons(Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu"), () => Other<Elmaq_51_6>().IsOpen),
+        Win(InAllSeasons(Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu").Quiet(), () => Other<Elmaq_51_6>().IsOpen),
             Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4)));
 }
 

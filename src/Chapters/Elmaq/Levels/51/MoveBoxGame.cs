@@ -20,6 +20,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     protected override void Init()
     {
         (Solution, WinAfter) = ([.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))], 1);
+        HasWinSound = stage < playerObj.Length - 1;     // the last picture opens a compartment, and that is heard
         cells = new(playerObj[stage], Board.Columns, Board.Rows);
         foreach (var (side, arrow) in playerBtn.Index())
         {

@@ -115,7 +115,7 @@ sealed class Elmaq_52_Room53_1_0 : RoomPart // their lock: what a badger likes b
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima"), UseUp(HotPaper));
+    protected override void Init() => Win(Wheels(baseButtons, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima").Quiet(), UseUp(HotPaper));
 }
 
 sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube shows the snow above

@@ -8,7 +8,11 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
 
     ClickButton[] baseButtons; SceneObject[] btnLights, showLights, arms, rims, spinCalsses;
 
-    protected override void Init() => Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", seconds: .4, discs: rims);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the round door is heard
+        Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", seconds: .4, discs: rims);
+    }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {

@@ -57,7 +57,7 @@ sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs. A pencil line in
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, [.. pegOrder.Select(peg => pegSigns[peg])], clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima"), UseUp(Notebook));
+    protected override void Init() => Win(Wheels(baseButtons, [.. pegOrder.Select(peg => pegSigns[peg])], clue: "Elmaq_53_GameInfo0", sound: "wisk_53_mima").Quiet(), UseUp(Notebook));
 }
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
@@ -95,7 +95,7 @@ sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Clock(hourHand));
+        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Clock(hourHand).Quiet());
 }
 
 sealed class Elmaq_53_4 : RoomPart      // dragons sleep on metal
@@ -136,7 +136,7 @@ sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, in the order o
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, gateSigns, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1").EitherWay());
+    protected override void Init() => Win(Wheels(clickPassword, gateSigns, clue: "Elmaq_53_GameInfo2", sound: "wisk_53_mima1").EitherWay().Quiet());
 }
 
 sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard

@@ -5,7 +5,11 @@ sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingG
 {
     ClickButton[] baseButtons; Anim[] showLights;
 
-    protected override void Init() => Swap(baseButtons, "wisk_53_yuanpan", showLights);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the chalk ring is heard
+        Swap(baseButtons, "wisk_53_yuanpan", showLights);
+    }
 
     sealed class Discs(int[] shapes, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
     {

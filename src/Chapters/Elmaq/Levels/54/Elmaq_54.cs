@@ -86,7 +86,7 @@ sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia"));
+    protected override void Init() => Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia").Quiet());
 }
 
 sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo, which stands on its head, are pressed
