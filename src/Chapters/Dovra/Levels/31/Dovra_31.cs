@@ -28,7 +28,7 @@ sealed class Dovra_31_0 : RoomPart          // the telephone: who is called show
     {
         var ringing = Loop("kdb_31_dianhua", volume: 0);
         Pick(0, getMc0, luosidao, Screwdriver);
-        Win(1, new PhoneDial(this, buttons, tranRotateTarger, lamps, winCode, clue: "Dovra_31_GameInfo1").AtOnce(), UseUp(Note), Clue("Dovra_31_GameInfo2"), Volume(ringing, .4f), Play(zimuAnim, Volume(ringing, .1f, 1)));
+        Win(1, new PhoneDial(this, buttons, tranRotateTarger, lamps, winCode, clue: "Dovra_31_GameInfo1").AtOnce().Quiet(), UseUp(Note), Clue("Dovra_31_GameInfo2"), Volume(ringing, .4f), Play(zimuAnim, Volume(ringing, .1f, 1)));
     }
 }
 
@@ -116,7 +116,7 @@ sealed class Dovra_31_5_0 : RoomPart        // its rings: hat, face, coat, legs,
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn"));
+    protected override void Init() => Win(0, Wheels(clickPassword, answerValue, start: atFirst, clue: "Dovra_31_GameInfo2", sound: "wood.turn").Quiet());
 }
 
 sealed class Dovra_31_6 : RoomPart          // the drinks machine

@@ -78,7 +78,7 @@ sealed class Dovra_32_2_0 : RoomPart        // its face: the long hand is turned
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo5"), Clue("Dovra_32_GameInfo1")));
-        var hands = Dials([minuteHand], Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Clock(hourHand);
+        var hands = Dials([minuteHand], Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Clock(hourHand).Quiet();
         Win(hands, UseUp(Album));
     }
 }
@@ -131,7 +131,7 @@ sealed class Dovra_32_6 : RoomPart          // four tiles on the front of the ju
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo2", "Dovra_32_GameInfo3", "Dovra_32_GameInfo4"), Clue("Dovra_32_GameInfo0")));
-        Win(Wheels(baseButtons, nightSingers, clue: "Dovra_32_GameInfo0", sound: "wisk_zimu"));
+        Win(Wheels(baseButtons, nightSingers, clue: "Dovra_32_GameInfo0", sound: "wisk_zimu").Quiet());
     }
 }
 

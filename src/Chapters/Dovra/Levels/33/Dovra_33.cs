@@ -32,7 +32,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
         Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
         On(again, chimes, Play(zhizhenAnim));
-        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu"), Close(), Do<Dovra_33>(1));
+        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu").Quiet(), Close(), Do<Dovra_33>(1));
     }
 }
 
@@ -56,7 +56,7 @@ sealed class Dovra_33_2 : RoomPart          // the power box: three cubes on its
     protected override void Init()
     {
         Use(0, openBtn0, Fuse, Sound("kdb_33_chazuo", .6), Sound("kdb_33_shandian", .8), Play(shandianAnim, Hide(shandianAnim, asleep), Show(shandianlv)));
-        Win(1, Swap(passwordObj, [0, 1, 2], PlacesOf(boxPictures), clue: "Dovra_33_GameInfo1", sound: "spark", seconds: .6),
+        Win(1, Swap(passwordObj, [0, 1, 2], PlacesOf(boxPictures), clue: "Dovra_33_GameInfo1", sound: "spark", seconds: .6).Quiet(),
             Hide(passwordObj), Sound("kdb_33_kaidianxiang"), Play(gaiziAnim, Show(Goto[0])));
         Step(3, Hide(Goto[0]));
     }
@@ -123,7 +123,7 @@ sealed class Dovra_33_5_0 : RoomPart        // its lock of four slides
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
-    protected override void Init() => Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks));
+    protected override void Init() => Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks).Quiet());
 }
 
 sealed class Dovra_33_6 : _Template_EmptyRoom;     // the mirror tiles; a fine seam runs round some of them

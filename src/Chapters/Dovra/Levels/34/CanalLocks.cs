@@ -11,7 +11,7 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
 
     protected override void Init()
     {
-        Pace = .7;
+        (Pace, HasWinSound) = (.7, false);      // the water and the ship are heard
         baseButtons.WhenPressed(Act);
     }
 

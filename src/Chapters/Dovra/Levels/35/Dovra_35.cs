@@ -86,7 +86,7 @@ sealed class Dovra_35_2_0 : RoomPart        // six little umbrellas on its lid
 
     ClickButton[] baseButtons;
 
-    protected override void Init() => Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan"));
+    protected override void Init() => Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan").Quiet());
 }
 
 sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?

@@ -143,7 +143,7 @@ sealed class Dovra_36_8 : RoomPart          // the shutter of the engine: a leve
     protected override void Init()
     {
         Use(0, butUseItem, Lever, Sound("lock.click", .5), Sound("gears", .9), Play(ani0));
-        Win(1, Wheels(clickPassword, callSigns, clue: "Dovra_36_GameInfo2", sound: "yek36_AnNiuShiTou"));
+        Win(1, Wheels(clickPassword, callSigns, clue: "Dovra_36_GameInfo2", sound: "yek36_AnNiuShiTou").Quiet());
     }
 }
 

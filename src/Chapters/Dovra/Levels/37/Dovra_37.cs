@@ -111,7 +111,7 @@ sealed class Dovra_37_3_0 : RoomPart        // its number rolls stand under one,
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_37_GameInfo11"), Clue("Dovra_37_GameInfo1")));
-        Win(DigitWheels(clickButtons, rotateItems, height: 170, winCodeIndex, clue: "Dovra_37_GameInfo1", sound: "sarn_chilun0"));
+        Win(DigitWheels(clickButtons, rotateItems, height: 170, winCodeIndex, clue: "Dovra_37_GameInfo1", sound: "sarn_chilun0").Quiet());
     }
 }
 

@@ -137,7 +137,7 @@ sealed class Dovra_38_6_0 : RoomPart        // its wheels: the paints that were 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_38_GameInfo3", "Dovra_38_GameInfo4"), Clue("Dovra_38_GameInfo1")));
-        Win(Wheels(openBtns, [.. receiptTins.Select(tin => tinPattern[tin])], clue: "Dovra_38_GameInfo1", sound: "wisk_zimu"),
+        Win(Wheels(openBtns, [.. receiptTins.Select(tin => tinPattern[tin])], clue: "Dovra_38_GameInfo1", sound: "wisk_zimu").Quiet(),
             UseUp(Receipt));
     }
 }
@@ -189,7 +189,7 @@ sealed class Dovra_38_8_0 : RoomPart        // its windows: what each tin costs
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_38_GameInfo5"), Clue("Dovra_38_GameInfo0")));
-        Win(Wheels(openBtns, [.. tillTins.Select(tin => prices[tin])], clue: "Dovra_38_GameInfo0", sound: "wisk_pwd").Press(lamps),
+        Win(Wheels(openBtns, [.. tillTins.Select(tin => prices[tin])], clue: "Dovra_38_GameInfo0", sound: "wisk_pwd").Press(lamps).Quiet(),
             UseUp(PriceList));
     }
 }

@@ -75,7 +75,7 @@ sealed class Dovra_42_2_1 : RoomPart        // its dials: each turns a reel
     ClickButton[] butRotates; SceneObject[] tranRotateFollow;
 
     protected override void Init() =>
-        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0").MayBeGuessed()
+        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0").MayBeGuessed().Quiet()
             .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet));
 }
 
@@ -135,7 +135,7 @@ sealed class Dovra_42_5_0 : RoomPart        // its dial
 
     ClickButton[] btnArr; SceneObject rotMc; SceneObject[] lightArr;
 
-    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2"));
+    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2").Quiet());
 }
 
 sealed class Dovra_42_6 : RoomPart          // the lock of the round door
@@ -156,7 +156,7 @@ sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed 
         MusicRests();
         foreach (var (place, speaker) in order.Index()) On(btnArr[speaker], Sound($"speaker.{place + 1}"));
         Use(0, openBtn0, Cable, Sound("yek48_ChaCha", .6), Sound("curtain", 1), Play(an0, Show(btnArr)));
-        Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no"), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
+        Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no"), Sound("gameWin"), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
         Pick(2, getMc0, res0, Crank);
         Pick(3, getMc1, res1, Plug);
     }

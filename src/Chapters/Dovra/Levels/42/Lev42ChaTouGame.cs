@@ -4,7 +4,11 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, ne
 {
     ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // the left column, then the right one
 
-    protected override void Init() => Swap(btnArr, "yek48_ChaCha", lift);
+    protected override void Init()
+    {
+        HasWinSound = false;        // the current is heard
+        Swap(btnArr, "yek48_ChaCha", lift);
+    }
 
     protected override void Look(Numbers state)
     {

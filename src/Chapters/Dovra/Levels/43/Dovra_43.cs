@@ -164,7 +164,7 @@ sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: si
     {
         Pick(2, getMc0, mc0_Key, Key);
         Use(0, openBtn0, Ball, Sound("glass.tap", .9), Play(anim0_UseCrystalBall)).Else(Sound("ui.no"), Replay(aniHollow));
-        Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", seconds: .6).Groups(shapes),
+        Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", seconds: .6).Groups(shapes).Quiet(),
             UseUp(Book), Sound("pvr_fuwenqidong"), Play(anim1_GameEndState, Show(Goto[0])));
     }
 }

@@ -10,7 +10,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
     protected override void Init()
     {
-        Pace = .1;
+        (Pace, HasWinSound) = (.1, false);      // the sign is heard to light up
         Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
         foreach (var (worm, head) in snakes.Index()) head.onUp += () => Meet(worm);
         foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Turn(hedge);

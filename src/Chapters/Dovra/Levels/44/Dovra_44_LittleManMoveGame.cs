@@ -12,7 +12,7 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
 
     protected override void Init()
     {
-        Pace = .1;
+        (Pace, HasWinSound) = (.1, false);      // the board is heard to slide
         btns.WhenPressed(Act);
     }
 
