@@ -49,7 +49,7 @@ sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Unsaved([.. wires]);
         Shown(If(() => !Did(1), Sound("spark"), Meanwhile(Replay(shanguangAnim))));
         Use(0, openBtn0, Cover, Sound("iron.knock", .7), Play(muban, Ready(game)));
