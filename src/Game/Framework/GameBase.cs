@@ -17,6 +17,9 @@ public abstract class GameBase : ISolvable
     /// <summary>The player is asked to solve it when it begins, and not again when he comes back to it.</summary>
     public bool AsksOnce { get; set; }
 
+    /// <summary>The player must solve it, but nobody tells him.</summary>
+    public bool AsksNever { get; set; }
+
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 
     /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>

@@ -57,7 +57,7 @@ public abstract partial class RoomPart
     /// <summary>"Play the game", as soon as the player can.</summary>
     internal void Invite()
     {
-        if (IsPlayable) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
+        if (IsPlayable && Game is { AsksNever: false }) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
         {
             if (IsPlayable && Game is PuzzleGame { IsInSight: true } && RoomManager.instance.CurrentRoomPart == this) ShowTextInfo.instance.showPlayGame();
         });

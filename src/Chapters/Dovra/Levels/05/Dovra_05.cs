@@ -80,9 +80,10 @@ sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, flo
 
     protected override void Init()
     {
-        Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0]))).Else(Sound("wood.tap"), Replay(aniWait));
+        Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0]), SolveThis())).Else(Sound("wood.tap"), Replay(aniWait));
         Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6),
             Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow));
+        Grown(If(() => Did(0) && !Did(1), SolveThis()));
     }
 }
 

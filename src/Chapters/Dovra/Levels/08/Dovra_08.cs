@@ -60,7 +60,7 @@ sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choos
 
     protected override void Init()
     {
-        gameBase = [new(this, 0, backTube, finTube), new(this, 1, tailTube, tipTube)];
+        gameBase = [new(this, 0, backTube, finTube) { AsksNever = true }, new(this, 1, tailTube, tipTube) { AsksNever = true }];
         Win(0, Wheels(clickPassword, bends, clue: "Dovra_08_GameInfo0", sound: "glass.clink"),
             UseUp(Plan), Sound("iron.slide"), Play(aniPanel, Hide(clickPassword), Ready(gameBase[0])));
         Host(1, gameBase[0], Sound("appear"), Play(aniCool0, Ready(gameBase[1])));

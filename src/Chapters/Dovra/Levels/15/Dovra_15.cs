@@ -83,8 +83,9 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
     {
         var cones = Keys(openBtns, [], tarPassWord, sound: "wisk_15_songguodakai").Opens(anims).AtOnce().Wrong(aniNo, "wisk_15_songuoguanbi");
         foreach (var cone in openBtns) On(cone, If(() => cones.IsBegun && !aniNo.IsPlaying, Sound("wisk_15_songshujiao")));
-        Use(0, OpenBtn0, Cone, Sound("wood.tap", .5), Sound("wisk_15_songshujiao", 1), Sound("lamp.on", 1.6, 2, 2.4), Play(anim1));
+        Use(0, OpenBtn0, Cone, Sound("wood.tap", .5), Sound("wisk_15_songshujiao", 1), Sound("lamp.on", 1.6, 2, 2.4), Play(anim1, SolveThis()));
         Win(1, cones, Hide(openBtns), Sound("gameWin"), Sound("wisk_15_songshujiao"), Sound("whoosh", .3), Play(anim0, Show(GetMc0)));
+        Grown(If(() => Did(0) && !Did(1), SolveThis()));
         Pick(2, GetMc0, shu, Books, Take(Bow, hdj), Hide(hdj));
         Answers(pet, aniNo, "wisk_15_songshujiao");
     }

@@ -109,7 +109,7 @@ sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, 
 
     protected override void Init()
     {
-        gameBase = new(this, new(setWin, mapWin, mapSlot));
+        gameBase = new(this, new(setWin, mapWin, mapSlot)) { AsksNever = true };
         // The walkthrough names only one half of the lid's clue, so the row says itself which step it finishes.
         Win(0, Wheels(clickPassword, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel"),
             Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));

@@ -80,7 +80,7 @@ sealed class Dovra_18_6 : RoomPart          // four in a row against the steward
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksNever = true };
         Host(0, game, Sound("iron.cover", .3), Play(aniWin, Clue("Dovra_18_GameInfo0_2")), Show(ticket));
         On(ticket, Read("Dovra_18_GameInfo0_2"));      // he shows it, but does not let go of it
     }

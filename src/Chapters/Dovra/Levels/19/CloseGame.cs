@@ -19,7 +19,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
 
     protected override void Init()
     {
-        Pace = PushSeconds;
+        (Pace, AsksOnce) = (PushSeconds, true);
         xuanzhong.Only(-1);
         dirBtns.WhenPressed(side =>
         {

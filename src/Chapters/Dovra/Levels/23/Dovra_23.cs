@@ -35,7 +35,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
 
     protected override void Init()
     {
-        gameBase = new(this);
+        gameBase = new(this) { AsksNever = true };
         Pick(0, GetMc0, mc0, Badge);
         Win(1, Keys(numberClickButton, passwordPosition, [.. deskFigures.Select(figure => skyDigits[figure])], clue: "Dovra_23_GameInfo0").Lights(goLiang).Back(backClickButton), Sound("power.up"), Play(aniWake, Hide(goMiMa), Show(goAnNiu)));
         Start(Hide(goPingTu, goPlate, goLuanMa), Hide(anNiuLight));
