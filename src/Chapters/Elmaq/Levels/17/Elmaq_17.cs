@@ -35,7 +35,11 @@ sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts
 
     ClickButton[] clickBtns; Anim aniWin;
 
-    protected override void Init() => Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Quiet(), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
+    protected override void Init()
+    {
+        Grown(If(() => !Did(0), SolveThis()));
+        Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Quiet(), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
+    }
 }
 
 sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it
@@ -103,9 +107,12 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
 
     ClickButton[] baseButtons, track; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Grown(If(() => !Did(0), SolveThis()));
         Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Look(Slide),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
+    }
 
     void Slide(int slider, float height)
     {

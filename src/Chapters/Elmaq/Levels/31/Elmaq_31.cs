@@ -161,6 +161,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
             On(free, Fitting(place));
         }
         Step(AllThere, Finish(1), Hide(leaf), Enable(clickBtn));
+        Grown(If(() => Did(AllThere) && !Did(7), SolveThis()));
         Win(7, photos, Finish(2), Disable(clickBtn), Sound("kdb_31_xianxian"), Play(moFaAnim, Show(GetMc0)));
         Pick(8, GetMc0, sheet, LetterSheet, Enable(clickBtn), Clue("Elmaq_31_GameInfo5"), If(() => CheckGameInfo("Elmaq_31_GameInfo4"), Clue("Elmaq_31_GameInfo1")));
         Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()).Quiet(), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
@@ -168,7 +169,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
 
     /// <summary>A place takes whichever photo the player has in hand.</summary>
     Effect[] Fitting(int place) => Enumerable.Range(0, InAlbum).Aggregate(Array.Empty<Effect>(), (others, photo) =>
-        [Needs(photo, others), Do(place, photo), Sound("kdb_31_tiezhaopian"), Call(() => Press(clickBtn[photo])), If(() => Did(0, 1, 2, 3), Do(AllThere))]);
+        [Needs(photo, others), Do(place, photo), Sound("kdb_31_tiezhaopian"), Call(() => Press(clickBtn[photo])), If(() => Did(0, 1, 2, 3), Do(AllThere), SolveThis())]);
 
     void Stick(int photo, int place)
     {
