@@ -155,7 +155,7 @@ sealed class Elmaq_22_7 : RoomPart      // the washtub: four toy boats, each to 
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game)).Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));      // two moorings are empty
         Host(1, game, Sound("water.pour"), Play(xiachengAnim, Show(getMc0)));
         Pick(2, getMc0, yanjing, Eyes, Take(Shark, fudiao), Hide(fudiao));
