@@ -97,7 +97,7 @@ sealed class Birsk_13_4 : RoomPart          // the well, whose rope has an empty
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Bucket, Sound("rope.creaks"), Play(an0, Hide(an0, aniLack), Show(clickBtn))).Else(Sound("rope.creaks"), Replay(aniLack));
+        Use(0, OpenBtn0, Bucket, Sound("rope.creaks"), Play(an0, Hide(an0, aniLack), Show(clickBtn), SolveThis())).Else(Sound("rope.creaks"), Replay(aniLack));
         Win(1, new FrogBucket(this, clickBtn, getMc0), Enable(OpenBtn1));
         Pick(2, OpenBtn1, getMc0, Bowl);
     }

@@ -126,7 +126,7 @@ sealed class Birsk_17_tool_1 : RoomPart     // the doll: her branch must climb f
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksNever = true };
         Host(1, game, UseUp(Doll), Do<Birsk_17_6>(1), Sound("wood.creak"),
             Face(doll, yaw: 170, pitch: 12, Face(doll, yaw: -14, pitch: 12, Show(key), Sound("box.open"), Shift(head, new(y: -304), After(1.1, Take(DoorKey, key), BackAway(doll))))));
     }

@@ -7,7 +7,7 @@ sealed class SockGame(RoomPart part) : SwappingGame(part, new Hangers())
 
     protected override void Init()
     {
-        IsToy = true;
+        AsksOnce = true;
         Swap(socks, "cloth", seconds: .25);
     }
 

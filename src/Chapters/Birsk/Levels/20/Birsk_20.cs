@@ -99,7 +99,7 @@ sealed class Birsk_20_6 : RoomPart          // the sewing box: a board full of b
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Use(0, OpenBtn0, FlowerButton, Sound("piece.put", .3), Sound("piece.put", .6), Sound("box.open", 1), Play(aniLid, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Scissors);
