@@ -41,7 +41,7 @@ sealed class Birsk_29_1 : RoomPart          // the window lacks a knob
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Knob, Sound("piece.put"), Show(rotationBaseButtons[0]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
         Host(1, game, Sound("shine"), Play(aniGlow, Close()));
         RuleCard(helpBtn, helpImg);
@@ -120,7 +120,7 @@ sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that are to b
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksNever = true };
         Host(0, game, Sound("shine"), UseUp(StoneCube), Face(cube, yaw: -24, pitch: 16, Take(Seal, cube), BackAway(cube)));
         RuleCard(helpBtn, helpImg);
     }

@@ -126,7 +126,7 @@ sealed class Birsk_31_6_0 : RoomPart        // its gear box
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Gear, Sound("piece.put"), Show(missing), Ready(game)).Else(Sound("metal.drop"), Replay(aniLack));
         Host(1, game, Sound("gears"), Play(anim0, Do<Birsk_31>(13)));
     }

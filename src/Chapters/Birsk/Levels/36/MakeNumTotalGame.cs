@@ -9,7 +9,6 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 
     protected override void Init()
     {
-        IsToy = true;
         plates.WhenPressed(Act);
         wanted = [.. Enumerable.Range(FewestOrdered, MostOrdered - FewestOrdered + 1).OrderBy(_ => QVTool.Random.Range(0, int.MaxValue)).Take(eats.Length)];
         Rules = new Orders(wanted);

@@ -61,7 +61,7 @@ sealed class Birsk_51_2 : RoomPart          // the mole's game, and what he pays
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksNever = true };
         On(openBtn0, Sound("hm"), Replay(aniPoint), CantDo());
         Step(0, Finish(0, actions: 1), Hide(openBtn0), Ready(game));
         Shown(If(() => !Did(0) && CheckGameInfo("info1"), Do(0)));
@@ -131,8 +131,8 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
 
     protected override void Init()
     {
-        game = new(this) { WaitsFor = "info3", IsToy = true };
-        Step(2, Show(zhujian), Set(() => game.IsToy = false));      // who does not know the story only rolls a cube
+        game = new(this) { WaitsFor = "info3", MovesBeforeReady = true, AsksOnce = true };
+        Step(2, Show(zhujian), Ready(game));        // who does not know the story only rolls a cube
         Shown(If(() => !Did(0) && !Did(2) && CheckGameInfo("info3"), Do(2)));
         Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 40, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));

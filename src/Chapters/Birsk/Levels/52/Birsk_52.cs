@@ -129,7 +129,7 @@ sealed class Birsk_52_4 : RoomPart          // the orchard: two wings hang in it
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksNever = true };
         Grown(If(() => !Did(3), Tell("hidelev/lev52txt0")));
         Host(3, game, Enable(GetMc));
         Pick(0, GetMc[0], games[0], LeftWing);
@@ -145,7 +145,7 @@ sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and what is put 
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true };
+        game = new(this) { MovesBeforeReady = true, AsksNever = true };
         Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt waits for it
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
         Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird))));
