@@ -43,8 +43,9 @@ public abstract partial class RoomPart
     /// <summary>Games that no row makes ready.</summary>
     void BeginGames()
     {
+        bool hadBegun = IsPlayable;
         foreach (var (game, _) in games) if (!AllEffects.Any(effect => effect is Effects.Ready ready && ready.Game == game)) game.Ready(0);
-        if (Game is { AsksOnce: false }) Invite();
+        if (!hadBegun || Game is { AsksOnce: false }) Invite();
     }
 
     /// <summary>A clue has come: what stands right and waited for it is solved now.</summary>

@@ -62,7 +62,7 @@ sealed class Cedrin_05_2_0 : RoomPart       // what closes the cake box: five st
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true };
+        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
         Use(0, OpenBtn0, Couple, Sound("wood.tap", .5, .9), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
         Host(1, game, Sound("wedding.harp", .2), Play(aniMeet));
     }

@@ -170,7 +170,7 @@ sealed class Cedrin_20_7 : RoomPart         // the scales: their pointer is a lo
 
     protected override void Init()
     {
-        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, dropsWrong: true) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true };
+        game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, dropsWrong: true) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true, AsksNever = true };
         Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(weights[3]), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("scale.up"), Play(anim0, Enable(OpenBtn1)));
         Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(5));

@@ -111,7 +111,7 @@ sealed class Cedrin_26_6 : RoomPart         // its seven tubes
 
     protected override void Init()
     {
-        game = new(this, tubeColours);
+        game = new(this, tubeColours) { AsksOnce = true };
         Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
     }
 }

@@ -71,7 +71,7 @@ sealed class Cedrin_27_2 : RoomPart         // five casks, one cock for all of t
 
     protected override void Init()
     {
-        game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)]));
+        game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)])) { AsksNever = true };
         Step(Away, away => game.Leave(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
         Step(4, Finish(1, actions: 0));
@@ -92,7 +92,7 @@ sealed class Cedrin_27_4 : RoomPart         // the press: a bottle below, a peda
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksNever = true };
         Shown(Clue("Cedrin_27_GameInfo1"));
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
