@@ -81,11 +81,15 @@ public class RowTests : GameTests
         protected override void Begin() => lever.onDown += () => Act(0);
     }
 
-    sealed class Test_01_4 : RoomPart       // a pin lies beside its hole
+    sealed class Test_01_4 : RoomPart       // a pin lies beside its hole, and a game that begins when it is seen
     {
-        ClickButton GetMc0;
+        ClickButton GetMc0, lever;
 
-        protected override void Init() => Pick(0, GetMc0, Pin);
+        protected override void Init()
+        {
+            Pick(0, GetMc0, Pin);
+            Host(1, new Lever(this, lever) { AsksOnce = true });
+        }
     }
 
     sealed class Test_01_4_0 : RoomPart
@@ -113,7 +117,7 @@ public class RowTests : GameTests
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
         const string Clips = "<g id='clip' dur='.5'><g fade='0; 1'/></g><g id='no' dur='.2'><g fade='1; 0; 1'/></g>";
         Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
-            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0")), ("01_4_0", Row("OpenBtn0")),
+            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0 lever")), ("01_4_0", Row("OpenBtn0")),
             ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
         Player.isT = true; // its guide is done
     }
@@ -201,6 +205,19 @@ public class RowTests : GameTests
         Press("Goto1");
         Wait(1);
         Assert.That(IsInvited, Is.False);
+    }
+
+    [Test]
+    public void A_game_that_asks_once_does_so_at_the_first_look()
+    {
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            Press("Goto4");
+            Wait(1);
+            Assert.That(IsInvited, Is.EqualTo(isFirst));
+            Settle();
+            Back();
+        }
     }
 
     [Test]
