@@ -11,7 +11,7 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
 
     protected override void Init()
     {
-        (IsToy, HasWinSound) = (true, false);       // the machine is heard to sink
+        (AsksNever, HasWinSound) = (true, false);       // the machine is heard to sink
         Swap(ballClicks, "bead");
     }
 

@@ -7,7 +7,7 @@ sealed class ClickExchangeGame_dumbbell(RoomPart part) : SwappingGame(part, new 
 
     protected override void Init()
     {
-        IsToy = true;
+        AsksNever = true;
         Swap(allDumbbellBtns, "iron.knock");
     }
 

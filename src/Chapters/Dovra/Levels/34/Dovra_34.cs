@@ -54,7 +54,7 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
 
     protected override void Init()
     {
-        locks = new(this, lockStart) { IsToy = true };
+        locks = new(this, lockStart) { AsksNever = true };
         Shown(Clue("Dovra_34_GameInfo1"));
         Use(0, OpenBtn0, Ferry, Sound("paper.put", .3), Sound("water.drop", 1), Play(anim1, Ready(locks)));
         Host(1, locks, Sound("water.fill"), Sound("ship.horn", 1), Sound("lamp.on", 3), Play(anim0, Enable(Goto[0])));

@@ -51,7 +51,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
 
     protected override void Init()
     {
-        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { IsToy = true };      // who lifts the cover again is asked
+        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { AsksNever = true };      // who lifts the cover again is asked
         Step(0);
         On(OpenBtn0, [.. Uncovers(), If(() => Did(1), SolveThis())]);
         Hidden(Set(() =>

@@ -71,7 +71,7 @@ sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut
 
     protected override void Init()
     {
-        rings = new(this, ringStarts, ringTurns) { IsToy = true };
+        rings = new(this, ringStarts, ringTurns) { AsksNever = true };
         Use(0, butUseItem, Jewel, Show(goItemShow), Ready(rings));
         Host(rings, Play(aniGame, Sound("kdb_36_chouti")));
     }
@@ -92,7 +92,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
     {
         FirstSeen(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
 
-        burger = new(this, winIndexs1, winIndexs2, addFangYs) { IsToy = true };
+        burger = new(this, winIndexs1, winIndexs2, addFangYs) { AsksNever = true };
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
         Step(3, Hide(butUses[3]), Show(bottle), LayOut(5));
         Step(18, Play(ani02), Hide(butUseItem2));

@@ -146,7 +146,7 @@ sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over
 
     protected override void Init()
     {
-        gameBase = new(this, ballHomes, ballTurns, ballKinds) { MovesBeforeReady = true, IsToy = true };
+        gameBase = new(this, ballHomes, ballTurns, ballKinds) { MovesBeforeReady = true, AsksNever = true };
         Use(0, butUseItem, Ball, Sound("piece.put", .6), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(gameBase)).Else(Sound("iron.knock"), Replay(aniEmpty));
         Host(1, gameBase, Sound("yek26_DaKaiGame"), Play(goAni, Hide(goAni)), Hide(butUseItem), Show(butGetItem));
         Pick(2, butGetItem, goItem, Wing);

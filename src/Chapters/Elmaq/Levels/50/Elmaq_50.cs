@@ -64,7 +64,7 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, a box under the 
 
     protected override void Init()
     {
-        game = new(this, connectList) { IsToy = true };
+        game = new(this, connectList) { AsksNever = true };
         Use(0, openBtn0, Lighter, Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)));
         Host(1, game, Hide(dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
         Unsaved([.. laZhuLiang, .. yan]);        // the clock blows them out again
