@@ -78,7 +78,8 @@ sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little fa
 
     protected override void Init()
     {
-        Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0]), SolveThis()).Else(Sound("wood.tap"), Replay(aniLack));
+        Grown(If(() => Did(0), SolveThis()));
         Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put"));
     }
 }

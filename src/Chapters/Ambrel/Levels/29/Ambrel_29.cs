@@ -132,7 +132,7 @@ sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belo
 
     protected override void Init()
     {
-        game = new(this, stonesAtFirst);
+        game = new(this, stonesAtFirst) { AsksNever = true };
         RuleCard(helpBtn, helpImg);
         Host(0, game);
     }

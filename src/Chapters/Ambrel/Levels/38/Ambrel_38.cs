@@ -99,7 +99,7 @@ sealed class Ambrel_38_5 : RoomPart         // the ring round her head, seen fro
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled), Ready(game)).Else(Sound("cat"), Replay(aniLack));
         RuleCard(help, tips);
         Host(1, game, Do<Ambrel_38_0>(0), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(7)));

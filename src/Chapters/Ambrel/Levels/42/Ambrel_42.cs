@@ -77,7 +77,7 @@ sealed class Ambrel_42_2_0 : RoomPart       // each brush belongs under the stro
 
     protected override void Init()
     {
-        game = new(this, standing, painted);
+        game = new(this, standing, painted) { AsksNever = true };
         Host(0, game, Sound("sarn_openBoxSnd", .3), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, goFlower, Flower);
     }

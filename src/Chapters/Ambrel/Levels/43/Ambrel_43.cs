@@ -129,7 +129,7 @@ sealed class Ambrel_43_6_0 : RoomPart        // its nine tiles; the bee's one is
 
     protected override void Init()
     {
-        game = new(this) { MovesBeforeReady = true };
+        game = new(this) { MovesBeforeReady = true, AsksOnce = true };
         Use(0, openBtn0, Tile, Sound("piece.snap"), Show(itemArr[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
         Host(1, game, Open<Ambrel_43>(), Do<Ambrel_43>(7));

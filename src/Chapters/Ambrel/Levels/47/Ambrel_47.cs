@@ -95,7 +95,7 @@ sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this) { AsksOnce = true };
         Host(game, Clue("Ambrel_47_GameInfo5"), Sound("teeth.told"), After(2.4));
     }
 }
