@@ -200,11 +200,15 @@ public class RowTests : GameTests
         Wait(1);
         Assert.That(IsInvited);
         Settle();
-        Top.Game!.AsksOnce = true;
-        Back();
-        Press("Goto1");
-        Wait(1);
-        Assert.That(IsInvited, Is.False);
+        var game = Top.Game!;
+        foreach (bool once in (bool[])[true, false])
+        {
+            (game.AsksOnce, game.AsksNever) = (once, !once);
+            Back();
+            Press("Goto1");
+            Wait(1);
+            Assert.That(IsInvited, Is.False);
+        }
     }
 
     [Test]

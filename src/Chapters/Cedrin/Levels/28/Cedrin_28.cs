@@ -141,7 +141,7 @@ sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn: eight goats, and a 
 
     protected override void Init()
     {
-        game = new(this, goatsAtFirst, goatsInPicture) { WaitsFor = "Cedrin_28_GameInfo4" };
+        game = new(this, goatsAtFirst, goatsInPicture) { WaitsFor = "Cedrin_28_GameInfo4", AsksNever = true };
         Host(1, game, Sound("pvr_banzituoluo"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, mc0, OtherStop, UseUp(Barn), Close());
     }

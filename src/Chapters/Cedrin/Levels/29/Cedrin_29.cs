@@ -61,7 +61,7 @@ sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, above 
         Shown(If(() => CheckGameInfo("Cedrin_29_GameInfo2"), Show(drawing)));
         On(drawing, Read("Cedrin_29_GameInfo2"));
         Unsaved(drawing);
-        game = new(this, perched) { WaitsFor = "Cedrin_29_GameInfo2" };
+        game = new(this, perched) { WaitsFor = "Cedrin_29_GameInfo2", AsksNever = true };
         Host(0, game, Sound("sarn_29mofa"), Clue("Cedrin_29_GameInfo3"), Play(an0));
     }
 }

@@ -58,7 +58,7 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
 
     protected override void Init()
     {
-        game = new(this, handles);
+        game = new(this, handles) { AsksNever = true };
         for (int i = 0; i < handles.Length; i++)
         {
             int side = i;

@@ -106,7 +106,7 @@ sealed class Cedrin_43_4_0 : RoomPart       // his antlers, the map beside them
 
     protected override void Init()
     {
-        game = new(this, antlersAtFirst, antlerPaths);
+        game = new(this, antlersAtFirst, antlerPaths) { AsksNever = true };
         Step(1, Ready(game));
         Host(0, game, UseUp(Map));
     }

@@ -48,7 +48,7 @@ sealed class Cedrin_47_1 : RoomPart         // a net under the ceiling with the 
 
     protected override void Init()
     {
-        game = new(this, leversUp);
+        game = new(this, leversUp) { AsksNever = true };
         Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
         Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniPlank));
         Pick(2, getMc0, crank, Crank);

@@ -99,7 +99,7 @@ sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, thre
 
     protected override void Init()
     {
-        game = new(this, cloud => Run([Do(cloud)]));
+        game = new(this, cloud => Run([Do(cloud)])) { AsksNever = true };
         for (int i = 0; i < 3; i++)
         {
             int cloud = i;

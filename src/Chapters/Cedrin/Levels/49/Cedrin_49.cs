@@ -71,7 +71,7 @@ sealed class Cedrin_49_Room490_0 : RoomPart     // his portrait: the digits were
 
     protected override void Init()
     {
-        game = new(this, paints);
+        game = new(this, paints) { AsksNever = true };
         Host(0, game, UseUp(Card), Hide(peg), Show(pegged), Clue("Cedrin_49_GameInfo1"), Sound("shine"), Play(aniWax));
         Use(1, peg, Card, Sound("paper.put"), Show(pegged)).Else(Sound("wood.tap"), Replay(aniPeg));
     }
