@@ -195,6 +195,13 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_18 : Locked      // a bolt
+    {
+        BaseButton[] bolts;
+
+        protected override void Init() => Opens(Dials(bolts, 2, [1]).Slide(200).Bolt());
+    }
+
     [SetUp]
     public void Play()
     {
@@ -208,6 +215,7 @@ public class LockTests : GameTests
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
             ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
             ("01_17", Rep("keys", 2) + "<g id='rings0' dur='.1'/><g id='rings1' dur='.1'/><g id='gong' hit='0 500 100 100'/>"),
+            ("01_18", Rep("bolts", 1)),
             ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
             ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
@@ -345,6 +353,19 @@ public class LockTests : GameTests
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 39 })));
 
         Vector2 At(float angle) => clock.Seen(clock.Position + new Vector2(0, -50).Turned(angle));
+    }
+
+    [TestCase(0, "")]                                           // a tap
+    [TestCase(.8f, "")]
+    [TestCase(.9f, "open ")]
+    public void A_bolt_springs_back_unless_it_is_pulled_nearly_all_the_way(float way, string result)
+    {
+        Look("18");
+        var bolt = Find<BaseButton>("bolts0");
+        Make(new(bolt, way == 0 ? [] : [At(way / 2), At(way)]));
+        Assert.That((heard, bolt.Position.X - bolt.Home.X), Is.EqualTo((result, result == "" ? 0f : 200f)));
+
+        Vector2 At(float way) => bolt.Seen(bolt.Home + new Vector2(way * 200, 0));
     }
 
     [Test]

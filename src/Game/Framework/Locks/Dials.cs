@@ -12,6 +12,7 @@ public sealed class Dials : Lock
     const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
     const float FineTick = 30; // degrees between two sounds where positions are nearer
     const int Hours = 12;
+    const float Nearly = .85f; // of the way to the next position: so far a bolt has to be pulled
 
     enum Pull { Round, Across, Up }
 
@@ -23,7 +24,7 @@ public sealed class Dials : Lock
     Pull pull;
     float perDegree = 4, sinceTick;
     float? tick;
-    bool pointsToTap, peeks, isLoose;
+    bool pointsToTap, peeks, isLoose, isBolt;
     int near;
     (SceneObject Long, SceneObject Short)? hands; // of a clock
     float? stood; // the finger holds the short one: there the long one stood
@@ -90,6 +91,9 @@ public sealed class Dials : Lock
 
     /// <summary>Not turned, but pushed to the right, so far from one position to the next.</summary>
     public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
+
+    /// <summary>Whoever lets go before it is pulled nearly all the way sees it spring back; a tap does not move it.</summary>
+    public Dials Bolt() => this.Set(() => isBolt = true);
 
     /// <summary>A hand that points up at first: a tap on the rim of its dial turns it there, one on its hub by one.</summary>
     public Dials PointsToTap() => this.Set(() => pointsToTap = true);
@@ -220,8 +224,9 @@ public sealed class Dials : Lock
         if (IsOver) return;
         float rest = angles[dial] / steps[dial] - Now[dial];
         if (IsCircle(dial)) rest = MathF.IEEERemainder(rest, positions[dial]);
+        if (isBolt) Settle(dial, Now[dial] + (int)(rest + MathF.CopySign(1 - Nearly, rest)));
         // One that was taken on its way to a position had not yet come there.
-        Settle(dial, Now[dial] + Touch.Notches(rest, rest * steps[dial] * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
+        else Settle(dial, Now[dial] + Touch.Notches(rest, rest * steps[dial] * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
     }
 
     void Tap(int dial)
@@ -258,6 +263,7 @@ public sealed class Dials : Lock
     /// <summary>Where a tap turns it: a hand that points to taps to the finger, a tap on its hub and all others on by one, and from their end back to the first; the short hand of a clock goes on by an hour. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
     int TappedTo(int dial)
     {
+        if (isBolt) return Now[dial];
         if (stood != null) return Now[dial] + positions[dial] / Hours;
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
