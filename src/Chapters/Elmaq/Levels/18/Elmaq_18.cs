@@ -94,7 +94,7 @@ sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch 
     {
         Press(0, OpenBtn0, Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Die);
-        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima").Lights(showLights2).AnyOrder().Wrong(cuo, "wisk_Error"),
+        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima").Lights(showLights2).AnyOrder().Stay().Wrong(cuo, "wisk_Error"),
             Sound("wisk_Di"), Hide(baseButtons), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, Mc1, RabbitHead);
     }
