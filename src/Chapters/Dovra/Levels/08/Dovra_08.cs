@@ -13,11 +13,12 @@ sealed class Dovra_08 : RoomPart            // the neon maker's workshop
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    Anim aniOpen3, aniOpen7; NextButton nextButton;
+    Anim aniOpen3, aniOpen4, aniOpen7; NextButton nextButton;
 
     protected override void Init()
     {
         var engine = Loop("pvr_8_fadongjiLoop", volume: 0);
+        Step(0, Sound("cupboard.open"), Play(aniOpen4));
         Solved(1, Goto[3], Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Play(aniOpen3));
         Solved(2, Goto[6], Sound("chain", .1, .8, 1.5), Play(aniOpen7, Show(nextButton)));
     }
@@ -108,13 +109,13 @@ sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds
 
 sealed class Dovra_08_4 : RoomPart          // the tool cupboard
 {
-    ClickButton GetMc0, butOpen, butGetItem; SceneObject Mc0, goItem; Anim aniOpen, goOpen;
+    ClickButton GetMc0, butOpen, butGetItem; SceneObject Mc0, goItem; Anim aniOpen;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Crowbar);
         Press(10, butOpen, Sound("iron.cover"), Play(aniOpen, Show(Goto[0])));
-        Solved(1, Goto[0], Sound("cupboard.open"), Play(goOpen, Show(butGetItem)));
+        Step(1, Hide(Goto[0]), Show(butGetItem));
         Pick(2, butGetItem, goItem, Crank);
     }
 }
@@ -125,7 +126,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark"), UseUp(Card));
+    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark"), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(1), Do<Dovra_08>(0));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a nailed crate
