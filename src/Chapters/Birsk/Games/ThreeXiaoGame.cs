@@ -1,5 +1,7 @@
 /// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind does so always; at the end it alone stays up.</summary>
-sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
+/// <param name="right">Heard when three alike lie open.</param>
+/// <param name="wrong">Heard when a try turns back; null for nothing.</param>
+sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wrong = "xiaocuo") : PuzzleGame(part)
 {
     const int Alike = 3;
     const double TurnSeconds = .4, LookSeconds = .8;
@@ -29,7 +31,7 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         isUp = new bool[tiles.Length];
-        WinAfter = 2 * LookSeconds + 2 * TurnSeconds;
+        if (tiles.Length % Alike > 0) WinAfter = 2 * LookSeconds + 2 * TurnSeconds;
         var dealt = tiles[..(Kinds * Alike)];
         foreach (var (tile, place) in dealt.Zip(QVTool.Random.sort([.. dealt.Select(tile => tile.Home)]))) tile.Position = place;
         tiles.WhenPressed(tile =>
@@ -48,8 +50,11 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
         else if (attempt.Count == Alike)
         {
             attempt.Clear();
-            ShowFound();
-            if (Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Any()) PlayNewSound("xiaodui");
+            if (Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Any()) After(TurnSeconds, () =>
+            {
+                ShowFound();
+                PlayNewSound(right);
+            });
             else Finish();
         }
     }
@@ -65,7 +70,7 @@ sealed class ThreeXiaoGame(RoomPart part) : PuzzleGame(part)
         isTurningBack = true;
         After(TurnSeconds + LookSeconds, () =>
         {
-            PlayNewSound("xiaocuo");
+            if (wrong != null) PlayNewSound(wrong);
             ResetAttempt();
             After(TurnSeconds, () => isTurningBack = false);
         });
