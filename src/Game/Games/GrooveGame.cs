@@ -6,11 +6,13 @@ namespace Latchlight;
 public abstract class GrooveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove())
 {
     const float Step = 360f / Groove.Ends;
+    const float Along = .866f;              // within half a step of its way
     const double Seconds = .4;
     static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc stands from the ball
 
     ClickButton diskObj = null!, ballObj = null!; // groups of the drawing
     Turner hand = null!;
+    Touch push = null!;
     float[] stations = [];
     string rolls = "";
     bool isAtStop;
@@ -23,12 +25,24 @@ public abstract class GrooveGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
         (this.stations, this.rolls) = (stations, rolls);
         hand = new(diskObj, () => IsOpen, Step, () => ticks, LetGo, Follow);
         ballObj.clickSnd = "none";
-        ballObj.onDown += () => Act(Groove.Roll);
+        push = new(ballObj, () => IsOpen, pull: () =>
+        {
+            if (push.Way.Length() > stations[1] / 2) Push();
+        }, drop: Push, tap: () => Act(Groove.Roll));
     }
 
     /// <summary>Shows whether the ball has been at an end. Clockwise from the top.</summary>
     /// <param name="isNew">The ball has just come there, before the player's eyes.</param>
     protected abstract void Mark(int end, bool isDone, bool isNew);
+
+    /// <summary>A tap lets the ball roll where it can; pushed, it goes only that way.</summary>
+    void Push()
+    {
+        push.Lose();
+        var way = BallAt(Rules.Apply(Now, Groove.Roll)) - BallAt(Now);
+        if (Vector2.Dot(Vector2.Normalize(way), Vector2.Normalize(push.Way)) > Along) Act(Groove.Roll);
+        else Refuse(Groove.Roll);
+    }
 
     void Follow(float by)
     {
