@@ -5,7 +5,7 @@
 /// <param name="way">The taps that do it.</param>
 sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
 {
-    const double MeltSeconds = .7, LookSeconds = .5;
+    const double MeltSeconds = .9, LookSeconds = .4;
     const int First = 5, Taps = 8;
 
     readonly int[] iceFrom, iceTo;
