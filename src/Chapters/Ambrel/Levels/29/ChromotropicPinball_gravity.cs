@@ -7,7 +7,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     const float FirstSeconds = 2.5f;        // from corner to corner
     const float Quicker = .02f;             // with each corner
     const float LastPart = .8f;
-    const double TurnSeconds = .25, BlinkSeconds = .25, PassSeconds = .08;
+    const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
 
     ClickButton[] plateObj;                 // the flaps
     SceneObject ballObj, counter;
