@@ -165,13 +165,15 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         int note = Next(near);
         if (!IsPlaying || note < 0)
         {
-            if (IsPlaying && SpoilsEarly && Next(glide) is >= 0 and var early)
+            PlayNewSound("wood.tap");
+            if (SpoilsEarly)
             {
+                int early = IsPlaying ? Next(glide) : -1;
+                if (early < 0) return;      // nothing comes there, and nothing is lost
                 isSpoilt[early] = true;
                 Draw();
             }
             misses[key].Flash();
-            PlayNewSound("wood.tap");
             return;
         }
         isMet[note] = true;
