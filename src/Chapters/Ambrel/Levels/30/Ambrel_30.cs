@@ -110,7 +110,7 @@ sealed class Ambrel_30_6_0 : RoomPart       // its back: dials, and a lever that
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Hand, Sound("piece.snap", .5), Play(animSecondPointer, Ready(game))).Else(Sound("switch"), Replay(aniHollow));
         Host(2, game, Clue("Ambrel_30_GameInfo4"));
-        On(GeneratorSwitch, Sound("morlo_kadayisheng"), If(() => Did(2), Do(1)).Else(Sound("morlo_kaiguantiaozha", .6), Replay(aniTrip)));
+        On(GeneratorSwitch, If(() => !aniTrip.IsPlaying, Sound("morlo_kadayisheng"), If(() => Did(2), Do(1)).Else(Sound("morlo_kaiguantiaozha", .6), Replay(aniTrip))));
         Step(1, Disable(GeneratorSwitch), Sound("morlo_jiqiqidong", .5), Play(anim0));
     }
 }
