@@ -2,14 +2,15 @@
 sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Hours())
 {
     const int Back = -3, On = 2;
-    const float Degrees = 360f / Hours.Count, DegreesPerSecond = 200;
-    const double animTime = .35;
+    const float Degrees = 360f / Hours.Count, DegreesPerSecond = 150;
+    const double animTime = .5;
 
     public SceneObject centreObj;
     ClickButton leftButton, rightButton; SceneObject[] hightLights;
 
     protected override void Init()
     {
+        WinAfter = animTime / 2;
         leftButton.clickSnd = rightButton.clickSnd = "none";
         leftButton.onDown += () => Act(Back);
         rightButton.onDown += () => Act(On);
@@ -21,7 +22,7 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
 
     protected override void Draw(Numbers state)
     {
-        centreObj.Rotation = Hours.HandOf(state) * Degrees;
+        centreObj.Rotation = (Hours.HandOf(state) - (Rules.Solved(state) ? .5f : 0)) * Degrees;
         leftButton.Active = rightButton.Active = !Rules.Solved(state);
         for (int hour = 0; hour < Hours.Count; hour++)
         {
@@ -41,9 +42,15 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
             lamp.Alpha = burns ? 0 : 1;
             lamp.FadeTo(burns ? 1 : 0, animTime).Then(() =>
             {
+                if (Rules.Solved(after)) centreObj.TurnTo(centreObj.Rotation - Degrees / 2, animTime / 2).Then(Rest);       // it turns the latch
+                else Rest();
+            });
+
+            void Rest()
+            {
                 Draw(after);
                 end();
-            });
+            }
         });
 
     /// <summary>The hour that the hand points at, and for each hour, clockwise from the top, whether its lamp burns.</summary>
