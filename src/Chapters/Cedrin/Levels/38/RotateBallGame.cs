@@ -11,6 +11,8 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
     static readonly int[] restOfSparks = [6, 2, 10];
     static readonly Vector2[] drifts = [new(Drift, 0), new(-Drift, Drift / 2), new(0, Drift)];
 
+    readonly float[] at = new float[3];     // where each ball is, also between two stops
+
     ClickButton[] balls; SceneObject[] streams, sparks; SceneObject sign;
 
     sealed class Balls() : Settings([QVTool.Random.Range(2, 6), 2, QVTool.Random.Range(2, 6)], [Stops, Stops, Stops], goal: [0, 0, 0])
@@ -26,19 +28,26 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
         foreach (var (i, ball) in balls.Index())
             Let(ball, Stops, ways[i], "glass.tap").Moved += stop =>
             {
+                at[i] = stop;
+                Shine();
                 if (!sign.Active) sparks[i].Position = sparks[i].Home + drifts[i] * MathF.IEEERemainder(stop - restOfSparks[i], Stops);
             };
     }
 
+    /// <summary>No light comes through a ball while it turns.</summary>
+    void Shine()
+    {
+        bool isStraight = at[1] % Half == 0, isLeft = at[1] % Half == Aside, isRight = at[1] % Half == Half - Aside;
+        streams[0].Active = at[0] % Half == 0 && (isStraight || isLeft);
+        streams[1].Active = at[0] == 0 && (isStraight || isRight);
+        streams[2].Active = at[2] == 0 && (isStraight || isRight);
+        streams[3].Active = isStraight && at[0] == 0 && at[2] == 0;
+    }
+
     protected override void Look(Numbers now)
     {
-        bool isStraight = now[1] % Half == 0, isLeft = now[1] % Half == Aside, isRight = now[1] % Half == Half - Aside;
-        streams[0].Active = now[0] % Half == 0 && (isStraight || isLeft);
-        streams[1].Active = now[0] == 0 && (isStraight || isRight);
-        streams[2].Active = now[2] == 0 && (isStraight || isRight);
-        streams[3].Active = Rules.Solved(now);
         if (!IsOn) return;
-        for (int i = 0; i < balls.Length; i++) sparks[i].Active |= i == 1 ? isStraight : now[i] == 0;
+        for (int i = 0; i < balls.Length; i++) sparks[i].Active |= i == 1 ? now[i] % Half == 0 : now[i] == 0;
         if (now.SequenceEqual(restOfSparks) && !sign.Active)
         {
             sign.Active = true;
