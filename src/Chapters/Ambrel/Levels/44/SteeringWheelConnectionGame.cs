@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Seven six-sided pieces with gold wires. One shines when each of its wires meets another, and all must shine.</summary>
 sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new Wiring())
 {
-    const float Reach = 80;
+    const float Near = 40, Reach = 80;      // so near to a cell's middle a carried piece falls into it, each way; a second tap means all of the cell
 
     ClickButton[] steering; ClickButton board;      // the pieces, and what lies under them
     SceneObject[] hexagonSquare, core;              // the cells; the light of each piece
@@ -21,7 +21,8 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     {
         var at = steering[piece].Position;
         int nearest = Enumerable.Range(0, Wiring.Cells).MinBy(cell => Vector2.Distance(PositionOf(cell), at));
-        return Vector2.Distance(PositionOf(nearest), at) < Reach ? nearest : Now[piece];
+        var off = Vector2.Abs(PositionOf(nearest) - at);
+        return (Finger.instance.Held == board ? off.Length() < Reach : MathF.Max(off.X, off.Y) <= Near) ? nearest : Now[piece];
     }
 
     /// <summary>Whoever lies in the way goes back to the tray by itself.</summary>
