@@ -45,6 +45,7 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
     {
         Shine(before.Intersect(after));
         base.Show(before, move, after, end);
+        Unchoose();         // each slide is chosen anew
     }
 
     /// <summary>A clear cell shines as long as a flake rests on it.</summary>
