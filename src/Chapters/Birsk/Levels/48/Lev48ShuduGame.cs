@@ -11,7 +11,7 @@ sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(pieces
     {
         HasWinSound = false;        // the cabinet is heard to open
         Deal();
-        Swap(itemArr, "glass.tap");
+        Swap(itemArr, "glass.tap", seconds: .7);
     }
 
     protected override void Look(Numbers now)
