@@ -20,9 +20,10 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
     {
         Music("hidelevBGM");
         var fire = Loop("xiaohuosnd", 0);
-        On(openBtn0, Sound("mujiaSnd"), Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // down again, it hides the niche
+        (openBtn0.clickSnd, openBtn2.clickSnd) = ("mujiaSnd", "tieguimen");
+        On(openBtn0, Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // down again, it hides the niche
         Step(0, Toggle(lanzi));
-        On(openBtn2, Sound("tieguimen"), Toggle(kaigai));
+        On(openBtn2, Toggle(kaigai));
         On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
         Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), Play(dianLuzi));
         Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
@@ -111,7 +112,11 @@ sealed class Birsk_51_tool_1 : RoomPart     // the sealed roll
 {
     ClickButton openBtn0; SceneObject half; Anim an0;
 
-    protected override void Init() => Press(0, openBtn0, UseUp(SealedRoll), Sound("dakaizhujianSnd"), Play(an0, Take(HalfStory, half), Close()));
+    protected override void Init()
+    {
+        openBtn0.clickSnd = "dakaizhujianSnd";
+        Press(0, openBtn0, UseUp(SealedRoll), Play(an0, Take(HalfStory, half), Close()));
+    }
 }
 
 sealed class Birsk_51_tool_2 : RoomPart     // the strips of the second story
