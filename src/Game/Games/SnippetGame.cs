@@ -49,11 +49,11 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
 
     float AngleOf(Numbers state, int piece) => 90 * state[pieces.Count + piece];
 
-    protected override int PlaceUnder(int piece) => Now[pieces.Count + piece] == 0 && IsNear(piece) ? piece : Tray;
+    protected override int PlaceUnder(int piece) => Now[pieces.Count + piece] == 0 && IsNear(piece, pieces[piece].Position) ? piece : Tray;
 
-    bool IsNear(int piece)
+    protected bool IsNear(int piece, Vector2 position)
     {
-        var way = Vector2.Abs(pieces[piece].Position - PositionOf(piece));
+        var way = Vector2.Abs(position - PositionOf(piece));
         return way.X + way.Y < Reach;
     }
 
