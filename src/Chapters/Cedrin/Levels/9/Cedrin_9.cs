@@ -17,7 +17,7 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's: the king slee
     protected override void Init()
     {
         Solved(11, Goto[7], Sound("door.big", .5), Sound("king.wakes", 2.4), Sound("birds.away", 2.6), Play(anim1_Door, Show(Next0)));
-        Press(13, OpenBtn0_ShowStarEffect, Sound("pvr_mofa"), Play(anim0_Mirror), Enable(getStars));
+        Press(13, OpenBtn0_ShowStarEffect, If(() => !StarIsTaken(), Sound("pvr_mofa")), Play(anim0_Mirror), Enable(getStars));
         Answers(awake, aniKing, "laugh.old");
     }
 }
