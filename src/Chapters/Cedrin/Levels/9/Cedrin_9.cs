@@ -121,7 +121,7 @@ sealed class Cedrin_9_5 : RoomPart          // the wash basin: handle, soap, wat
         Use(0, OpenBtn0_UseFaucetHandle, Handle, Sound("screw", .6), Play(anim0_UseFaucetHandle, Show(OpenBtn1_UseDetergent))).Else(Sound("iron.knock"), Replay(aniPin));
         Press(1, OpenBtn1_UseDetergent, Hide(OpenBtn1_UseDetergent), Sound("pvr_daoruxijieji", .5), Sound("bubbles", 1.1), Play(anim1_UseDetergent, Show(OpenBtn2_OpenFaucet)));
         Press(2, OpenBtn2_OpenFaucet, Hide(OpenBtn2_OpenFaucet), Sound("pvr_shuilongtoukaiqi"), Volume(water, 1, seconds: .6), Play(anim2_OpenFaucet, Show(OpenBtn3_Rag)));
-        Press(3, OpenBtn3_Rag, Hide(OpenBtn3_Rag), Clue("Cedrin_9_GameInfo0"), Volume(water, 0, seconds: .6), Sound("pvr_shiyongmabu", .6, 1.3, 2), Play(anim3_Rag));
+        Press(3, OpenBtn3_Rag, Hide(OpenBtn3_Rag), Clue("Cedrin_9_GameInfo0"), Sound("pvr_shuilongtoukaiqi"), Volume(water, 0, seconds: .6), Sound("pvr_shiyongmabu", .6, 1.3, 2), Play(anim3_Rag));
     }
 }
 
