@@ -39,7 +39,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
     {
         crank.Rotation += by;
         int before = (int)(risen / 360);
-        turned = Math.Clamp(turned + by, 0, Whole);
+        turned = Math.Min(turned + by, Whole);
         risen = Math.Max(risen, turned);
         level.Pose(risen / Whole);
         if ((int)(risen / 360) > before) PlayNewSound("press.mark");
