@@ -7,7 +7,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
     const float Whole = Turns * 360, Notch = 90;      // degrees
     const double SecondsPerTurn = .35;
 
-    ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it does
+    ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it is turned the right way
 
     Turner hand;
     float turned, risen;        // risen: the most that it was turned
@@ -28,7 +28,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     void Follow(float by)
     {
-        dianliu.Active = by > 0 && turned + by > risen;
+        dianliu.Active = by > 0;
         Turn(by);
         if (turned < Whole) return;
         hand.Drop();
