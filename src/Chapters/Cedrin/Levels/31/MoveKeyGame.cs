@@ -5,7 +5,7 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
 {
     const int Columns = 11;
     const int Home = 22; // the hollow, on the left edge of the third row
-    const double SlideSeconds = .4, JoySeconds = 1.4, HumVolume = .3;
+    const double SlideSeconds = .4, JoySeconds = 2, HumVolume = .3;
 
     static readonly int[] swarms = [3, 27, 33, 57, 71];
     static readonly int[] flowers = [0, 24, 54, 66];
