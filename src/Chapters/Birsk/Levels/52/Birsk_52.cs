@@ -106,9 +106,11 @@ sealed class Birsk_52_3 : RoomPart          // three stones before a catapult th
 
     protected override void Init()
     {
-        Press(5, stones[0], Sound("tnf_shitouyidong0"), Play(aniStone[0], Enable(stones[1])));
-        Press(6, stones[1], Sound("tnf_shitouyidong1"), Play(aniStone[1], Enable(stones[2])));
-        Press(0, stones[2], Sound("tnf_shitouyidong2"), Play(aniStone[2], Enable(GetMc0)));
+        Unsaved([aniStone[0], aniStone[1], .. stones]);     // until the last one is moved, all lie there again when the level is entered anew
+        Start(Disable(stones[1], stones[2]));
+        On(stones[0], Disable(stones[0]), Sound("tnf_shitouyidong0"), Play(aniStone[0], Enable(stones[1])));
+        On(stones[1], Disable(stones[1]), Sound("tnf_shitouyidong1"), Play(aniStone[1], Enable(stones[2])));
+        Press(0, stones[2], Finish(0), Disable(stones), Sound("tnf_shitouyidong2"), Set(() => { foreach (var aside in aniStone[..2]) aside.Pose(1); }), Play(aniStone[2], Enable(GetMc0)));
         Pick(4, GetMc0, Mc0, OtherPeg);
         Use(1, OpenBtn1, Arm, Sound("tnf_fangmutou"), Play(aniArm, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(3, Goto[0], Show(OpenBtn2));
