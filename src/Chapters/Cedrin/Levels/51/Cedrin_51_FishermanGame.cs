@@ -1,49 +1,45 @@
 using System.Numerics;
 
-/// <summary>A line swings under a stone, a tap lets it down. The board shows who is still to be caught: each kind brings a larger one, and the last has swallowed a key.</summary>
+/// <summary>A line swings under a stone, a tap lets it down. The board shows who comes after whom: two small fish bring a swordfish, two of these a green one, three of these the fat one that has swallowed a key.</summary>
 sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Widest = 42, SwingSpeed = 60;                       // degrees, and degrees a second
-    const float Short = 190, Long = 640, OutSpeed = 330, EmptySpeed = 760;
-    const float Left = 110, Right = 1030;                           // where the fish turn round
-    const int Fat = 3, Nothing = -1;
-    const double SolveTime = 3;
+    const float Widest = 47.2f, SwingSpeed = 60;                    // degrees, and degrees a second
+    const float Short = 190, Long = 640, Fathom = (Long - Short) / 7, OutSpeed = 3 * Fathom, EmptySpeed = 12 * Fathom;
+    const float Left = -90, Right = 1180, FleeSpeed = 640;          // out of sight the fish turn round
+    const int Sword = 1, Green = 2, Fat = 3, Nothing = -1;
+    const int MostCatches = 60;
+    const double Apart = .5, HaulSeconds = 6, Soon = 8;
 
-    static readonly int[] kinds = [0, 0, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3];
-    static readonly int[] wanted = [3, 2, 1, 1];                    // of each kind, in this order
-    static readonly float[] reelSpeeds = [420, 300, 260, 170], reaches = [42, 54, 62, 92], swims = [95, 135, 115, 70];
+    static readonly int[] kinds = [.. new[] { 26, 13, 6, 8 }.SelectMany((fish, kind) => Enumerable.Repeat(kind, fish))];
+    static readonly int[] lanesAtFirst = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0];
+    static readonly int[] depths = [570, 460, 350];                 // of the lanes: the large ones hunt above the small ones
+    static readonly int[] wanted = [2, 2, 3];                       // so many of each kind bring the next one
+    static readonly float[] reelSpeeds = [2.5f * Fathom, .8f * Fathom, Fathom, .5f * Fathom], reaches = [36, 50, 56, 84], swims = [95, 125, 115, 80];
 
-    ClickButton btn; SceneObject hooked, rope, paw, prize; SceneObject[] fish, caught;
+    ClickButton btn; SceneObject hooked, rope, paw, prize; SceneObject[] fish, caught, brought;
 
-    readonly HashSet<int> landed = [];
-    int count;                                                      // of those on the board
-    int onHook = Nothing;
+    readonly Dictionary<int, (double Since, int Lane, bool IsFromRight)> pond = [];
+    readonly int[] landed = new int[Fat];
+    int phase;                                                      // 1 once a green one has come, 2 once a fat one has
+    int bitten = Nothing, onHook = Nothing;                         // whom the line meets or has met last; who hangs on it
     bool isOut;                                                     // the line is let down, or comes up again
-    float length = Short;
+    float length = Short, fled;
     double time, swung;
 
     protected override bool IsMoving => isOut;
-    protected override double SolveSeconds => SolveTime;
-
-    /// <summary>The kind that is to be caught next.</summary>
-    int Wanted
-    {
-        get
-        {
-            int kind = 0;
-            for (int left = count; kind < Fat && left >= wanted[kind]; kind++) left -= wanted[kind];
-            return kind;
-        }
-    }
+    protected override double SolveSeconds => HaulSeconds;
 
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            for (int left = wanted.Sum() - count; left > 0; left--)
-                yield return new Gesture(btn) { When = () => IsOpen && Foresee().Fish is >= 0 and var one && kinds[one] == Wanted };
+            for (int catches = 0; catches < MostCatches && (bitten < 0 || kinds[bitten] != Fat); catches++)
+                yield return new Gesture(btn) { When = () => IsOpen && IsWorthIt };
         }
     }
+
+    /// <summary>The largest one there is would bite, and come up soon.</summary>
+    bool IsWorthIt => Foresee() is (var reach, >= 0 and var one) && kinds[one] == pond.Keys.Max(other => kinds[other]) && (reach - Short) / reelSpeeds[kinds[one]] < Soon;
 
     protected override void Init()
     {
@@ -57,6 +53,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin()
     {
+        for (int one = 0; one < lanesAtFirst.Length; one++) pond[one] = (time + one * Apart, lanesAtFirst[one], one % 2 == 1);
         KeepMoving(passed =>
         {
             if (IsOn) Advance(passed);
@@ -74,16 +71,17 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
     (Vector2 Place, bool IsRightward) Swim(int one, double time)
     {
         const float Width = Right - Left;
-        float now = (float)time, dawdles = 70 * MathF.Sin(now * .7f + one * 2), rises = 18 * MathF.Sin(now * .9f + one) + 8 * MathF.Sin(now * 2.3f + one * 3);
-        float way = (float)(time * (swims[kinds[one]] + one * 5) + one * 337 + 70 + dawdles) % (2 * Width);
-        return (new(way < Width ? Left + way : Right + Width - way, fish[one].Home.Y + rises), way < Width);
+        var (since, lane, isFromRight) = pond[one];
+        float now = (float)(time - since), dawdles = 60 * (MathF.Sin(now * .7f + one * 2) - MathF.Sin(one * 2)), rises = 18 * MathF.Sin(now * .9f + one) + 8 * MathF.Sin(now * 2.3f + one * 3);
+        float way = (now * swims[kinds[one]] + dawdles + (isFromRight ? Width : 0)) % (2 * Width);
+        return (new(way < Width ? Left + way : Right + Width - way, depths[lane] + one % 5 * 14 - 28 + rises), way < Width);
     }
 
-    bool IsHere(int one) => !landed.Contains(one) && one != onHook && kinds[one] <= Wanted;
+    bool IsHere(int one, double time) => one != onHook && pond.TryGetValue(one, out var swimmer) && swimmer.Since <= time;
 
     Vector2 HookAt(float length) => hooked.Position + new Vector2(0, length).Turned(hooked.Rotation);
 
-    int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one) && Vector2.Distance(Swim(one, time).Place, HookAt(length)) < reaches[kinds[one]], Nothing);
+    int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one, time) && Vector2.Distance(Swim(one, time).Place, HookAt(length)) < reaches[kinds[one]], Nothing);
 
     /// <summary>Let down now: how far it goes, and whom it meets there.</summary>
     (float Length, int Fish) Foresee()
@@ -97,16 +95,16 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
     {
         isOut = true;
         PlayNewSound("pvr_chugou");
-        var (reach, bitten) = Foresee();
+        (float reach, bitten) = Foresee();
         Tween.Start(this, (reach - Short) / OutSpeed, () => t => length = Short + (reach - Short) * t).Ease(Ease.Linear).Then(() =>
         {
             onHook = bitten;
             PlayNewSound(onHook >= 0 ? "bite51" : "pvr_konggou");
-            var reel = PlayNewSound("pvr_zhuadaoyu", isLoop: true);
+            var reel = onHook >= 0 ? PlayNewSound("pvr_zhuadaoyu", isLoop: true) : null;
             float speed = onHook >= 0 ? reelSpeeds[kinds[onHook]] : EmptySpeed;
             Tween.Start(this, (reach - Short) / speed, () => t => length = reach - (reach - Short) * t).Ease(Ease.Linear).Then(() =>
             {
-                reel.Finish();
+                reel?.Finish();
                 Land();
             });
         });
@@ -123,14 +121,28 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
     {
         (length, isOut) = (Short, false);
         if (onHook < 0) return;
-        int one = onHook;
+        int kind = kinds[onHook];
+        pond.Remove(onHook);
         onHook = Nothing;
-        if (kinds[one] != Wanted) return;                           // enough of those: back into the water
-        landed.Add(one);
-        count++;
         PlayNewSound("appear");
-        if (count == wanted.Sum()) Finish();
-        else caught[count - 1].Hop(0);
+        if (kind == Fat) Finish();
+        else if (phase == 2) Come(Fat, QVTool.Random.Range(1, 3));
+        else if (++landed[kind] % wanted[kind] == 0) Bring(kind + 1);
+    }
+
+    void Bring(int kind)
+    {
+        Come(kind, kind == Sword ? 1 - phase : kind == Green && phase == 1 ? QVTool.Random.Range(0, 3) : 2);
+        brought[kind - 1].Hop(0);
+        if (kind <= phase + 1) return;
+        phase++;
+        Array.Clear(landed);
+    }
+
+    void Come(int kind, int lane)
+    {
+        int one = Enumerable.Range(0, kinds.Length).FirstOrDefault(one => kinds[one] == kind && !pond.ContainsKey(one), Nothing);
+        if (one != Nothing) pond[one] = (time, lane, false);
     }
 
     void Draw()
@@ -140,31 +152,36 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
         paw.Position = new(0, length);
         for (int one = 0; one < fish.Length; one++)
         {
-            fish[one].Active = one == onHook || IsHere(one);
-            var (place, isRightward) = Swim(one, time);
-            fish[one].Position = one == onHook ? HookAt(length + 20) : place;
-            fish[one].Scale = new(isRightward ? -1 : 1, 1);
+            fish[one].Active = one == onHook || IsHere(one, time);
+            if (!fish[one].Active) continue;
+            var (place, isRightward) = one == onHook ? (HookAt(length + 20), false) : Swim(one, time);
+            float size = (5 + one % 3) / 6f;
+            fish[one].Position = place + new Vector2(one == onHook ? 0 : isRightward ? fled : -fled, 0);
+            fish[one].Scale = new(isRightward ? -size : size, size);
         }
-        foreach (var (i, tick) in caught.Index()) tick.Active = i < count;
+        for (int i = 0, kind = 0; kind < Fat; kind++)
+            for (int ticked = 0; ticked < wanted[kind]; ticked++, i++) caught[i].Active = phase == 2 || ticked < landed[kind] % wanted[kind];
     }
 
+    /// <summary>All others flee, and the fat one comes up.</summary>
     protected override async Task Solve(Routine routine)
     {
-        (count, onHook, length) = (wanted.Sum() - 1, fish.Length - 1, Long);
-        for (swung = Widest / SwingSpeed; length > Short; length -= 12)
+        (phase, onHook, swung) = (2, Array.IndexOf(kinds, Fat), Widest / SwingSpeed);
+        Tween.Start(this, HaulSeconds, () => t =>
         {
+            (length, fled) = (Long - (Long - Short) * t, FleeSpeed * (float)HaulSeconds * t);
             Draw();
-            await routine.Seconds(.04);
-        }
+        }).Ease(Ease.Linear);
+        await routine.Seconds(HaulSeconds);
     }
 
     public override void ResetAll(bool isInstant) { }
 
     protected override void DrawSolved()
     {
-        (count, onHook, length) = (wanted.Sum(), Nothing, Short);
+        (phase, onHook, length) = (2, Nothing, Short);
+        pond.Clear();
         Draw();
-        foreach (var one in fish) one.Active = false;
         prize.Active = true;
     }
 }
