@@ -214,7 +214,7 @@ sealed class Cedrin_51_3 : RoomPart         // under his fishing stone
 
     protected override void Init()
     {
-        game = new(this);
+        game = new(this, Loop("pvr_zhuadaoyu", 0));
         Loop("pvr_buyubeijing", .5);
         Shown(Do<Cedrin_51>(AtWater));
         Host(0, game, Take(Fish, prize), Hide(prize), After(.6, Close(), Do<Cedrin_51>(FishLanded)));

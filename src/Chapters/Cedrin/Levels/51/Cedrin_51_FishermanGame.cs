@@ -1,7 +1,8 @@
 using System.Numerics;
 
 /// <summary>A line swings under a stone, a tap lets it down. The board shows who comes after whom: two small fish bring a swordfish, two of these a green one, three of these the fat one that has swallowed a key.</summary>
-sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
+/// <param name="reel">Heard while a fish comes up.</param>
+sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part)
 {
     const float Widest = 47.2f, SwingSpeed = 60;                    // degrees, and degrees a second
     const float Short = 190, Long = 640, Fathom = (Long - Short) / 7, OutSpeed = 3 * Fathom, EmptySpeed = 12 * Fathom;
@@ -100,11 +101,11 @@ sealed class Cedrin_51_FishermanGame(RoomPart part) : PuzzleGame(part)
         {
             onHook = bitten;
             PlayNewSound(onHook >= 0 ? "bite51" : "pvr_konggou");
-            var reel = onHook >= 0 ? PlayNewSound("pvr_zhuadaoyu", isLoop: true) : null;
+            reel.Volume = onHook >= 0 ? 1 : 0;
             float speed = onHook >= 0 ? reelSpeeds[kinds[onHook]] : EmptySpeed;
             Tween.Start(this, (reach - Short) / speed, () => t => length = reach - (reach - Short) * t).Ease(Ease.Linear).Then(() =>
             {
-                reel?.Finish();
+                reel.Volume = 0;
                 Land();
             });
         });
