@@ -103,15 +103,16 @@ public sealed partial class GameManager : Scene
     // Where the game gives the daily hints itself, nothing covers a new player's first room.
     static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
 
-    /// <summary>The level is sure to end: if the game is closed now, the player goes on with the next one.</summary>
+    /// <summary>The level is sure to end: if the game is closed now, the player goes on with the next one. After the last one comes the chapter's end, and until he has come to that the level stays as it is.</summary>
     internal void KeepWin()
     {
         if (IsWon) return;
         IsWon = true;
         var player = QVData.instance;
-        player.ForgetSaves(curLevel);
         int next = LevelList.Next(player.Levels, curLevel);
-        if (!player.isVisit && next < player.Levels.Count) OneGameInfoControl.instance.SaveLev(next);
+        if (next == player.Levels.Count) return;
+        player.ForgetSaves(curLevel);
+        if (!player.isVisit) OneGameInfoControl.instance.SaveLev(next);
     }
 
     /// <summary>The player leaves through the exit, or the level ends by itself.</summary>

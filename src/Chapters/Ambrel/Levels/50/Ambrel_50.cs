@@ -17,7 +17,7 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
     {
         Loop("birds.loop", volume: .5);
         Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
-        Press(8, next, Sound("jump", .2, 1), Sound("key.turn", 1.8, 2.3), Sound("cheer", 2.2), Play(aniHome, EndLevel()));      // we take our place
+        On(next, Sound("jump", .2, 1), Sound("key.turn", 1.8, 2.3), Sound("cheer", 2.2), Play(aniHome, EndLevel()));      // we take our place
     }
 }
 

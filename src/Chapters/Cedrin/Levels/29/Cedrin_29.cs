@@ -27,7 +27,8 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
         Music("sarn_29BGM");
         Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
-        Step(7, Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel())));
+        Step(7);                                // the last page was touched: whoever closes the game before the end sees it from its beginning
+        Shown(If(() => Did(7), Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel()))));
     }
 }
 
@@ -101,7 +102,7 @@ sealed class Cedrin_29_3_1 : RoomPart       // the last page
 {
     ClickButton openBtn0; Anim an0, aniWait;
 
-    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Play(an0, Open<Cedrin_29>(), Do<Cedrin_29>(7))).Else(Refuse(), Sound("page"), Replay(aniWait));
+    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Do<Cedrin_29>(7), Play(an0, Open<Cedrin_29>())).Else(Refuse(), Sound("page"), Replay(aniWait));
 }
 
 sealed class Cedrin_29_3_2 : RoomPart       // the paint box: the tip of a brush
