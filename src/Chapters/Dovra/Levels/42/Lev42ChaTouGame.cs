@@ -10,6 +10,11 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, ne
         Swap(btnArr, "yek48_ChaCha", lift);
     }
 
+    protected override void Mark(int plug)
+    {
+        if (plug >= 0) PlayNewSound("yek48_ChaChu");
+    }
+
     protected override void Look(Numbers state)
     {
         foreach (var (left, glow) in glows.Index()) glow.Active = btnArr[state.IndexOf(left)].Active && PlugColumns.IsJoined(state, left, wires);
