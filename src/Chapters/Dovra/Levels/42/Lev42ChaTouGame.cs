@@ -3,6 +3,7 @@
 sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, new PlugColumns(wires))
 {
     ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // the left column, then the right one
+    int pulled = -1;
 
     protected override void Init()
     {
@@ -10,9 +11,11 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, ne
         Swap(btnArr, "yek48_ChaCha", lift);
     }
 
+    /// <summary>It is heard to come out, and at a second tap to go in again.</summary>
     protected override void Mark(int plug)
     {
-        if (plug >= 0) PlayNewSound("yek48_ChaChu");
+        if (plug >= 0) PlayNewSound(plug == pulled ? "yek48_ChaCha" : "yek48_ChaChu");
+        pulled = plug;
     }
 
     protected override void Look(Numbers state)
