@@ -85,19 +85,21 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: a locked box, whos
 
     protected override void Init()
     {
+        Start(Disable(star));
+        Unsaved([star, .. openBtns, .. books]);         // until the star is found, who comes back to the level finds the books on their shelf
         Solved(0, Goto[0], Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), If(() => !StarIsTaken(), Show(openBtns))));
         Pick(1, getMc0, bag, Snippets);
-        Empty(openBtns[0], first: 2, Enable(star));
-        Empty(openBtns[1], first: 5, Sound("whoosh", .4), Replay(aniMoth));
-        Step(8, [Hide(openBtns), .. books.Select((book, i) => If(() => Did(2 + i), After(.3 * i, Sound("kdb_19_shuben"), Rewind(book))))]);
+        Empty(openBtns[0], first: 0, Enable(star));
+        Empty(openBtns[1], first: 3, Sound("whoosh", .4), Replay(aniMoth));
+        Step(8, [Hide(openBtns), .. books.Select((book, i) => If(() => book.Time > 0, After(.3 * i, Sound("kdb_19_shuben"), Rewind(book))))]);
         On(star, Do(8));
     }
 
     /// <summary>Each press takes out the next of three books.</summary>
     void Empty(ClickButton row, int first, params Effect[] behind)
     {
-        for (int i = 0; i < 3; i++) Step(first + i, [Sound("book.slide"), Play(books[first - 2 + i], i < 2 ? [] : [Hide(row), .. behind])]);
-        On(row, If(() => !Did(first), Do(first)).Else(If(() => !Did(first + 1), Do(first + 1)).Else(Do(first + 2))));
+        Effect[] TakeOut(int book) => [Sound("book.slide"), Play(books[book], book < first + 2 ? [] : [Hide(row), .. behind])];
+        On(row, If(() => books[first].Time == 0, TakeOut(first)).Else(If(() => books[first + 1].Time == 0, TakeOut(first + 1)).Else(TakeOut(first + 2))));
     }
 }
 
