@@ -84,8 +84,9 @@ sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has l
 
     protected override void Init()
     {
-        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Play(guizikai_Shang, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
-        Pick(2, getMc0, xiangrikui, Sunflower, Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang));
+        Start(Show(Goto[0]));
+        Use(0, openBtn0, Handle, Sound("lock.click", .6), Sound("cupboard.open", 1), Hide(Goto[0]), Play(guizikai_Shang, Show(getMc0))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Pick(2, getMc0, xiangrikui, Sunflower, Take(Shaft, chuiziBing), Hide(chuiziBing, guizikai_Shang), Show(guiziguan_Shang), Sound("choutiStop", .7), Play(guiziguan_Shang, Show(Goto[0])));
         Solved(4, Goto[0], Sound("cupboard.open"), Play(guizikai_Xia, Show(getMc1)));
         Pick(5, getMc1, yaoshi, Key, Take(Drawing, tuzhi), Hide(tuzhi), Clue("Dovra_21_GameInfo1"));
     }
