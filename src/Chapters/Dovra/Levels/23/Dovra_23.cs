@@ -127,9 +127,9 @@ sealed class Dovra_23_4_0 : RoomPart        // its row of buttons
 {
     static readonly int[] skyOrder = [2, 4, 1, 0, 3];       // sun, moon, star, comet, cloud
 
-    ClickButton[] butClickS; Anim[] aniSink;
+    ClickButton[] butClickS;
 
-    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").Opens(aniSink).AtOnce(), Sound("gameWin"));
+    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").OnlyLast().Wrong(null), Sound("gameWin"));
 }
 
 sealed class Dovra_23_5 : RoomPart          // the show-case with a sun of dark glass
