@@ -98,7 +98,7 @@ sealed class Dovra_23_2 : RoomPart          // the ticket machine: three astrona
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, answerValue, start: [1, 1, 1], clue: "Dovra_23_GameInfo2", sound: "lock.wheel"),
+        Win(0, Wheels(clickPassword, answerValue, start: [1, 1, 1], clue: "Dovra_23_GameInfo2"),
             Sound("printer.step"), Sound("box.open", .9), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherBattery);
     }
