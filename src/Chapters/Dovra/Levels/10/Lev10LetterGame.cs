@@ -2,7 +2,7 @@
 /// <param name="order">The boats as they must leave.</param>
 sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, int>(part, new Departures(order))
 {
-    const double SailSeconds = .8, WaitSeconds = .5, HomeSeconds = .7;
+    const double SailSeconds = .8, WaitSeconds = .2, HomeSeconds = .5;
 
     ClickButton[] btnArr; SceneObject[] lights, moveArr;        // the flags, what shines round a pressed one, and the boats
     SceneObject[] ways;     // from mooring to mooring; the first begins where the basin meets the canal
@@ -59,7 +59,7 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
     sealed class Departures(int[] order) : IRules<Numbers, int>
     {
         // Who comes to which mooring, from left to right: whoever lines the flags up there as they stand on the computer has read them, too.
-        static readonly int[] row = [6, 3, 4, 5, 0, 1, 2];
+        static readonly int[] row = [6, 3, 4, 5, 1, 2, 0];
 
         public Numbers Start { get; } = new();
 
