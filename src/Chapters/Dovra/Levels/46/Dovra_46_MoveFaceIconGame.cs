@@ -43,14 +43,10 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
             playerTran.Shake();
             foreach (var (i, cat) in aiTrans.Index())
                 if (CatRounds.CatAt(reached, i) == box) cat.MoveTo(btns[box].Position + overHer, StepSeconds / 2);
-            After(StepSeconds * 2, () =>
+            After(StepSeconds, () =>
             {
-                foreach (var (who, to) in Places(after)) who.MoveTo(btns[to].Position + onTop, StepSeconds);     // all run back, so it is seen that this was a catch
-                After(StepSeconds + Clock.Frame, () =>
-                {
-                    Draw(after);
-                    end();
-                });
+                Draw(after);
+                end();
             });
         });
     }
