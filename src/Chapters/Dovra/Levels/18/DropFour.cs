@@ -84,7 +84,7 @@ sealed class DropFour : IRules<Numbers, int>
         return best / Side;
     }
 
-    static int[] Four(int[] board, int cell) => lines.Select(line => Along(board, cell, line).Row).FirstOrDefault(row => row.Count >= Needed)?.ToArray() ?? [];
+    static int[] Four(int[] board, int cell) => lines.Select(line => Along(board, cell, line).Row).FirstOrDefault(row => row.Count >= Needed)?.Take(Needed).ToArray() ?? [];
 
     // The row of equal tokens through this one, and the free fields at its ends.
     static (List<int> Row, List<int> Ends) Along(int[] board, int cell, (int X, int Y) line)

@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new DropFour())
 {
     const float Column = 56, Row = 52, Above = -142, Lowest = 114;
-    const double FallSeconds = .09, LookAfterSeconds = .2, ThinkSeconds = .35, LookSeconds = 1.1, ClearSeconds = .4;
+    const double FallSeconds = .19, LookAfterSeconds = .2, ThinkSeconds = .1, LookSeconds = .5, ClearSeconds = .5;
 
     ClickButton[] butS;                     // the five slots
     ClickButton tipBut;
@@ -57,7 +57,7 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
             token.Position = to with { Y = Above };
             token.Active = true;
             eyes.MoveTo(new(to.X / 18, 0), LookAfterSeconds);
-            await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side + 1 - cell % DropFour.Side)).Ease(Ease.In));
+            await routine.End(token.MoveTo(to, FallSeconds * (DropFour.Side - cell % DropFour.Side)).Ease(Ease.In));
             PlayNewSound(i == 0 ? "coin.in" : "wood.tap");
         }
         if (turn.Four.Length > 0)
@@ -67,13 +67,13 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
                 if (turn.Four.Any(cell => PositionOf(cell) == token.Position)) token.Shake();
                 else token.ScaleTo(Vector2.Zero, ClearSeconds);
             }
-            await routine.Seconds(turn.IsOver ? LookSeconds : ClearSeconds);
         }
+        if (turn.IsOver || turn.Four.Length > 0) await routine.Seconds(LookSeconds);     // a full board is seen, too
         if (turn.IsOver)
         {
             PlayNewSound("ui.lose");
             foreach (var token in stars.Concat(rings).Where(token => token.Active)) token.ScaleTo(Vector2.Zero, ClearSeconds);
-            await routine.Seconds(ClearSeconds + .1);
+            await routine.Seconds(ClearSeconds + .2);
             Draw(after);
         }
         end();
