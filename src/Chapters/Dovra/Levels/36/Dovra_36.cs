@@ -30,7 +30,7 @@ sealed class Dovra_36_0 : RoomPart          // four lockers: each belongs to a h
 
     protected override void Init()
     {
-        Win(0, Swap(butMoveS, [0, 1, 2, 3], helmetPlaces, clue: "Dovra_36_GameInfo0", sound: "yek36_Move", seconds: .6),
+        Win(0, Swap(butMoveS, [0, 1, 2, 3], helmetPlaces, clue: "Dovra_36_GameInfo0", sound: "yek36_Move", seconds: 1),
             Hide(butMoveS), Sound("lock.open"), Sound("cupboard.open", .5, .9), Play(aniOpens, Show(GetMc)));
         Pick(1, GetMc[0], mc[0], AlarmKey);
         Pick(2, GetMc[1], mc[1], Ring);
@@ -129,7 +129,7 @@ sealed class Dovra_36_7 : RoomPart          // the rescue in four pictures, two 
     protected override void Init()
     {
         Use(0, butUseItem, Plates, Sound("wood.tap", .8, 1.2), Play(ani0, Hide(ani0), Show([.. missingPlates.Select(plate => butMoveS[plate])])));
-        Win(1, Swap(butMoveS, [0, 1, 2, 3], platePlaces, clue: "Dovra_36_GameInfo1", sound: "wood.slide", seconds: .6), Hide(butMoveS), Sound("wood.slide", .3), Play(aniOpen, Show(butGetItem)));
+        Win(1, Swap(butMoveS, [0, 1, 2, 3], platePlaces, clue: "Dovra_36_GameInfo1", sound: "wood.slide", seconds: 1), Hide(butMoveS), Sound("wood.slide", .3), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, OtherRing);
     }
 }
