@@ -5,11 +5,12 @@ namespace Latchlight;
 /// <summary>Pieces that lie on the cells of a <see cref="GameBoard"/>. Each is drawn round the middle of all that it covers.</summary>
 public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<Numbers, TMove>(part, (IRules<Numbers, TMove>)cells)
 {
-    const double SecondsPerCell = .12;
-
     IReadOnlyList<SceneObject> pieces = [];
     GameBoard board = null!;
     string sound = "";
+
+    /// <summary>From one cell to the next.</summary>
+    protected double SecondsPerCell { get; set; } = .12;
 
     protected float CellSize => board.CellSize;
 

@@ -25,6 +25,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     protected override void Init()
     {
         HasWinSound = false;        // the tub runs out
+        SecondsPerCell = .5;        // they drift
         Solution = [Side.Down, Side.Down, Side.Down, Side.Right, Side.Up, Side.Right, Side.Up, Side.Right, Side.Down, Side.Right];
         Walk(clickBtns, "kdb_22_xiaochuanyidong", arrows);
         // A pull at a boat or the water tilts the tub, too: once, however far it goes.
