@@ -83,6 +83,9 @@ public abstract class Lock : ISolvable
     /// <summary>See <see cref="LockWords.Quiet"/>.</summary>
     internal bool IsQuiet { get; set; }
 
+    /// <summary>Heard as soon as it opens, in place of the fanfare.</summary>
+    internal string? OwnSound { get; set; }
+
     /// <summary>See <see cref="LockWords.Anew"/>.</summary>
     internal bool BeginsAnew { get; set; }
 
@@ -188,6 +191,7 @@ public abstract class Lock : ISolvable
         IsSolved = true;
         ShowRight();
         if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();
+        Play(OwnSound);
         var gate = part.Hold();
         Clock.instance.After(part, WinAfter, () =>
         {

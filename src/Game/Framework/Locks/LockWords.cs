@@ -24,8 +24,8 @@ public static class LockWords
     /// <summary>What moves when it opens, such as the clip of its last key, needs more time than usual before all else follows; or less, where that goes on at once.</summary>
     public static T WinAfter<T>(this T shut, double seconds) where T : Lock => shut.Set(() => shut.WinAfter = seconds);
 
-    /// <summary>No fanfare: what it opens is heard instead.</summary>
-    public static T Quiet<T>(this T shut) where T : Lock => shut.Set(() => shut.IsQuiet = true);
+    /// <summary>No fanfare: what it opens is heard instead, and at once its own sound, if it has one.</summary>
+    public static T Quiet<T>(this T shut, string? sound = null) where T : Lock => shut.Set(() => (shut.IsQuiet, shut.OwnSound) = (true, sound));
 
     /// <summary>Who leaves it half set finds it as at first when he comes back: what is switched off, falls back or is taken down by then. All others stand as they were left.</summary>
     public static T Anew<T>(this T shut) where T : Lock => shut.Set(() => shut.BeginsAnew = true);

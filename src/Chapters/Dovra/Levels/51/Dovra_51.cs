@@ -138,8 +138,7 @@ sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in
     ClickButton[] clocks;
 
     protected override void Init() =>
-        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Quiet(),
-            Sound("kdb_51_zhongbiao"));
+        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Quiet("kdb_51_zhongbiao"));
 }
 
 sealed class Dovra_51_4_1 : RoomPart        // the paint box and its false floor
@@ -165,7 +164,7 @@ sealed class Dovra_51_5 : RoomPart          // the colour mixer: each brush brin
     {
         foreach (var (k, brush) in new[] { RoundBrush, FlatBrush, ThinBrush }.Index())
             Use(k, openBtn0, brush, Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Play(pens[2 - k], Show(colorObj[2 - k])), If(() => Did(0, 1, 2), Hide(openBtn0)));
-        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)).Quiet(), Clue("Dovra_51_GameInfo2"), Sound("kdb_51_zhongbiao"), Sound("paper.put"), Play(bianhuaAnim));
+        Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)).Quiet("kdb_51_zhongbiao"), Clue("Dovra_51_GameInfo2"), Sound("paper.put"), Play(bianhuaAnim));
     }
 }
 
