@@ -13,7 +13,7 @@ public sealed class Swap : Lock
     readonly int loose; // the pieces; what is left are free places
     int[] kinds;
     int[]? groups;
-    bool isLoose;
+    bool isLoose, lands;
     Func<int, Vector2> placeOf;
     Action<int>? chosen;
 
@@ -39,6 +39,9 @@ public sealed class Swap : Lock
 
     /// <summary>The group of each piece, if only those of one group change places: a tap on one of another group chooses that.</summary>
     public Swap Groups(int[] groups) => this.Set(() => this.groups = groups);
+
+    /// <summary>They are heard when they stand in their new places, not when they leave.</summary>
+    public Swap Lands() => this.Set(() => lands = true);
 
     /// <summary>Once all is open, they still change places, and open nothing more.</summary>
     public Swap Loose() => this.Set(() => isLoose = true);
@@ -79,9 +82,13 @@ public sealed class Swap : Lock
 
     void Change(int one, int other)
     {
-        Play(sound);
+        if (!lands) Play(sound);
         (Now[one], Now[other]) = (Now[other], Now[one]);
-        Turn(end => hand.Move(one, other, seconds, end));
+        Turn(end => hand.Move(one, other, seconds, () =>
+        {
+            if (lands) Play(sound);
+            end();
+        }));
     }
 
     protected override void SetRight(int place)

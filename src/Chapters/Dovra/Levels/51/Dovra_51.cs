@@ -138,7 +138,7 @@ sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in
     ClickButton[] clocks;
 
     protected override void Init() =>
-        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Quiet("kdb_51_zhongbiao"));
+        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Lands().Quiet("kdb_51_zhongbiao"));
 }
 
 sealed class Dovra_51_4_1 : RoomPart        // the paint box and its false floor
