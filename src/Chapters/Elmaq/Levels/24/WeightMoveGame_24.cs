@@ -12,7 +12,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
     public const int Left = 12, Right = 13;
 
     const int Nut = 0;
-    const double TapSeconds = .35, BoxSeconds = .6, FallSeconds = .022;     // the last for the root of each unit of the way
+    const double TurnSeconds = .5, FallSeconds = .022;     // the last for the root of each unit of the way
     const float NutSinks = 21, CarrotSinks = 9;     // so far below the middle of a chamber they lie
 
     ClickButton butL, butR;
@@ -29,20 +29,21 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
     protected override void Init()
     {
         (Solution, Pace, WinAfter, HasWinSound) = (passIndexs, .25, 1, false);      // the box is heard to open
-        foreach (var (chamber, button) in lineItem_24s.Index()) Press(button, chamber);
-        Press(butL, Left);
-        Press(butR, Right);
-
-        void Press(ClickButton button, int move)
+        foreach (var (chamber, button) in lineItem_24s.Index())
         {
             button.clickSnd = "none";
-            button.onDown += () => Act(move);
+            button.onDown += () => Act(chamber);
         }
+        butL.onDown += () => Act(Left);
+        butR.onDown += () => Act(Right);
     }
 
     protected override Gesture GestureOf(int move) => move switch { Left => butL, Right => butR, _ => lineItem_24s[move] };
 
-    protected override void Sound(int move) => PlayNewSound(move < Left ? "yek24_Click" : "yek24_GameItemMove");
+    protected override void Sound(int move)
+    {
+        if (move < Left) PlayNewSound("yek24_Click");
+    }
 
     protected override void Draw(Burrow burrow)
     {
@@ -54,27 +55,25 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
 
     protected override void Show(Burrow before, int move, Burrow after, Action end)
     {
-        if (move >= Left) tranMapRotate.TurnBy(move == Left ? -90 : 90, BoxSeconds).Then(Fall);
+        if (move >= Left) tranMapRotate.TurnBy(move == Left ? -90 : 90, TurnSeconds).Then(Fall);
         else
         {
             foreach (var (i, piece) in mapItems.Index())
-                if (i != Nut && before.Places[i] == move) piece.TurnBy(90, TapSeconds);
-            lineItem_24s[move].TurnBy(90, TapSeconds).Then(Fall);
+                if (i != Nut && before.Places[i] == move) piece.TurnBy(90, TurnSeconds);
+            lineItem_24s[move].TurnBy(90, TurnSeconds).Then(Fall);
         }
 
         void Fall()
         {
             int falling = mapItems.Length;
+            float[] ways = [.. mapItems.Select((piece, i) => Vector2.Distance(piece.Position, PlaceOf(after, i)))];
+            if (ways.Max() > 1) PlayNewSound("yek24_GameItemMove");
             foreach (var (i, piece) in mapItems.Index())
-            {
-                var to = PlaceOf(after, i);
-                float way = Vector2.Distance(piece.Position, to);
-                piece.MoveTo(to, FallSeconds * Math.Sqrt(way)).Ease(Ease.In).Then(() =>
+                piece.MoveTo(PlaceOf(after, i), FallSeconds * Math.Sqrt(ways[i])).Ease(Ease.In).Then(() =>
                 {
-                    if (way > 1) PlayNewSound("yek24_MoveEnd");
+                    if (ways[i] > 1) PlayNewSound("yek24_MoveEnd");
                     if (--falling == 0) end();
                 });
-            }
         }
     }
 
