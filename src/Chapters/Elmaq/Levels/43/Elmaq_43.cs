@@ -176,6 +176,12 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
         };
     }
 
+    public override void PassGame()
+    {
+        Shine(1);
+        base.PassGame();
+    }
+
     /// <summary>It gives light as long as it is held: whoever drives the mouse has to remember the rails.</summary>
     Tween Shine(float light)
     {

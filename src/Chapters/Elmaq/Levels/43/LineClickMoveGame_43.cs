@@ -1,10 +1,10 @@
 /// <summary>A toy mouse on rails in the dark. It turns on the spot and runs on to the next point, if a rail leads there. It is won when it has eaten all cheeses.</summary>
 sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Ride, int>(part, net)
 {
-    const double TurnSeconds = .3, RunSeconds = .4;
+    const double MoveSeconds = .5;
 
     ClickButton butRotateL, butRotateR, butMove;
-    SceneObject tararger;               // the mouse
+    SceneObject tararger, torch;        // the mouse, and the flashlight
     SceneObject[] cheeses;
     GameBoard points;
 
@@ -28,11 +28,12 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
     protected override void Show(MouseRails.Ride before, int move, MouseRails.Ride after, Action end)
     {
-        if (move == MouseRails.Forward) tararger.MoveTo(points[after.At], RunSeconds).Then(Arrive);
+        if (!IsOn) torch.MoveTo(points[after.At], MoveSeconds);     // who skips sees where the rails lead
+        if (move == MouseRails.Forward) tararger.MoveTo(points[after.At], MoveSeconds).Then(Arrive);
         else
         {
             float from = before.Heading * 90, by = move == MouseRails.Left ? -90 : 90;
-            Tween.Start(tararger, TurnSeconds, () => t => tararger.Rotation = from + by * t).Then(Arrive);
+            Tween.Start(tararger, MoveSeconds, () => t => tararger.Rotation = from + by * t).Then(Arrive);
         }
 
         void Arrive()
