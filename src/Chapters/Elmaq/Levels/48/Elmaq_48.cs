@@ -73,7 +73,7 @@ sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two car
 
 sealed class Elmaq_48_2_0 : RoomPart    // its shutter: a rabbit leaps out of a hat
 {
-    static readonly int[] targetValue = [3, 2, 3, 2];
+    static readonly int[] targetValue = [3, 3, 3, 3];
 
     Elmaq_48_RotationPuzzleGame game;
 

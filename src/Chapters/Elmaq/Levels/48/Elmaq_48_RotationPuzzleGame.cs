@@ -26,4 +26,11 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
             end();
         });
     }
+
+    /// <summary>Who skips sees all boards turn at once.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        foreach (var board in btns) board.TurnTo(0, TurnSeconds);
+        await routine.Seconds(TurnSeconds);
+    }
 }
