@@ -257,7 +257,7 @@ sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
 /// <summary>A room of the doll's house. Its doors are heard as they open, and as they shut behind the player.</summary>
 abstract class HouseRoom : RoomPart
 {
-    public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 2.8)];
+    public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 3.6)];
 
     /// <summary>Step k unlocks a door: the way to its lock becomes the way through it.</summary>
     protected void Door(int k, GotoButton shut, GotoRoomButton way)
