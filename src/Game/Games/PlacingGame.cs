@@ -32,6 +32,9 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>Where a piece lies that is not in play, if not where it was drawn.</summary>
     protected virtual Vector2 TrayOf(int piece) => pieces[piece].Home;
 
+    /// <summary>A chosen piece waits until it lies somewhere or another one is chosen: no second tap lets it go, and no place that does not take it.</summary>
+    protected bool KeepsChoice { get; set; }
+
     /// <summary>What a tap on a piece does, if not the usual.</summary>
     protected virtual (int Piece, int Place)? Tap(int piece) => null;
 
@@ -85,7 +88,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     void Tapped(int piece)
     {
-        if (wasChosen) LetGo(piece); // a second tap leaves it where it is
+        if (wasChosen && !KeepsChoice) LetGo(piece); // a second tap leaves it where it is
         else if (Tap(piece) is { } move) Act(move);
         else if (!chosen!.CanWait) LetGo(piece);
         else
@@ -105,6 +108,12 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         pieces[piece].Position = finger;
         int place = PlaceMeant(piece);
         pieces[piece].Position = from;
+        if (KeepsChoice && !Rules.Can(Now, (piece, place)))
+        {
+            PlayNewSound("ui.no");
+            pieces[piece].Shake();
+            return;
+        }
         chosen.Clear();
         Act((piece, place));
     }

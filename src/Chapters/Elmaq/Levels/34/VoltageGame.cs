@@ -22,7 +22,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Init()
     {
         Solution = [.. tank.Way.Index()];
-        (Pace, WinAfter, HasWinSound) = (.5, 1, false);     // the current is heard
+        (Pace, WinAfter, HasWinSound, KeepsChoice) = (.5, 1, false, true);     // the current is heard
         cells = new(voltageClasses[stage][0], tank.Columns, tank.Rows);
         Carry(voltageClasses[stage], "wisk_34_dianluban", board);
     }
