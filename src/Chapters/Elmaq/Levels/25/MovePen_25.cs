@@ -41,23 +41,25 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         if (!IsOpen) return;
         isFresh = held < 0;
         if (!isFresh && !IsFrom(pot)) Put(pot);
-        else if (isFresh && Inks.In(Now, pot) is [var first, ..]) Lift(first);
+        else if (isFresh && Inks.In(Now, pot).Length > 0) Lift(pot);
         else if (isFresh) Rattle(pot);
     }
 
-    bool IsFrom(int pot) => held >= 0 && Inks.Pot(Now[held]) == pot;
+    bool IsFrom(int pot) => held >= 0 && Inks.Pot(Now[^1]) == pot;
 
-    void Lift(int pen)
+    /// <summary>The quill that has been there longest is taken. From now on it is the last.</summary>
+    void Lift(int pot)
     {
-        held = pen;
+        Now = Inks.Last(Now, Inks.In(Now, pot)[0]);
+        held = Inks.Quill(Now[^1]);
         PlayNewSound("yek_Click_2");
-        tranPens[pen].Raise();
-        tranPens[pen].MoveTo(Place(Now, pen) + lift, LiftSeconds);
+        tranPens[held].Raise();
+        tranPens[held].MoveTo(Place(Now, Now[^1]) + lift, LiftSeconds);
     }
 
     void Put(int pot)
     {
-        int from = Inks.Pot(Now[held]), choice = Array.IndexOf(Inks.In(Now, from), held);
+        int from = Inks.Pot(Now[^1]), choice = Inks.In(Now, from).Length - 1;
         held = -1;
         Act((from, choice, pot));
     }
@@ -86,20 +88,19 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         else Put(to);
     }
 
-    /// <summary>The quill waits over its pot. A second tap puts it back and takes the next one with another ink, if there is one.</summary>
+    /// <summary>The quill waits over its pot. A second tap puts it back and takes the next one, if there is one.</summary>
     void Tap(int pot)
     {
         if (isFresh || !IsFrom(pot) || !IsOpen) return;
-        int[] others = [.. Inks.In(Now, pot).SkipWhile(pen => pen != held).Skip(1)];
         PutBack();
-        if (others is [var next, ..]) Lift(next);
+        if (Inks.In(Now, pot).Length > 1) Lift(pot);
     }
 
     void PutBack()
     {
         if (held < 0 || !IsOpen) return;
         var pen = tranPens[held];
-        pen.MoveTo(Place(Now, held), LiftSeconds).Then(() => pen.Raise(false));
+        pen.MoveTo(Place(Now, Now[^1]), LiftSeconds).Then(() => pen.Raise(false));
         held = -1;
     }
 
@@ -112,12 +113,13 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     protected override void Draw(Numbers state)
     {
         held = -1;
-        foreach (var (i, pen) in tranPens.Index())
+        foreach (int quill in state)
         {
+            var pen = tranPens[Inks.Quill(quill)];
             pen.StopTweens();
             pen.Raise(false);
-            (pen.Position, pen.Rotation) = (Place(state, i), Lean(state, i));
-            pen.Children.ToArray().Only(Inks.Ink(state[i]));
+            (pen.Position, pen.Rotation) = (Place(state, quill), Lean(state, quill));
+            pen.Children.ToArray().Only(Inks.Ink(quill));
         }
     }
 
@@ -131,27 +133,27 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     {
         using (Hold())
         {
-            int i = Inks.In(before, move.From)[move.Choice];
-            var pen = tranPens[i];
+            int was = before[Inks.In(before, move.From)[move.Choice]], now = after[^1];
+            var pen = tranPens[Inks.Quill(now)];
             pen.Raise();
             pen.TurnTo(0, GlideSeconds);
             await Glide(pen, butHes[move.To].Home + over, GlideSeconds);
-            if (Inks.Ink(after[i]) != Inks.Ink(before[i]))
+            if (Inks.Ink(now) != Inks.Ink(was))
             {
                 PlayNewSound("yek25_GameMove");
                 tranGaiZi[move.To].Play(from: 0);
                 await routine.Seconds(tranGaiZi[move.To].Seconds);
                 await Glide(pen, butHes[move.To].Home + mouth, DipSeconds);
-                pen.Children.ToArray().Only(Inks.Ink(after[i]));
+                pen.Children.ToArray().Only(Inks.Ink(now));
                 await Glide(pen, butHes[move.To].Home + over, DipSeconds);
                 tranGaiZi[move.To].Play(speed: -1);
-                await Glide(pen, butHes[Inks.Pot(after[i])].Home + over, GlideSeconds);
+                await Glide(pen, butHes[Inks.Pot(now)].Home + over, GlideSeconds);
             }
             pen.Raise(false); // it slides down behind its pot
-            foreach (var (other, any) in tranPens.Index())
+            foreach (int quill in after)
             {
-                any.TurnTo(Lean(after, other), DipSeconds);
-                any.MoveTo(Place(after, other), DipSeconds);
+                tranPens[Inks.Quill(quill)].TurnTo(Lean(after, quill), DipSeconds);
+                tranPens[Inks.Quill(quill)].MoveTo(Place(after, quill), DipSeconds);
             }
             await routine.Seconds(DipSeconds);
             PlayNewSound("wood.tap");
@@ -167,51 +169,57 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     });
 
     /// <summary>Quills in one pot stand like a fan.</summary>
-    Vector2 Place(Numbers state, int pen) => butHes[Inks.Pot(state[pen])].Home + rack + new Vector2(9 * Step(state, pen), 0);
+    Vector2 Place(Numbers state, int quill) => butHes[Inks.Pot(quill)].Home + rack + new Vector2(9 * Step(state, quill), 0);
 
-    static float Lean(Numbers state, int pen) => 7 * Step(state, pen);
+    static float Lean(Numbers state, int quill) => 7 * Step(state, quill);
 
-    static float Step(Numbers state, int pen)
+    static float Step(Numbers state, int quill)
     {
-        int pot = Inks.Pot(state[pen]);
-        return state.Take(pen).Count(other => Inks.Pot(other) == pot) - (state.Count(other => Inks.Pot(other) == pot) - 1) / 2f;
+        int[] beside = [.. state.Where(other => Inks.Pot(other) == Inks.Pot(quill)).Order()];
+        return Array.IndexOf(beside, quill) - (beside.Length - 1) / 2f;
     }
 
-    /// <summary>Its state has a number for each quill: the pot where it stands, and its ink.</summary>
+    /// <summary>Its state has a number for each quill, in the order in which they came to their pots: which quill it is, its pot, and its ink.</summary>
     sealed class Inks(int[] lines) : IRules<Numbers, (int From, int Choice, int To)>
     {
         public const int Empty = 3; // nobody wants a quill with this ink
-        const int Pots = 7, FirstInk = 5, Quills = 6;
+        const int Pots = 7, FirstInk = 5, Quills = 6, Looks = Pots * Pots;
 
-        static int At(int pot, int ink) => pot * Pots + ink;
-        public static int Pot(int quill) => quill / Pots;
+        static int At(int quill, int pot, int ink) => quill * Looks + pot * Pots + ink;
+        public static int Quill(int quill) => quill / Looks;
+        public static int Pot(int quill) => quill % Looks / Pots;
         public static int Ink(int quill) => quill % Pots;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(At(FirstInk, FirstInk), Quills)]);
+        static bool IsLike(int quill, int other) => quill % Looks == other % Looks;
+        static bool IsHome(int quill) => Pot(quill) == Ink(quill) && Ink(quill) != Empty;
 
-        /// <summary>What can be taken out of a pot, in this order: one quill of each ink, strangers before one with its own.</summary>
-        public static int[] In(Numbers state, int pot) =>
-            [.. state.Index().Where(quill => Pot(quill.Item) == pot).DistinctBy(quill => quill.Item).OrderBy(quill => Ink(quill.Item) == pot).ThenBy(quill => quill.Item).Select(quill => quill.Index)];
+        public Numbers Start { get; } = new([.. Enumerable.Range(0, Quills).Select(quill => At(quill, FirstInk, FirstInk))]);
+
+        /// <summary>The places in the state of those in a pot.</summary>
+        public static int[] In(Numbers state, int pot) => [.. state.Index().Where(quill => Pot(quill.Item) == pot).Select(quill => quill.Index)];
+
+        /// <summary>It was the last to come.</summary>
+        public static Numbers Last(Numbers state, int place) => new([.. state.Where((_, other) => other != place), state[place]]);
 
         public IEnumerable<(int From, int Choice, int To)> Moves(Numbers state) =>
             from start in Enumerable.Range(0, Pots) from choice in Enumerable.Range(0, In(state, start).Length) from to in Enumerable.Range(0, Pots) where to != start select (start, choice, to);
 
         public Numbers Apply(Numbers state, (int From, int Choice, int To) move)
         {
-            int quill = In(state, move.From)[move.Choice];
-            return state.With((quill, Dip(state[quill], move.To)));
+            state = Last(state, In(state, move.From)[move.Choice]);
+            return state.With((Quills - 1, Dip(state[^1], move.To)));
         }
 
         /// <summary>Two inks of one line make the third. Others stay as they are.</summary>
         int Dip(int quill, int pot)
         {
             int made = lines.Chunk(3).Where(line => Ink(quill) != pot && line.Contains(Ink(quill)) && line.Contains(pot)).Select(line => line.Sum() - Ink(quill) - pot).DefaultIfEmpty(-1).First();
-            return made < 0 ? At(pot, Ink(quill)) : At(made, made);
+            return made < 0 ? At(Quill(quill), pot, Ink(quill)) : At(Quill(quill), made, made);
         }
 
-        public bool Solved(Numbers state) => state.Distinct().Count() == Quills && state.All(quill => Pot(quill) == Ink(quill) && Ink(quill) != Empty);
+        public bool Solved(Numbers state) => state.All(IsHome) && state.DistinctBy(Ink).Count() == Quills;
 
-        public Numbers Alike(Numbers state) => new([.. state.Order()]);
+        public Numbers Alike(Numbers state) => new([.. state.Select(quill => quill % Looks).Order()]);
 
         /// <summary>Each quill that is too many goes to the nearest pot that has none. They do not hinder each other, so no search over all boards is needed.</summary>
         public List<(int From, int Choice, int To)> Way(Numbers state)
@@ -219,14 +227,14 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             List<(int From, int Choice, int To)> way = [];
             while (!Solved(state))
             {
-                int from = Enumerable.Range(0, Pots).Where(pot => In(state, pot) is [var quill, ..] && (Ink(state[quill]) != pot || pot == Empty)).DefaultIfEmpty(-1).First();
-                if (from < 0) from = Enumerable.Range(0, Pots).First(pot => state.Count(quill => Pot(quill) == pot) > 1);
+                int from = Enumerable.Range(0, Pots).Where(pot => In(state, pot) is [var first, ..] && !IsHome(state[first])).DefaultIfEmpty(-1).First();
+                if (from < 0) from = Enumerable.Range(0, Pots).First(pot => In(state, pot).Length > 1);
                 foreach (int to in Nearest(state, state[In(state, from)[0]]))
                 {
                     way.Add((from, 0, to));
-                    int quill = In(state, from)[0];
                     state = Apply(state, (from, 0, to));
-                    from = Pot(state[quill]);
+                    from = Pot(state[^1]);
+                    if (!IsLike(state[In(state, from)[0]], state[^1])) break; // another one is taken out before it
                 }
             }
             return way;
@@ -240,7 +248,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             while (true)
             {
                 var (now, way) = waiting.Dequeue();
-                if (now != quill && Pot(now) == Ink(now) && Ink(now) != Empty && !state.Contains(now)) return way;
+                if (IsHome(now) && !state.Any(other => IsLike(other, now))) return way;
                 for (int pot = 0; pot < Pots; pot++)
                     if (pot != Pot(now) && Dip(now, pot) is var next && seen.Add(next)) waiting.Enqueue((next, [.. way, pot]));
             }
