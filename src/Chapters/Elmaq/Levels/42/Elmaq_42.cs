@@ -139,11 +139,12 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the 
 {
     const int Family = 1;
 
-    ClickButton[] clickButtons; SceneObject[] goShows; SceneObject goClickLight;
+    ClickButton[] clickButtons; SceneObject[] goShows; SceneObject goClickLight; Anim aniOnShow;
 
     protected override void Init()
     {
-        Unsaved([goClickLight, .. goShows]);
+        Shown(Sound("book.open"), Play(aniOnShow));
+        Unsaved([aniOnShow, goClickLight, .. goShows]);
         foreach (var (page, tab) in clickButtons.Index())
             On(tab, Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position), If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
     }
