@@ -34,6 +34,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
         {
             float from = before.Heading * 90, by = move == MouseRails.Left ? -90 : 90;
             Tween.Start(tararger, MoveSeconds, () => t => tararger.Rotation = from + by * t).Then(Arrive);
+            GestureOf(move).Button.TurnBy(by * 4, MoveSeconds);
         }
 
         void Arrive()
