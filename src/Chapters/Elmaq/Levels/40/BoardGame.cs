@@ -5,7 +5,7 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
 {
     const int Size = 4;
 
-    ClickButton[] boardClasses, baseButtons; SceneObject[] showLights; ClickButton tipsBtn;
+    ClickButton[] boardClasses, baseButtons; SceneObject[] showLights, glows; ClickButton tipsBtn;
 
     protected override void Init()
     {
@@ -17,6 +17,17 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
             {
                 if (IsOpen) man.Shake();        // only the arrows move him
             };
+    }
+
+    /// <summary>The arrow shines as long as it pushes.</summary>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
+    {
+        glows[move].Active = true;
+        base.Show(before, move, after, () =>
+        {
+            glows[move].Active = false;
+            end();
+        });
     }
 
     /// <summary>Beside each row and column in which all men differ, a lamp burns.</summary>
