@@ -50,7 +50,7 @@ sealed class Birsk_39_2 : RoomPart          // an empty bracket on the wall
 
 sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, and a boat behind the sea
 {
-    public static readonly int[] tilesAtFirst = [2, 14, 4, 10, 1, 7, 6, 3, 13, 15, 16, 11];
+    public static readonly int[] tilesAtFirst = [7, 1, 10, 16, 4, 2, 6, 13, 15, 14, 3, 11];
     public static readonly int[] lost = [6, 11];
 
     DragPuzzleGame game; ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack;
