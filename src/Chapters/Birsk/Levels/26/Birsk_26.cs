@@ -11,7 +11,7 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
 
     public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // on two lanterns, of the six of the cabinet's wheels
     public static readonly int[] tilesAtFirst = [4, 0, 7, 2, 8, 1, 5, 6, 3];            // the place of each piece of his picture
-    public static readonly int[] birdsAtFirst = [6, 2, 0, 4, 1, 5, 7];                  // the perch of each magpie, clockwise from the top
+    public static readonly int[] birdsAtFirst = [6, 1, 4, 7, 2, 5, 0];                  // the perch of each magpie, clockwise from the top
 
     Anim anim0_Chair, anim1_Door; NextButton Next0;
 

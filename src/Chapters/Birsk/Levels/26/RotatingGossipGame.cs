@@ -18,7 +18,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         hand = new(disc, () => IsOpen, Step, () => "sarn_chilun0", LetGo, by => Turn(Now, disc.Rotation + by), Tap);
         branch.onDown += TryHop;
         Pace = .15;
-        Solution = [7, Hop, 6, Hop, 5, Hop, 5, Hop, 4, Hop, 7, Hop, 3, Hop, 6, Hop, 5, Hop, 5, Hop, 3];
+        Solution = [Hop, 5, Hop, 7, Hop, 4, Hop, 1, Hop, 3, Hop, 3, Hop, 2, Hop, 3, Hop, 3, Hop, 6, Hop, 7, Hop, 7, Hop, 2, Hop, 6];
     }
 
     protected override Gesture GestureOf(int move) => move == Hop ? new(disc) { At = disc.Seen(PlaceOf(0)) } : new(disc, hand.HandTo(move * Step));
