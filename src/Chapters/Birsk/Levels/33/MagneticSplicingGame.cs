@@ -1,22 +1,23 @@
 /// <summary>Iron pills lie about on a tray. A magnet goes from field to field, and what it touches clings to it, until all lie on the painted leaf.</summary>
 sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new MagneticSplicingGame.Clinging(tray, leaf))
 {
+    // The magnet, then two pills of each sign.
     const string tray = """
         ...............
-        .BB............
-        ...A....DD.....
+        .D...B...F.....
+        ...A....C......
+        K....I.G.......
         ...............
-        ......C........
-        .FF...C........
-        .......EE......
+        .....H.........
+        J........E.....
         """;
     const string leaf = """
         ...............
         ...............
-        ............BB.
-        ...........CADD
-        ...........CEE.
-        ..........FF...
+        ............BC.
+        ...........DAFG
+        ...........EHI.
+        ..........JK...
         ...............
         """;
 
@@ -29,12 +30,12 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
     protected override void Init()
     {
         Walk(gamePiece, "chess.stone", directionButton);
-        Solution = [.. "DLLURRRRRRDDDUULLLLRRRRRRRRR".Select(way => (Side)"URDL".IndexOf(way))];
+        Solution = [.. "RRLDDURRRLUURRRRDDDDUUUULLLLLLLLLRDDDURRRRRRRRRR".Select(way => (Side)"URDL".IndexOf(way))];
     }
 
     protected override void Look(Numbers state)
     {
-        foreach (var (piece, light) in game0.Index()) light.Active = state[piece] == done.Start[piece];
+        foreach (var (piece, light) in game0.Index()) light.Active = IsOnSign(piece, state[piece]);
         foreach (var (side, arrow) in directionButton.Index()) arrow.Active = IsOn && Rules.Moves(state).Contains((Side)side);
         int before = held;
         held = done.Held(state).Count();
@@ -42,11 +43,16 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
     }
 
     /// <summary>What clings in the wrong place never lets go.</summary>
-    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => state[piece] - state[0] != done.Start[piece] - done.Start[0]);
+    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]));
+
+    /// <summary>Two have the same sign, and either may lie on either field.</summary>
+    static bool IsOnSign(int piece, int cell) => cell == done.Start[piece] || piece > 0 && cell == done.Start[(piece - 1 ^ 1) + 1];
 
     /// <summary>The magnet, and all that hangs together with it, walks as one.</summary>
     sealed class Clinging(string start, string goal) : WalkingFigures(start, goal)
     {
+        public override bool Solved(Numbers state) => state.Index().All(piece => IsOnSign(piece.Index, piece.Item));
+
         /// <summary>The magnet and the pieces that it holds.</summary>
         public IEnumerable<int> Held(Numbers state)
         {
