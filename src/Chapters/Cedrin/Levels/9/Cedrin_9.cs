@@ -83,7 +83,7 @@ sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a d
 
 sealed class Cedrin_9_3_0 : RoomPart        // the curlers on its door
 {
-    static readonly int[] curlers = [5, 0, 9, 12, 1, 2, 3, 4, 6, 7, 8, 13], rings = [10, 0, 13, 6];     // where each is at first, where the first four belong
+    static readonly int[] curlers = [5, 0, 9, 12, 1, 2, 3, 4, 6, 7, 8, 13], rings = [0, 5, 10, 13];     // where each is at first, where the first four belong
 
     Room9TowerOfHanoi game;
 

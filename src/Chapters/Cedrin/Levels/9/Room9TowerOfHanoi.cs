@@ -8,7 +8,7 @@ sealed class Room9TowerOfHanoi : RodGame
     public Room9TowerOfHanoi(RoomPart part, Rods rods) : base(part, rods, level: 104, ground: 176, above: -250)
     {
         this.rods = rods;
-        Solution = [(2, 3), (1, 2), (1, 3), (1, 2), (3, 1), (3, 1), (3, 1), (3, 2), (1, 3), (1, 3), (2, 1)];
+        Solution = [(2, 3), (0, 2), (3, 2), (3, 2), (3, 0), (1, 3), (0, 3), (1, 3), (1, 3), (0, 1), (0, 1), (0, 1), (3, 0), (1, 3), (1, 0), (1, 0), (3, 1)];
     }
 
     protected override void Init()
