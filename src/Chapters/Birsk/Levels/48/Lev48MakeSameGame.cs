@@ -7,8 +7,8 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 {
     const int Size = 0, Turn = 1;                       // the rods
     const float Smallest = .4f, Largest = 1.2f;         // at the ends of theirs
-    const float NearSize = .04f, NearTurn = 4;          // so little nobody sees
-    const float Step = .006f;                           // of a rod: the shortest press is seen, too
+    const float NearSize = .02f, NearTurn = 2;          // so little nobody sees
+    const float Step = .003f;                           // of a rod: the shortest press is seen, too
     const double WholeRod = 4, LookSeconds = .8, SkipSeconds = 1.5;
 
     SceneObject[] tarArr, turnArr, ends, lights; ClickButton[] res, slaceBtn, turnBtn;
@@ -73,7 +73,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
         {
             float from = at[rod];
             return part => Put(rod, from + way * part);
-        }).Ease(part => part * (1 + 3 * part) / 4);
+        }).Ease(part => part * (1 + 7 * part) / 8);
         button.WhenLetGo(() =>
         {
             push.Stop();
