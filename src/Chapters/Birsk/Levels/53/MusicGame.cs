@@ -1,6 +1,6 @@
 /// <summary>The echo sings notes down five paths. Whoever strikes a stone as its note arrives makes a goat climb to the top.</summary>
 sealed class MusicGame(RoomPart part)
-    : RhythmRace(part, "sarn_gamemusic", yinfuList.Length, glide: 2, near: .5, end: Step * (LeadIn + Steps + 3), worth: 1, bonus: 10, cost: 1, target: 150)
+    : RhythmRace(part, "sarn_gamemusic", yinfuList.Length, glide: 2, near: .25, end: Step * (LeadIn + Steps + 3), worth: 1, bonus: 10, cost: 1, target: 150)
 {
     const double Step = 1 / 3d;         // half a beat of the tune
     const int LeadIn = 8, Steps = 256, Paths = 5;
