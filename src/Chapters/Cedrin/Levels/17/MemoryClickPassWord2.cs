@@ -1,7 +1,7 @@
-/// <summary>Somebody runs home with his candle from window to window; three times, always farther. The player presses the windows in his order. After a mistake he runs again, and the windows that were right stay ajar.</summary>
+/// <summary>Somebody runs home with his candle from window to window; three times, always farther. The player presses the windows in his order. After a mistake he runs again.</summary>
 sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Right), int>(part, new MemoryClickPassWord2.WaysHome(allAnswer1))
 {
-    const double StepSeconds = .34, StartRest = .4, PassedRest = 1.1, WrongRest = 1.2, BlinkSeconds = .6;
+    const double StepSeconds = .1, StartRest = .4, PassedRest = 1.1, WrongRest = 1.2, BlinkSeconds = .6;
 
     static readonly int[][] allAnswer1 =        // row by row, six windows in each: every step goes to a neighbour
     [
@@ -10,11 +10,10 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
         [1, 0, 6, 12, 13, 7, 8, 2, 3, 4, 10, 9, 15, 21, 20, 26, 27, 28, 29],
     ];
 
-    ClickButton[] clickBtnArr; SceneObject[] lights, marks, spriteObj, dengLiang, dengHong;    // spriteObj: the runner and the glow behind him
+    ClickButton[] clickBtnArr; SceneObject[] lights, spriteObj, dengLiang, dengHong;    // spriteObj: the runner and the glow behind him
 
     Routine? run;
     bool isRunning;     // until he is home; the glow behind him may still fade
-    int known;          // so many windows of this way were right once
 
     protected override void Init()
     {
@@ -55,7 +54,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
                     light.Active = step - behind >= 0 && step - behind < way.Length;
                     if (light.Active) light.Position = clickBtnArr[way[step - behind]].Position;
                 }
-                if (step < way.Length) PlayNewSound("hob.steps");
+                if (step < way.Length && step % 2 == 0) PlayNewSound("hob.steps");     // it is two of them
                 await routine.Seconds(StepSeconds);
             }
         });
@@ -67,13 +66,8 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
 
     protected override void Draw((int Round, int Right) state)
     {
-        bool isHome = state.Round == allAnswer1.Length;
-        int[] way = allAnswer1[isHome ? ^1 : state.Round], lit = isHome ? way : way[..state.Right], ajar = isHome ? [] : way[..Math.Max(known, state.Right)];
-        foreach (var (window, light) in lights.Index())
-        {
-            light.Active = lit.Contains(window);
-            marks[window].Active = ajar.Contains(window);
-        }
+        int[] lit = state.Round == allAnswer1.Length ? allAnswer1[^1] : allAnswer1[state.Round][..state.Right];
+        foreach (var (window, light) in lights.Index()) light.Active = lit.Contains(window);
         foreach (var (round, lamp) in dengLiang.Index()) lamp.Active = round < state.Round;
     }
 
@@ -81,10 +75,8 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     {
         if (before.Right == 0) Draw(before);
         lights[window].Active = true;
-        known = Math.Max(known, before.Right);
         if (after.Round > before.Round)
         {
-            known = 0;
             dengLiang[before.Round].Active = true;
             PlayNewSound("pvr_pipeizhengque");
             if (!Rules.Solved(after)) RunHome(PassedRest);
