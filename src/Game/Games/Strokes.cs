@@ -8,7 +8,8 @@ namespace Latchlight;
 /// <param name="end">Where it must end, if that matters.</param>
 /// <param name="oncePerPoint">The pen comes to each point once, and need not go along each line.</param>
 /// <param name="endWaits">With once per point: it cannot come to its end before it was everywhere else.</param>
-public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false, bool endWaits = false) : IRules<Strokes.Pen, int>
+/// <param name="oneWay">So many strokes, the last ones, lead only from their first point to the other.</param>
+public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false, bool endWaits = false, int oneWay = 0) : IRules<Strokes.Pen, int>
 {
     const int Nowhere = -1;
 
@@ -29,5 +30,5 @@ public class Strokes(int[][] lines, int? start = null, int? end = null, bool onc
     public virtual bool Solved(Pen pen) => pen.Done == (1L << (oncePerPoint ? points : strokes.Length)) - 1 && (end ?? pen.Point) == pen.Point;
 
     int StrokeTo(Pen pen, int point) => Array.FindIndex(strokes, stroke =>
-        (stroke == (pen.Point, point) || stroke == (point, pen.Point)) && (pen.Done >> (oncePerPoint ? point : Array.IndexOf(strokes, stroke)) & 1) == 0);
+        (stroke == (pen.Point, point) || stroke == (point, pen.Point) && Array.IndexOf(strokes, stroke) < strokes.Length - oneWay) && (pen.Done >> (oncePerPoint ? point : Array.IndexOf(strokes, stroke)) & 1) == 0);
 }

@@ -17,10 +17,11 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
     public static readonly int[] hornStops = [2, 1, 4];                 // where each slide of the fog horn belongs
 
     // The flight map: where the towers stand, and which of them are joined. The last one is the landing place.
-    public static readonly int[] towerX = [-350, -255, -205, -245, -55, -70, -25, 75, 190, 230, 250, 395, 15];
-    public static readonly int[] towerY = [10, -150, -10, 175, -170, 60, 190, 110, -170, -20, 180, 20, -50];
-    public static readonly int[] roadFrom = [0, 0, 0, 1, 2, 2, 2, 3, 3, 4, 4, 5, 6, 7, 7, 8, 9, 9, 10, 1, 7, 9];
-    public static readonly int[] roadTo = [1, 2, 3, 4, 4, 5, 3, 6, 7, 8, 9, 7, 10, 9, 10, 11, 10, 11, 11, 12, 12, 12];
+    public static readonly int[] towerX = [-350, -255, -205, -245, -55, -85, -25, 75, 190, 230, 250, 395, 15];
+    public static readonly int[] towerY = [10, -150, 10, 175, -170, -4, 190, 110, -170, -20, 180, 20, -50];
+    public static readonly int[] roadFrom = [0, 0, 0, 1, 2, 2, 3, 4, 4, 5, 6, 7, 7, 8, 9, 10, 3, 3, 7, 9, 1, 7, 9];
+    public static readonly int[] roadTo = [1, 2, 3, 4, 4, 5, 6, 8, 9, 7, 10, 9, 10, 11, 10, 11, 2, 7, 2, 11, 12, 12, 12];
+    public const int WithTheWind = 7;          // the last roads lead only there: four have an arrow, three go to the landing place
 
     ClickButton OpenBtn0; Anim anim0, anim1; NextButton Next0;
 
@@ -50,7 +51,7 @@ sealed class Cedrin_46_0_0 : RoomPart       // the flight map
 
     protected override void Init()
     {
-        game = new(this, roadFrom, roadTo);
+        game = new(this, roadFrom, roadTo, WithTheWind);
         Use(0, OpenBtn0, TinWitch, Sound("metal.drop"), Show(witchplace), Play(aniPut), Ready(game));
         Host(1, game, Sound("horn.hat"), Play(aniLand));
     }
