@@ -1,56 +1,106 @@
-/// <summary>One cord is wound round all pegs: it runs once through each groove, and is unwound by the peg before.</summary>
+using System.Numerics;
+
+/// <summary>One cord is wound round all pegs in one pull: it runs once through each groove, and slips off when it is let go too early or finds no groove to go on.</summary>
 /// <param name="from">For each groove its one end.</param>
 /// <param name="to">For each groove its other end.</param>
-sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : StrokeGame(part, new WoundCord(from, to))
+sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
 {
+    const double SlipSeconds = .9, InviteSeconds = 1.6;
+
     ClickButton[] button;           // the pegs
     SceneObject[] wound;            // for each groove the cord in it
-    SceneObject end;                // the loose end of the cord: there it goes on
-    Line thread;                    // from there to the finger
+    Line thread;                    // from the last peg to the finger
+    Tween? invitation;
+    bool isSlipping;
+
+    protected override bool IsMoving => isSlipping || base.IsMoving;
 
     protected override void Init()
     {
         Pace = .25;
         Solution = [0, 1, 4, 2, 0, 3, 2, 5, 7, 3, 6, 10, 7, 9, 4, 8, 11, 9, 10, 11, 12, 8];
-        Trace(button, wound, "wood.tap");
         thread.Points = [];
         foreach (var peg in button)
         {
-            peg.onDrag += finger => thread.Points = IsOpen && Now.Point >= 0 ? [thread.FromScreen(button[Now.Point].Middle), thread.FromScreen(finger.Position)] : [];
-            peg.onDown += () => peg.WhenLetGo(() => thread.Points = []);
+            peg.clickSnd = "none";
+            peg.onDrag += finger =>
+            {
+                if (IsOpen && Now.Point >= 0) Stretch(button[Now.Point].Middle, finger.Position);
+            };
         }
+        button.PullThrough(Begin, (_, peg) => Follow(peg));
     }
 
     protected override void Begin()
     {
         base.Begin();
-        ShowWhereItGoesOn();
+        Invite(Moves[0]);
     }
 
-    protected override void Look(Strokes.Pen cord)
+    bool Begin(int peg)
     {
-        end.Active = cord.Point >= 0 && !Rules.Solved(cord);
-        if (end.Active) end.Position = button[cord.Point].Position;
+        if (!IsOpen) return false;
+        invitation?.Stop();
+        thread.Points = [];
+        Act(peg);
+        button[peg].WhenLetGo(() =>
+        {
+            if (!IsOpen || Now.Point < 0) return;
+            if (Now.Done > 0) Slip();
+            else
+            {
+                ResetAll(true);
+                Invite(peg);
+            }
+        });
+        return true;
     }
 
-    protected override void Refuse(int peg)
+    bool Follow(int peg)
     {
-        PlayNewSound("ui.no");
-        ShowWhereItGoesOn();
+        if (!IsOpen || Now.Point < 0 || !Rules.Moves(Now).Contains(peg)) return false;
+        Act(peg);
+        if (IsOpen && !Rules.Moves(Now).Any()) Slip();
+        return true;
     }
 
-    protected override void ShowStuck(Strokes.Pen cord) => Refuse(cord.Point);
-
-    void ShowWhereItGoesOn()
+    void Slip()
     {
-        foreach (int peg in Now.Point >= 0 ? [Now.Point] : Rules.Moves(Now)) button[peg].Shake();
+        isSlipping = true;
+        thread.Points = [];
+        PlayNewSound("cloth");
+        Tween.Start(this, SlipSeconds, () => t => Fade(1 - t)).Then(() =>
+        {
+            isSlipping = false;
+            Fade(1);
+            if (IsOn) ResetAll(true);
+        });
     }
-}
 
-/// <summary>The cord begins at a ring: only there does an odd number of grooves meet.</summary>
-sealed class WoundCord(int[] from, int[] to) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
-{
-    public override IEnumerable<int> Moves(Pen cord) => base.Moves(cord).Where(peg => cord.Point >= 0 || IsRing(peg));
+    void Fade(float alpha)
+    {
+        foreach (var cord in wound) cord.Alpha = alpha;
+    }
 
-    bool IsRing(int peg) => (from.Count(end => end == peg) + to.Count(end => end == peg)) % 2 == 1;
+    /// <summary>The cord wants to be pulled, not tapped: its end runs from a peg to the next one, and slips back.</summary>
+    void Invite(int peg)
+    {
+        int next = Rules.Moves(new(peg, 0)).First();
+        invitation = Tween.Start(this, InviteSeconds, () => t => Stretch(button[peg].Middle, Vector2.Lerp(button[peg].Middle, button[next].Middle, MathF.Sin(t * MathF.PI))));
+        invitation.Then(() => thread.Points = []);
+    }
+
+    void Stretch(Vector2 from, Vector2 to) => thread.Points = [thread.FromScreen(from), thread.FromScreen(to)];
+
+    protected override Gesture GestureOf(int peg) => button[peg];
+
+    public override IEnumerable<Gesture> Way => [button.Through([.. Moves])];
+
+    protected override void Sound(int peg) => PlayNewSound("wood.tap");
+
+    protected override void Draw(Strokes.Pen cord)
+    {
+        for (int i = 0; i < wound.Length; i++) wound[i].Active = (cord.Done >> i & 1) == 1;
+        if (cord.Point < 0 || Rules.Solved(cord)) thread.Points = [];
+    }
 }
