@@ -6,10 +6,10 @@ using System.Numerics;
 /// <param name="outerRings">and the outermost.</param>
 sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] outerRings) : PuzzleGame(part)
 {
-    const float RayAngle = 36, Turning = 12;            // degrees; degrees a second
+    const float RayAngle = 36, Turning = 120;           // degrees; degrees a second
     const float Innermost = 52, Outermost = 276;        // how far the light runs, from the middle of the wheel
     const float Raised = 1.22f;                         // the one in hand
-    const double RunSeconds = 2.6, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9, AskSeconds = .7;
+    const double RunSeconds = 2, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9, AskSeconds = .7;
 
     static readonly float[] rims = [102, 163, 224, 285];
 
