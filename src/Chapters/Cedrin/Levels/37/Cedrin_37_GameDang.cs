@@ -7,7 +7,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     const float Unit = 96;                              // all other lengths are counted in it
     const float Face = 2.8f, Edge = 3.05f, Wall = 2.6f; // of a tray, of the table at its ends and at its sides
     const float Reach = .9f, Furthest = 2.14f;          // of a tray, from its middle, and how far that can go
-    const float Speed = 3.5f, Fastest = 1.5f, Push = 3; // a second; how much faster a tray in motion makes it
+    const float Speed = 5, Fastest = 1.5f, Push = 3;    // a second; how much faster a tray in motion makes it
     const float PushStep = .02f;                        // a tray's way in so many seconds bends that of the salt
     const double RestSeconds = 1, FallSeconds = .35, SkipSeconds = .8, SkipPace = .9;
 
@@ -17,7 +17,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     Vector2 way;
     int passes;
-    bool isSliding;
+    bool isSliding, hasFallen;                          // no tray moves until the salt slides again
     readonly float[] before = new float[2];             // where the trays were a moment ago
 
     protected override bool IsMoving => false;
@@ -50,7 +50,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
         foreach (var tray in trays)
         {
             tray.clickSnd = "none";
-            tray.LetPull(() => new(tray.Home.X, -Furthest * Unit, tray.Home.X, Furthest * Unit), () => IsOn);
+            tray.LetPull(() => new(tray.Home.X, hasFallen ? tray.Position.Y : -Furthest * Unit, tray.Home.X, hasFallen ? tray.Position.Y : Furthest * Unit), () => IsOn);
         }
         ResetAll(true);
     }
@@ -63,7 +63,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     void Relaunch()
     {
-        (salt.Position, salt.Rotation, way) = (Vector2.Zero, 0, Vector2.Normalize(new(1, -1)) * Speed);
+        (salt.Position, salt.Rotation, way, hasFallen) = (Vector2.Zero, 0, Vector2.Normalize(new(1, -1)) * Speed, false);
         Count(0);
     }
 
@@ -136,14 +136,14 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     void Fall()
     {
-        isSliding = false;
+        (isSliding, hasFallen) = (false, true);
         Sound("salt.falls");
         salt.TurnTo(way.X > 0 ? 90 : -90, FallSeconds);
         After(RestSeconds, () =>
         {
             if (!IsOn) return;
             Relaunch();
-            After(RestSeconds, () => isSliding = true);
+            isSliding = true;
         });
     }
 
