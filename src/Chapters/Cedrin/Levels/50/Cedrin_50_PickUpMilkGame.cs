@@ -1,18 +1,18 @@
 using System.Numerics;
 
-/// <summary>Milk runs from one spout after the other, and a drop shows the next. A bottle that stands under it fills up to its line.</summary>
+/// <summary>Milk runs from one spout after the other, and nobody knows which is next. A bottle that stands under it fills up to its line.</summary>
 sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 {
-    const double Round = 2, PourSeconds = 1.8, DropSeconds = 1, FallSeconds = .25;
+    const double Round = 2, PourSeconds = 1.8, FallSeconds = .25;
     const float PerSecond = .15f, Full = .8f;               // of the bottle
     const float Wide = 46;                                  // its funnel, to either side of its middle
     const float Length = 400, Mouth = 272;                  // a stream as it is drawn, and how high the funnel is above the foot
     const double CarrySeconds = .4;
 
     public ClickButton btn; Anim anim_EmptyBottleMilk, anim_MilkSplash;
-    SceneObject[] streams, drops;                           // for each spout; they hang at its mouth
+    SceneObject[] streams;                                  // they hang at the spouts' mouths
 
-    int pouring = -1, next;
+    int pouring = -1;
     double time;
     float milk;
 
@@ -48,14 +48,12 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         btn.Active = anim_MilkSplash.Active = false;
         streams.Only(-1);
-        drops.Only(-1);
         btn.LetPull(() => new(streams[0].Position.X - Wide, btn.Home.Y, streams[^1].Position.X + Wide, btn.Home.Y), () => IsOpen);
     }
 
     protected override void Begin()
     {
         btn.Active = true;
-        next = Another();
         KeepMoving(passed =>
         {
             if (IsOn) Advance(passed);
@@ -68,7 +66,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         if (time >= Round)
         {
             time -= Round;
-            (pouring, next) = (next, Another());
+            pouring = Another();
             PlayNewSound("pvr_jiniunai");
         }
         else if (time > PourSeconds) pouring = -1;
@@ -80,7 +78,6 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     void Draw()
     {
         streams.Only(pouring);
-        drops.Only(time > Round - DropSeconds ? next : -1);
         anim_EmptyBottleMilk.Time = milk;
         anim_MilkSplash.Active = Catches && time > FallSeconds;
         anim_MilkSplash.Position = new(btn.Position.X, anim_MilkSplash.Position.Y);
@@ -92,7 +89,6 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     protected override async Task Solve(Routine routine)
     {
         const int Middle = 2;
-        drops.Only(-1);
         streams.Only(-1);
         await routine.End(btn.MoveTo(new(streams[Middle].Position.X, btn.Position.Y), CarrySeconds));
         PlayNewSound("pvr_jiniunai");
@@ -109,7 +105,6 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         pouring = -1;
         streams.Only(-1);
-        drops.Only(-1);
         anim_MilkSplash.Active = false;
         anim_EmptyBottleMilk.Time = Full;
     }
