@@ -6,7 +6,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
 {
     const float Widest = 47.2f, SwingSpeed = 60;                    // degrees, and degrees a second
     const float Short = 190, Long = 640, Fathom = (Long - Short) / 7, OutSpeed = 3 * Fathom, EmptySpeed = 12 * Fathom;
-    const float Left = -90, Right = 1180, FleeSpeed = 640;          // out of sight the fish turn round
+    const float Left = -90, Right = 1180, SwimSpeed = 209, FleeSpeed = 640;     // out of sight the fish turn round
     const int Sword = 1, Green = 2, Fat = 3, Nothing = -1;
     const int MostCatches = 60;
     const double Apart = .5, HaulSeconds = 6, Soon = 8;
@@ -15,7 +15,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     static readonly int[] lanesAtFirst = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0];
     static readonly int[] depths = [570, 460, 350];                 // of the lanes: the large ones hunt above the small ones
     static readonly int[] wanted = [2, 2, 3];                       // so many of each kind bring the next one
-    static readonly float[] reelSpeeds = [2.5f * Fathom, .8f * Fathom, Fathom, .5f * Fathom], reaches = [36, 50, 56, 84], swims = [95, 125, 115, 80];
+    static readonly float[] reelSpeeds = [2.5f * Fathom, .8f * Fathom, Fathom, .5f * Fathom], reaches = [36, 50, 56, 84];
 
     ClickButton btn; SceneObject hooked, rope, paw, prize; SceneObject[] fish, caught, brought;
 
@@ -74,7 +74,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
         const float Width = Right - Left;
         var (since, lane, isFromRight) = pond[one];
         float now = (float)(time - since), dawdles = 60 * (MathF.Sin(now * .7f + one * 2) - MathF.Sin(one * 2)), rises = 18 * MathF.Sin(now * .9f + one) + 8 * MathF.Sin(now * 2.3f + one * 3);
-        float way = (now * swims[kinds[one]] + dawdles + (isFromRight ? Width : 0)) % (2 * Width);
+        float way = (now * SwimSpeed + dawdles + (isFromRight ? Width : 0)) % (2 * Width);
         return (new(way < Width ? Left + way : Right + Width - way, depths[lane] + one % 5 * 14 - 28 + rises), way < Width);
     }
 
