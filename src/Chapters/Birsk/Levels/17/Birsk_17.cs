@@ -116,7 +116,7 @@ sealed class Birsk_17_tool_0 : RoomPart     // a box that asks how the woman on 
     protected override void Init()
     {
         Use(0, OpenBtn0, Picture, Clue("Birsk_17_GameInfo1"), Sound("paper.put"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Wheels(allButtonArr, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap").Quiet(), UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
+        Win(1, Wheels(allButtonArr, dressed, clue: "Birsk_17_GameInfo1", sound: "wood.tap").When(() => !Has(Picture)).Quiet(), UseUp(Box), Sound("box.open"), Play(aniOpen, Take(SmallKey, key), Close()));
     }
 }
 
