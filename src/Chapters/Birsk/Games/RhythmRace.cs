@@ -38,7 +38,12 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         base.ResetAll(isInstant);
     }
 
-    protected override void Leave() => ResetAll(true);
+    /// <summary>Who comes back begins anew. Under a window, such as the lamp's offer, the song only waits.</summary>
+    protected override void Leave()
+    {
+        if (GameManager.instance?.HasWindow == true) base.Leave();
+        else ResetAll(true);
+    }
 
     protected override void Place(SceneObject petal, int note, Vector2 key, float way)
     {
