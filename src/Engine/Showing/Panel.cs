@@ -16,7 +16,7 @@ public sealed class Panel : Pane
     View view;
     Stage? stage;
     Filling? filling;
-    float painted; // at this scale
+    float painted; // so many pixels for each unit of the drawing
     int drawn = -1; // version in the picture
     Task ahead = Task.CompletedTask; // the stage belongs to it while it runs
     bool isStale;
@@ -166,7 +166,7 @@ public sealed class Panel : Pane
     }
 
     /// <summary>The picture for this scale is there, and up to date.</summary>
-    internal bool IsFinished(float scale) => !isStale && stage != null && painted == scale && drawn == Version && ahead.IsCompleted;
+    internal bool IsFinished(float scale) => !isStale && stage != null && painted == scale * Scale && drawn == Version && ahead.IsCompleted;
 
     internal bool HasPicture => stage != null;
 
@@ -201,10 +201,10 @@ public sealed class Panel : Pane
     Stage Pose(float scale)
     {
         Freshen();
-        if (stage == null || painted != scale)
+        if (stage == null || painted != scale * Scale)
         {
-            (painted, drawn) = (scale, -1);
-            stage = StageFor(view, scale * Scale);
+            (painted, drawn) = (scale * Scale, -1);
+            stage = StageFor(view, painted);
         }
         if (drawn == Version) return stage;
         drawn = Version;
@@ -276,7 +276,7 @@ public sealed class Panel : Pane
             objects.RemoveAll(thing => thing.IsTied && fresh.Find(thing.Name) == null); // it follows something else from now on, as soon as the level is entered again
             foreach (var thing in objects)
                 if (fresh.Find(thing.Name) == null) throw new ArtException(File, 1, $"the group '{thing.Name}' is gone. The game needs it.");
-            var next = stage == null ? null : StageFor(fresh, painted * Scale);
+            var next = stage == null ? null : StageFor(fresh, painted);
             next?.Paint(); // some mistakes show only now
             (view, stage) = (fresh, next);
             foreach (var thing in objects) thing.Draw(fresh.Find(thing.Name)!);

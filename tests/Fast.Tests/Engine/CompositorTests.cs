@@ -78,6 +78,15 @@ public class CompositorTests
     }
 
     [Test]
+    public void What_changes_its_size_after_it_was_seen_is_painted_anew()
+    {
+        var panel = run.Screen.Add(new Panel(new Drawings(folder), "room"));
+        panel.Refresh(1);
+        panel.Scale = .5f;
+        Assert.That(panel.Refresh(1).Picture.Width, Is.EqualTo(320));
+    }
+
+    [Test]
     public void Photos_that_nobody_sees_yet_come_while_nothing_moves()
     {
         int asked = 0;
