@@ -28,11 +28,11 @@ sealed class Elmaq_04_0() : _Template_PickupItem(Book)      // the garden chair 
 
 sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
 {
-    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, mm; Anim anim0;
+    ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
 
     protected override void Init()
     {
-        Solved(2, Goto[0], Sound("cupboard.open"), Hide(mm), Play(anim0), Enable(GetMc1));
+        Solved(2, Goto[0], Sound("cupboard.open"), Play(anim0), Enable(GetMc1));
         Pick(0, GetMc0, Mc0, Pots);
         Pick(1, GetMc1, Mc1, Insects);
     }
