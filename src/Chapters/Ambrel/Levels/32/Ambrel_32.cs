@@ -81,7 +81,7 @@ sealed class Ambrel_32_3 : RoomPart         // the map of the zoo, covered in mu
 sealed class Ambrel_32_3_0 : RoomPart       // its eight tiles round a pond; four animals stay when it is whole
 {
     public static readonly int[] fields = [6, 5, 3, 2, 0, 1, 7, 8];     // of the map, from the upper left: the one on each tile
-    public static readonly int[] shuffled = [7, 1, 6, 5, 0, 2, 3, 8];   // where each tile lies at first: in two corners, three must go round the pond
+    public static readonly int[] shuffled = [2, 1, 8, 0, 5, 6, 3, 7];   // where each tile lies at first
 
     ClickButton helpBtn, helpImg; Anim an0; EightRectGame game;
 
