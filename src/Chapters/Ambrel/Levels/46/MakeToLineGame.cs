@@ -6,7 +6,7 @@ using System.Numerics;
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
-    const int Astray = 14;              // so many lie in a wrong place at first
+    const int Exchanges = 18;           // that chance makes before the player's first
 
     static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // along the ribbon
     static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // two are drawn alike
@@ -28,11 +28,14 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
         Swap(itemArr, "ice.slide");
     }
 
-    /// <summary>Some pieces move on in a ring, so none of them is at home.</summary>
     static Numbers Mixed()
     {
-        int[] places = [.. goal], astray = [.. goal.OrderBy(_ => QVTool.Random.Range(0, int.MaxValue)).Take(Astray)];
-        foreach (var (i, piece) in astray.Index()) places[piece] = astray[(i + 1) % Astray];
+        int[] places = [.. goal];
+        for (int i = 0; i < Exchanges; i++)
+        {
+            int one = QVTool.Random.Range(0, goal.Length), other = QVTool.Random.Range(0, goal.Length);
+            (places[one], places[other]) = (places[other], places[one]);
+        }
         return new(places);
     }
 
