@@ -93,8 +93,6 @@ sealed class Ambrel_38_4 : RoomPart         // a bend of the ring, deep in the r
 
 sealed class Ambrel_38_5 : RoomPart         // the ring round her head, seen from above; later the biscuits
 {
-    public static readonly int[] flowers = [0, 1, 2, 0, 3, 2, 1, 3];        // where two bends meet on the closed ring
-
     ClickButton openBtn0, getMc0, help, tips; ClickButton[] bullet; SceneObject mc0, filled; Anim anim0, aniLack; RotateClickGame game;
 
     protected override void Init()

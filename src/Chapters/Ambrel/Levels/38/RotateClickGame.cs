@@ -28,12 +28,10 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
     /// <summary>How far a bend is turned from where it is drawn, in degrees; the short way round.</summary>
     float TurnAt(int bend, int place) => MathF.IEEERemainder((place - bend) * 360f / bullet.Length, 360);
 
-    /// <summary>The ring is closed however it is turned, and there is more than one way to close it.</summary>
+    /// <summary>The ring is closed however it is turned.</summary>
     sealed class Ring() : Slots(pieces: 8)
     {
         public override bool Solved(Numbers state) =>
-            Enumerable.Range(0, state.Count).All(bend => FlowerAt(bend + 1) == FlowerAt(state.IndexOf((state[bend] + 1) % state.Count)));
-
-        static int FlowerAt(int end) => Ambrel_38_5.flowers[end % Ambrel_38_5.flowers.Length];
+            Enumerable.Range(0, state.Count).All(bend => state[(bend + 1) % state.Count] == (state[bend] + 1) % state.Count);
     }
 }
