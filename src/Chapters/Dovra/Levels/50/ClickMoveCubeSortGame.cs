@@ -2,8 +2,14 @@
 sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new Sites(Sites.Grid(4, 4), initIndex, winIndex))
 {
     // The site of each cube, counted from the upper left row by row.
-    static readonly int[] initIndex = [0, 5, 1, 3, 4, 2, 7, 9, 12, 8, 6, 11, 13, 14, 15], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
-    static readonly int[] passIndex = [7, 9, 8, 12, 13, 14, 11, 7, 10, 5, 2, 1, 5, 6, 7, 11];
+    static readonly int[] initIndex = [4, 13, 11, 12, 15, 6, 5, 2, 14, 3, 7, 0, 8, 1, 9], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
+    // One way there: row by row, the last two column by column.
+    static readonly int[] passIndex =
+    [
+        14, 6, 13, 11, 0, 13, 6, 1, 8, 14, 5, 6, 1, 5, 6, 7, 11, 1, 5, 8, 3, 12, 8, 3, 14, 6, 3, 5, 7, 3, 2, 10, 9, 11,
+        3, 2, 10, 9, 11, 3, 2, 10, 6, 4, 9, 6, 4, 14, 5, 4, 10, 7, 4, 8, 13, 4, 8, 5, 14, 10, 7, 8, 5, 7, 8, 11, 6, 8,
+        7, 14, 10, 9, 8, 7, 11, 6, 7, 11, 9, 8, 11, 9, 14, 13, 12, 10, 8, 14, 13, 8, 10, 12, 8, 13, 9, 11, 14, 10, 13, 9, 10, 14
+    ];
 
     ClickButton[] fangKuaiBtn; ClickButton tipsBtn;
 
