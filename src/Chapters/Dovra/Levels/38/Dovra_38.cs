@@ -155,7 +155,7 @@ sealed class Dovra_38_7 : RoomPart          // the round cupboard: two halves of
 
 sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until their photo hangs there
 {
-    static readonly int[] places = [0, 1, 2, 3, 4, 7, 8, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24, 5, 6, 9, 10];     // the last four have a curled tail
+    static readonly int[] places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15, 17, 18, 20, 21, 23, 24, 13, 16, 19, 22];     // the last four have a curled tail
 
     ClickButton openBtn0, openBtn1, getMc0_yhk; SceneObject hintsImg, yhkObj, hideObj; Anim anim0, aniGlass;
     JiuPingGame jiuPingGame;

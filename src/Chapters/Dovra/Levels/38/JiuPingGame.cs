@@ -8,7 +8,7 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
 
     ClickButton[] cells, openBtns; SceneObject[] bottles;       // the places, the buttons beside the row
 
-    public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) => Solution = [4, 0, 3, 1, 1, 1, 3, 1, 0, 0, 4, 4];
+    public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) => Solution = [4, 1, 3, 3, 1, 4, 2, 2, 2, 4, 1, 3, 1, 3, 1, 0, 4, 1, 3, 0, 4, 1, 1, 4];
 
     protected override void Init()
     {
