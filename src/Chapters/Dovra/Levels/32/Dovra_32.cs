@@ -140,7 +140,7 @@ sealed class Dovra_32_7 : RoomPart          // its records, behind velvet until 
     // The pegs, in steps from the middle, and those with a golden ring, from the Great Bear's tail to its back.
     static readonly int[] pegColumns = [5, 4, 2, 1, 2, 4, 5, 4, 2, 1, 1, -1, -2, -1, -4, -5, -4, -2, -1, -5, -4, -2, -1, 1];
     static readonly int[] pegRows = [-1, 0, 0, -1, -2, -2, 1, 2, 2, 1, 3, 3, 2, 1, 2, 1, 0, 0, -1, -1, -2, -2, -3, -3];
-    static readonly int[] goldenPegs = [20, 21, 18, 3, 9, 7, 1], starPegs = [2, 4, 5, 6, 8, 19, 23];
+    static readonly int[] goldenPegs = [20, 21, 18, 3, 9, 7, 1], starPegs = [8, 10, 11, 12, 14, 16, 22];
 
     ClickButton openBtn0_Daoju; SceneObject doaju; Anim anim0, aniCloth; TurntableGame turntableGame;
 

@@ -10,7 +10,11 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
 
     ClickButton[] baseButtons; SceneObject[] btnObjItem, allTurntableItem, pegs, shines;
 
-    protected override void Init() => Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", seconds: .4, discs: btnObjItem);
+    protected override void Init()
+    {
+        Solution = [2, 2, 1, 1, 2, 2, 1, 1, 6, 5, 5, 5, 4, 4, 3, 3, 4, 4];
+        Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", seconds: .4, discs: btnObjItem);
+    }
 
     /// <summary>A ring shines while a star stands on it.</summary>
     protected override void Look(Numbers state)
