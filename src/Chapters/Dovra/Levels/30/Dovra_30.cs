@@ -39,7 +39,7 @@ sealed class Dovra_30_0 : RoomPart          // the pilot's box: under the cap li
 
 sealed class Dovra_30_0_0 : RoomPart        // its lid
 {
-    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [3, 1, 0, 2];       // of cork, bubble, lemon, leaf
+    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [3, 4, 1, 2];       // of cork, bubble, lemon, leaf
 
     ClickButton openBtn0; SceneObject baoshi; Anim useBaoshiAnim; OnMagicObjMoveWay game;
 
