@@ -203,8 +203,8 @@ sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
 {
     const int Missing = 4;
 
-    // Half a sign on each edge of each pane, from the upper one on: 1 disc, 2 diamond, 3 square, 4 star, 5 clover leaf, 6 lens.
-    static readonly int[] checkArrowValue = [5, 2, 3, 1, 2, 5, 3, 5, 4, 5, 1, 5, 6, 4, 1, 1, 2, 4, 3, 4, 4, 6, 4, 2, 1, 3, 2, 1, 5, 3, 5, 5, 2, 6, 5, 1, 6, 6, 3, 4, 3, 1];
+    // Half a sign on each edge of each pane, from the upper one on: eleven of them, each on three panes or four.
+    static readonly int[] checkArrowValue = [7, 1, 10, 9, 8, 2, 8, 1, 10, 7, 4, 9, 7, 3, 11, 6, 1, 10, 9, 2, 5, 6, 3, 11, 6, 3, 4, 8, 5, 10, 8, 5, 11, 7, 1, 4, 6, 5, 9, 2, 3, 11];
 
     ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim0_UseTool, aniGap; Dovra_54_SwitchHexagonGame game;
 
