@@ -133,7 +133,7 @@ sealed class Dovra_51_4 : RoomPart          // the clock shelf
 sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in the order of the plan, which shows only their hands
 {
     static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 5, 1, 3];     // the kind of clock in each place
-    static readonly int[] standAt = [8, 1, 2, 10, 4, 14, 6, 15, 0, 9, 13, 17, 12, 3, 5, 7, 16, 11];     // where each stands at first: eleven are wrong
+    static readonly int[] standAt = [15, 9, 7, 13, 12, 4, 10, 5, 17, 11, 16, 3, 6, 0, 8, 14, 1, 2];     // where each stands at first: none is right
 
     ClickButton[] clocks;
 
