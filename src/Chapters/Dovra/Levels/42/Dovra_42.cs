@@ -55,14 +55,15 @@ sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then d
 
 sealed class Dovra_42_2_0 : RoomPart        // its plugs: one is missing
 {
-    static readonly int[] wires = [3, 0, 4, 2, 1, 5];       // where the cable of each left socket ends; the last one is right from the start, and shows what is wanted
+    static readonly int[] wires = [3, 0, 4, 1, 2, 5];       // where the cable of each left socket ends; the last one is right from the start, and shows what is wanted
     static readonly int[] plugs = [0, 3, 5, 6, 13, 18];     // the sounds on them
+    static readonly int[] firstSockets = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 9, 11];        // where each plug is at first, the left column first
 
     ClickButton openBtn0; ClickButton[] btnArr; SceneObject goItem; Anim an0; Lev42ChaTouGame gameBase;
 
     protected override void Init()
     {
-        gameBase = new(this, wires) { MovesBeforeReady = true };
+        gameBase = new(this, firstSockets, wires) { MovesBeforeReady = true };
         Use(0, openBtn0, Plug, Sound("yek48_ChaCha", .6), Play(an0, Show(goItem, btnArr[2]), Hide(an0), Ready(gameBase)));
         Host(gameBase, Sound("yek42_ChaLight"));
     }

@@ -1,6 +1,7 @@
 /// <summary>Two columns of plugs, joined by painted cables. Two of one column change places, until each cable has the same picture at both ends.</summary>
+/// <param name="start">The socket of each plug at first.</param>
 /// <param name="wires">Where the cable of each left socket ends.</param>
-sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, new PlugColumns(wires))
+sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : SwappingGame(part, new PlugColumns(start, wires))
 {
     ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // the left column, then the right one
     int pulled = -1;
@@ -24,9 +25,9 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] wires) : SwappingGame(part, ne
     }
 }
 
-/// <summary>Each column has the same pictures, at first in the same order.</summary>
-sealed class PlugColumns(int[] wires) :
-    Slots([.. Enumerable.Range(0, wires.Length * 2)], goal: [.. Enumerable.Range(0, wires.Length), .. wires.Select(end => wires.Length + end)])
+/// <summary>Each column has the same pictures.</summary>
+sealed class PlugColumns(int[] start, int[] wires) :
+    Slots(start, goal: [.. Enumerable.Range(0, wires.Length), .. wires.Select(end => wires.Length + end)])
 {
     public static bool IsJoined(Numbers state, int left, int[] wires) => state.IndexOf(left) + wires.Length == state.IndexOf(wires.Length + wires[left]);
 
