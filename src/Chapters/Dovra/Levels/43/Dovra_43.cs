@@ -138,11 +138,12 @@ sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens i
 
 sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
 {
-    static readonly int[] across = [1, 1, 0, 1, 1, 1, 1, 0, 1, 1, 0, 1, 1, 1, 1, 0, 1, 1], down = [1, 0, 1, 1, 0, 1, 1, 0, 1, 1, 0, 1, 1, 1], beds = [1, 3, 5];
-    static readonly int[] hedges = [1, 2, 1, 1, 1, 2, 1, 1, 1, 2, 1, 1, 0, 1, 2, 1, 1, 1, 2, 1, 1];        // 0 a dead end, 1 a bend, 2 straight through
-    static readonly int[] turns = [1, 1, 3, 2, 0, 1, 2, 2, 0, 0, 3, 1, 2, 1, 0, 2, 1, 3, 1, 0, 3];
-    static readonly int[] worms = [101, 103, 61, 67], lanterns = [5, 13, 1, 9];      // cells of moon, drop, leaf and flame
-    static readonly int[][] walks = [[0, 99, 69], [1, 73, 43, 13], [2, 31, 1], [3, 37], [0, 67, 65, 35, 5], [3, 39, 9]];
+    static readonly int[] across = [0, 0, 0, 0, 1, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 1, 1, 1], down = [1, 1, 1, 1, 1, 0, 0, 1, 1, 0, 1, 0, 0, 1], beds = [1, 3, 5];
+    static readonly int[] hedges = [2, 0, 2, 0, 2, 2, 1, 1, 1, 1, 1, 1, 0, 1, 1, 1, 2, 1, 2, 2, 1];        // 0 a dead end, 1 a bend, 2 straight through
+    static readonly int[] turns = [3, 1, 2, 0, 0, 0, 0, 2, 1, 0, 2, 2, 3, 2, 2, 0, 0, 3, 3, 2, 2];
+    static readonly int[] worms = [63, 67, 39, 99], lanterns = [13, 9, 5, 1];      // cells of moon, drop, leaf and flame
+    static readonly int[][] walks =
+        [[0, 61], [1, 37], [2, 69, 67, 97, 95, 93, 63, 65, 35, 5], [0, 63, 93, 95, 97, 67, 69, 39, 41, 43, 13], [1, 67, 69, 39, 9], [3, 97, 95, 93, 91, 61, 31, 1]];
 
     ClickButton openBtn0; ClickButton[] snakes; SceneObject emptyLeaf; Dovra_43_MoveBlockGame game;
 
