@@ -125,7 +125,7 @@ sealed class Dovra_34_4_0 : RoomPart        // its offices: who puts out one lig
 
     protected override void Init()
     {
-        game = new(this, columns: 4);
+        game = new(this, columns: 5);
         Unsaved(game.Lights);
         Host(0, game);
     }
