@@ -1,7 +1,7 @@
 /// <summary>Three dials with sixteen marks. Each button turns all three hands, each by its own number of marks and its own way. All must point to the top.</summary>
 sealed class LinkageRotation_Dashboard(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(Scrambled(), goal: [0, 0, 0], Marks, links))
 {
-    const int Marks = 16, Presses = 9;
+    const int Marks = 16, Presses = 20;
     const float MarkDegrees = 360f / Marks;
     const double TurnSeconds = .5;
 
