@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A ball in the bent groove of a disc: from the middle outwards, half round, and out to the rim. It must come to each of six ends; two are done at first, and show what is wanted.</summary>
-public abstract class GrooveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove())
+/// <summary>A ball in the bent groove of a disc: from the middle outwards, half round, and out to the rim. It must come to each of six ends.</summary>
+/// <param name="doneAtFirst">Ends where it has been already.</param>
+public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove(doneAtFirst))
 {
     const float Step = 360f / Groove.Ends;
     const float Along = .866f;              // within half a step of its way
@@ -98,12 +99,12 @@ public abstract class GrooveGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
     }
 
     /// <summary>Its state is where the ball lies, which way the disc points, and the ends that are done, a bit for each. A move is where the disc shall point, or <see cref="Roll"/>.</summary>
-    sealed class Groove : IRules<Numbers, int>
+    sealed class Groove(int[] doneAtFirst) : IRules<Numbers, int>
     {
         public const int Ends = 6, Roll = Ends, Way = 0, Station = 1, Disc = 2;
-        const int Done = 3, Middle = 0, Bend = 1, End = 2, Opposite = Ends / 2, All = (1 << Ends) - 1, DoneAtFirst = 1 | 1 << Opposite;
+        const int Done = 3, Middle = 0, Bend = 1, End = 2, Opposite = Ends / 2, All = (1 << Ends) - 1;
 
-        public Numbers Start { get; } = new(0, Middle, 0, DoneAtFirst);
+        public Numbers Start { get; } = new(0, Middle, 0, doneAtFirst.Sum(end => 1 << end));
 
         public IEnumerable<int> Moves(Numbers state)
         {

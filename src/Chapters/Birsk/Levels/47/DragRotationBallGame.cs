@@ -1,5 +1,5 @@
-/// <summary>An egg that warms each of six nests it comes to.</summary>
-sealed class DragRotationBallGame(RoomPart part) : GrooveGame(part)
+/// <summary>An egg that warms each of six nests it comes to. Two opposite ones are warm already, and show what is wanted.</summary>
+sealed class DragRotationBallGame(RoomPart part) : GrooveGame(part, 0, 3)
 {
     SceneObject[] endObj;
 
