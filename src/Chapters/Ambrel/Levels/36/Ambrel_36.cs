@@ -66,9 +66,9 @@ sealed class Ambrel_36_2_0 : RoomPart       // the disc in it: the golden marble
 {
     // Where a path leads on to the right and down; five places in a row, none in the corners.
     public static readonly int[] across = [0, 1, 1, 0, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 0, 1, 1, 0];
-    public static readonly int[] down = [0, 1, 1, 0, 0, 0, 1, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1, 1, 0, 0];
-    public static readonly int[] marbles = [15, 21, 5, 22];         // the golden one is the third: it rolls through the ring until another one stops it there
-    public const int ring = 2;
+    public static readonly int[] down = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 0, 1, 1, 0, 1, 0, 1, 0, 1, 0];
+    public static readonly int[] marbles = [17, 13, 9, 23];         // the golden one is the third
+    public const int ring = 19;
 
     ClickButton OpenBtn0; SceneObject zhuzi, key0, key1, hollow; Anim aniLack; RotateCircleDiskGame game;
 
