@@ -64,8 +64,9 @@ sealed class Dovra_45_3 : RoomPart          // the counter: a tray for buttons, 
 
 sealed class Dovra_45_3_0 : RoomPart        // each button has a hollow of its own
 {
-    static readonly int[] curIndex = [1, 6, 2, 13, 4, 0, 11, 8, 7, 9, 5, 10, 3, 14];
-    static readonly int[] passGameSteps = [8, 12, 7, 3, 8, 12, 1, 6, 11, 10, 5, 0, 1, 7, 3, 8, 12];
+    static readonly int[] curIndex = [14, 5, 10, 8, 3, 13, 2, 4, 1, 7, 0, 6, 9, 11];
+    static readonly int[] passGameSteps =
+        [5, 0, 12, 4, 3, 9, 13, 5, 0, 13, 8, 6, 3, 7, 4, 12, 13, 12, 9, 8, 11, 6, 10, 1, 2, 5, 0, 11, 10, 2, 0, 10, 7, 3, 2, 1, 0, 5, 10, 11];
 
     ClickButton OpenBtn0; SceneObject obj_07; Anim aniPour; ColorHomingGame homingGame;
 
