@@ -2,14 +2,15 @@
 /// <remarks>A state has the field of each figure, then for each turnstile how many quarters it is turned to the right. At 0 its arms point up and to the left.</remarks>
 /// <param name="corners">Column and row of the field to the upper left of each turnstile.</param>
 /// <param name="closed">Fields where nobody can step, and no arm can swing. Nor can it beyond the edge.</param>
-abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed) : IRules<Numbers, (int Figure, Side Side)>
+/// <param name="swingsShut">An arm beside a figure that leaves past the turnstile swings over behind it, if there is room.</param>
+abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed, bool swingsShut = false) : IRules<Numbers, (int Figure, Side Side)>
 {
     const int Nowhere = -1;
 
     /// <summary>What a figure meets that steps to a side.</summary>
     /// <param name="To">The field there, or -1 if there is none.</param>
-    /// <param name="Turnstile">The one that it pushes, or -1.</param>
-    /// <param name="Turn">1 pushes that to the right, -1 to the left.</param>
+    /// <param name="Turnstile">The one that turns, or -1.</param>
+    /// <param name="Turn">1 if that turns to the right, -1 to the left.</param>
     /// <param name="InTheWay">Figures that stand where it goes, or where the other arm swings.</param>
     /// <param name="IsStuck">The turned arms would meet those of another turnstile, or what stands on a closed field.</param>
     public readonly record struct Push(int To, int Turnstile, int Turn, int[] InTheWay, bool IsStuck)
@@ -45,18 +46,26 @@ abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[]
         int from = state[figure], to = Next(from, side);
         if (to < 0 || closed.Contains(to)) return new(Nowhere, -1, 0, [], IsStuck: false);
         for (int turnstile = 0; turnstile < turns.Length; turnstile++)
-            foreach (int arm in Arms(TurnOf(state, turnstile)))
+            for (int line = 0; line < 4; line++)
             {
-                var (left, right) = Beside(turnstile, arm);
+                var (left, right) = Beside(turnstile, line);
                 if ((from, to) != (left, right) && (from, to) != (right, left)) continue;
-                int turn = from == left ? 1 : -1, turned = TurnOf(state, turnstile) + turn;
-                int other = Arms(TurnOf(state, turnstile)).Single(another => another != arm);
-                int swept = turn > 0 ? Beside(turnstile, other).Right : Beside(turnstile, other).Left;
-                bool hits = Arms(turned).Any(newArm => Enumerable.Range(0, turns.Length).Any(neighbour => neighbour != turnstile
-                    && Arms(TurnOf(state, neighbour)).Any(itsArm => Line(neighbour, itsArm) == Line(turnstile, newArm))));
-                return new(to, turnstile, turn, FiguresOn(to, swept), hits || swept < 0 || closed.Contains(swept));
+                int turn = from == left ? 1 : -1, behind = (line - turn + 4) % 4;
+                int[] arms = Arms(TurnOf(state, turnstile));
+                if (arms.Contains(line)) return Swing(turnstile, line, turn);
+                if (swingsShut && arms.Contains(behind) && Swing(turnstile, behind, turn) is { CanBe: true } shut) return shut;
             }
         return new(to, -1, 0, FiguresOn(to), IsStuck: false);
+
+        Push Swing(int turnstile, int arm, int turn)
+        {
+            int turned = TurnOf(state, turnstile) + turn;
+            int other = Arms(TurnOf(state, turnstile)).Single(another => another != arm);
+            int swept = turn > 0 ? Beside(turnstile, other).Right : Beside(turnstile, other).Left;
+            bool hits = Arms(turned).Any(newArm => Enumerable.Range(0, turns.Length).Any(neighbour => neighbour != turnstile
+                && Arms(TurnOf(state, neighbour)).Any(itsArm => Line(neighbour, itsArm) == Line(turnstile, newArm))));
+            return new(to, turnstile, turn, FiguresOn(to, swept), hits || swept < 0 || closed.Contains(swept));
+        }
 
         int[] FiguresOn(params int[] fields) => [.. Enumerable.Range(0, figures.Length).Where(other => other != figure && fields.Contains(state[other]))];
     }

@@ -118,7 +118,7 @@ sealed class Dovra_45_5 : RoomPart          // a toy tram stop under glass; the 
 
 sealed class Dovra_45_5_0 : RoomPart        // the stop from above: flower beds, turnstiles, two seats
 {
-    static readonly int[] beds = [0, 4, 5, 7, 13, 16, 18, 21, 23], bears = [9, 25], seats = [12, 8], bars = [0, 3, 1, 1, 1, 3];
+    static readonly int[] beds = [0, 2, 4, 7, 12, 13, 16, 21, 23], bears = [14, 25], seats = [1, 8], bars = [2, 3, 1, 1, 1, 3];
 
     ClickButton openBtn0; SceneObject moveObj; Anim putInBear; MoveBearToPoint game;
 

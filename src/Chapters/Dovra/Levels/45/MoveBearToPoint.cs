@@ -90,7 +90,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         if (Stop.Try(Now, move.Figure, move.Side).Turnstile is >= 0 and var bar) hengGanObj[bar].Shake();
     }
 
-    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars) : Turnstiles(Columns, Rows, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds)
+    sealed class TramStop(int[] beds, int[] bears, int[] seats, int[] bars) : Turnstiles(Columns, Rows, bears, [(3, 2), (2, 3), (3, 5), (0, 5), (0, 0), (3, 0)], bars, beds, swingsShut: true)
     {
         public const int Columns = 5, Rows = 6;
 
