@@ -19,6 +19,13 @@ sealed class ExchangeMazeGame : TurningGame
         Turn(knobs, cubes, cells.Places, "wood.turn");
     }
 
+    /// <summary>Knobs turn one way only, or the mint would slip past the hot ones.</summary>
+    protected override void Press(int move)
+    {
+        if (move >= 0) base.Press(move);
+        else if (IsOpen) base.Refuse(move);
+    }
+
     /// <summary>The turn is seen, and what burns the mint; then all lie as at first.</summary>
     protected override void Refuse(int knob)
     {
