@@ -102,8 +102,8 @@ sealed class Dovra_04_4_0 : RoomPart        // that plate
     static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 200, 340, 90];
 
     // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at first and at last. The apple lies where it belongs, and shows so what frost means.
-    static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [3, 4, 0, 7, 5, 2, 8, 1];
-    static readonly int[] passIndex = [1, 4, 5, 1, 3, 0, 7, 2, 5, 1, 4, 3];     // which fruit slides, move by move
+    static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [5, 1, 7, 4, 2, 0, 8, 3];
+    static readonly int[] passIndex = [3, 5, 4, 6, 7, 2, 6, 4, 1, 3, 5, 7, 2, 6, 4, 1, 5, 7, 2, 1, 5, 2, 0, 6, 1, 5, 3, 2, 0, 6, 1, 5, 6, 7];     // which fruit slides, move by move
 
     ClickFruitSortGame game; ClickButton openBtn0; Anim useAppleAnim; SceneObject appleObj;
 
