@@ -10,7 +10,7 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_40_GameInfo4");
-        Solution = [2, 2, 3, 6];
+        Solution = [1, 1, 1, 0, 5, 1, 0, 0, 5, 6, 6, 3, 3, 6];
         Shift(boardClasses, "wisk_40_qiziyidon", baseButtons);
         foreach (var man in boardClasses)
             man.onDown += () =>

@@ -205,7 +205,7 @@ sealed class Elmaq_40_8 : RoomPart      // the lock of the platform door
 sealed class Elmaq_40_9 : RoomPart      // the chess table
 {
     // For the drawings, too: rooks, knights, bishops and queens, and the field of each at first.
-    static readonly int[] men = [0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3], fields = [4, 6, 12, 1, 5, 8, 9, 0, 2, 3, 13, 11, 7, 10, 14, 15];
+    static readonly int[] men = [0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3], fields = [3, 5, 7, 1, 8, 0, 4, 12, 2, 13, 14, 15, 6, 9, 10, 11];
 
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0, qizi1, qizi2; Anim anim0, anim1; BoardGame boardGame;
 
