@@ -26,17 +26,12 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         tranMoveTarger.Position = clickButtons[dive.Field].Home;
         aniWin.Pose(IsSolved ? 1 : 0);
         goSelect.Active = false;
-        if (IsSolved) foreach (var hollow in goHollows) hollow.Active = true;
         Look(dive, dive.Moves);
     }
 
     void Look(PearlDive.Dive dive, int moves)
     {
-        foreach (var (i, pearl) in goItems.Index())
-        {
-            pearl.Active = dive.Was(pearls[i]);
-            if (pearl.Active) goHollows[i].Active = true;       // where one lay, the sand stays dug up for the next dive
-        }
+        for (int i = 0; i < pearls.Length; i++) goItems[i].Active = goHollows[i].Active = dive.Was(pearls[i]);
         goNums.Only(dive.Found);
         foreach (var (i, heart) in goAiXins.Index()) heart.Active = i >= moves;
         var near = IsOn ? Rules.Moves(dive).Where(field => field != dive.Field).ToList() : [];
