@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A mouse on her way home over a city of boxes: a tap leads her on to the next one. Three cats walk their rounds, one step for each of hers, and a paw print marks the box where each goes next; who is caught starts again.</summary>
+/// <summary>A mouse on her way home over a city of boxes: a tap leads her on to the next one. Three cats walk their rounds, one step for each of hers; who is caught starts again.</summary>
 sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new CatRounds())
 {
     const double StepSeconds = .4;
     static readonly Vector2 onTop = new(0, -10), overHer = new(0, -50);
 
-    ClickButton[] btns;                     // the boxes
-    SceneObject[] offers, aiTrans, prints;  // where she can go now; the cats; where they go next
+    ClickButton[] btns;             // the boxes
+    SceneObject[] offers, aiTrans;  // where she can go now; the cats
     SceneObject playerTran;
 
     protected override void Init() => btns.WhenPressed(Act);
@@ -29,7 +29,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int box, Numbers after, Action end)
     {
         var reached = CatRounds.Step(before, box);
-        foreach (var mark in offers.Concat(prints)) mark.Active = false;
+        foreach (var offer in offers) offer.Active = false;
         foreach (var (who, to) in Places(reached)) who.MoveTo(btns[to].Position + onTop, StepSeconds);
         After(StepSeconds + Clock.Frame, () =>
         {
@@ -57,11 +57,6 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     {
         int[] free = [.. Rules.Moves(state)];
         foreach (var (box, offer) in offers.Index()) offer.Active = free.Contains(box);
-        foreach (var (cat, print) in prints.Index())
-        {
-            print.Position = btns[CatRounds.CatAt(CatRounds.Step(state, state[0]), cat)].Position;
-            print.Active = true;
-        }
     }
 
     /// <summary>A state has the mouse's box, then how many steps the cats have gone. After 24 all stand as at first.</summary>
