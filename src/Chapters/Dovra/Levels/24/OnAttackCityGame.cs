@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Five small walkers for five places on a rainy street. When all are set they march: who is dressed for the cloud above him stays dry. If one gets wet, all come back; else one reaches the tap.</summary>
+/// <summary>Five small walkers for five places on a rainy street. Who is set stays there; when all are, they march: who is dressed for the cloud above him stays dry. If one gets wet, all come back; else one reaches the tap.</summary>
 /// <param name="weather">The kind that each place needs.</param>
 /// <param name="kinds">The kind of each walker.</param>
 /// <param name="runner">The kind that goes on to the tap. There is only one of it.</param>
@@ -18,6 +18,10 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
         Carry(clickShiBing, "piece.put", board);
     }
 
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
+
+    protected override bool MayTake(int piece) => Now[piece] == Tray;
+
     protected override Vector2 PositionOf(int place) => IsSolved && weather[place] == runner ? goal.Home : geziBtn[place].Home;
 
     protected override int PlaceUnder(int piece)
@@ -33,9 +37,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        var stand = Street.Put(before, move);
-        foreach (var (piece, walker) in clickShiBing.Index())
-            if (piece != move.Piece && before[piece] != stand[piece]) walker.Land(walker.Home, .3, "piece.put");     // it made room
+        var stand = before.With(move);
         if (stand.Contains(Tray))
         {
             base.Show(before, move, after, end);
@@ -93,19 +95,14 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
 
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, kinds.Length)
-            from place in Enumerable.Range(Tray, weather.Length + 1)
+            where state[piece] == Tray
+            from place in Enumerable.Range(0, weather.Length)
+            where state.IndexOf(place) < 0
             select (piece, place);
-
-        /// <summary>Whoever stands there goes back to the tray.</summary>
-        public static Numbers Put(Numbers state, (int Piece, int Place) move)
-        {
-            int other = move.Place == Tray ? Tray : state.IndexOf(move.Place);
-            return other == Tray || other == move.Piece ? state.With(move) : state.With((other, Tray), move);
-        }
 
         public Numbers Apply(Numbers state, (int Piece, int Place) move)
         {
-            state = Put(state, move);
+            state = state.With(move);
             return state.Contains(Tray) || Solved(state) ? state : Start;
         }
 
