@@ -4,7 +4,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
 {
     // Above the pass lie meadows 0 to 6, below it 8 to 14.
     const int Pass = 7, Blue = 5;
-    static readonly int[][] ways = [[0, 1, 2, 3, 4], [5, 6], [8, 9], [10, 11, 12, 13, 14], [2, 5, Pass, 9, 12], [3, 6], [8, 11]];
+    static readonly int[][] ways = [[0, 1, 2, 3, 4], [8, 9], [10, 11, 12, 13, 14], [2, 5, Pass, 9, 12], [0, 6], [8, 11]];
 
     ClickButton[] tranLan, tranHong; ClickButton board;     // the blue goats, the red ones
     SceneObject[] butClickMoves, lights;                    // the meadows, and what shines where a goat can go
@@ -12,7 +12,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     protected override void Init()
     {
         HasWinSound = false;        // the goats are heard to pass
-        Solution = [(8, 8), (2, 3), (1, 6), (0, 12), (8, 10), (7, 11), (6, 8), (5, 5), (2, 0), (9, 1), (5, 2), (1, 4), (0, 3), (3, 6), (6, 5), (4, 8), (6, 14), (5, 13), (9, 12), (4, 1)];
+        Solution = [(5, 6), (6, 0), (7, 8), (2, 1), (7, 7), (3, 8), (7, 13), (8, 12), (2, 5), (6, 3), (2, 0), (3, 1), (1, 8), (8, 11), (6, 12), (3, 5), (9, 1), (3, 4), (1, 3), (8, 9), (0, 8), (6, 10), (8, 11), (9, 12), (2, 7), (1, 5), (5, 3), (1, 6), (2, 0), (0, 1), (9, 5), (7, 7), (4, 8), (7, 14), (9, 13), (5, 12), (4, 5)];
         Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lights, staysChosen: true, missEndsChoice: true);
     }
 
