@@ -4,18 +4,18 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     // Boats A to D, bottles E and F.
     const string tub = """
         #..D..#
-        ...E...
+        ...E.#.
         .#..B..
-        ..A.F#.
-        ..#C...
+        ..A.F..
+        .#.C...
         #.....#
         """;
     const string pier = """
         .......
         ......A
+        ......C
         ......D
         ......B
-        ......C
         .......
         """;
     const double TurnSeconds = .2;
@@ -26,7 +26,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     {
         HasWinSound = false;        // the tub runs out
         SecondsPerCell = .5;        // they drift
-        Solution = [Side.Down, Side.Down, Side.Down, Side.Right, Side.Up, Side.Right, Side.Up, Side.Right, Side.Down, Side.Right];
+        Solution = [Side.Right, Side.Up, Side.Up, Side.Down, Side.Down, Side.Left, Side.Left, Side.Left, Side.Right, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right, Side.Up, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Right, Side.Right, Side.Right, Side.Up, Side.Down, Side.Down, Side.Right, Side.Left, Side.Up, Side.Down, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right];
         Walk(clickBtns, "kdb_22_xiaochuanyidong", arrows);
         // A pull at a boat or the water tilts the tub, too: once, however far it goes.
         water.clickSnd = "none";
