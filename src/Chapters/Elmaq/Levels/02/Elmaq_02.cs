@@ -20,8 +20,8 @@ sealed class Elmaq_02_0() : _Template_PickupItem(Pawn);     // the seat with the
 
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
 {
-    static readonly int[] allTarIndex = [2, 5, 9, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
-    static readonly int[] allPassGameStep = [1, 3, 4, 2, 5, 6, 4, 8, 7];        // the pawns to tap, one after the other
+    static readonly int[] allTarIndex = [2, 5, 9, 12, 15, 16, 17, 18, 19];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
+    static readonly int[] allPassGameStep = [7, 0, 1, 3, 7, 4, 2, 5, 1];        // the pawns to tap, one after the other
 
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
