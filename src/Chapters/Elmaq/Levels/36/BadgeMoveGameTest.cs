@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and a press turns the wheel. In each nest that it comes to, an egg hatches, and it stops there; later it does so only if the nest points against it. All four must hatch.</summary>
+/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and turns on when the crow has left it. A nest that points against it stops it, and an egg hatches there. All four must hatch.</summary>
 /// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>
 /// <param name="pointsDir">Where each points: 0 up, 1 left, 2 down, 3 right.</param>
 /// <param name="typeIndex">What each is: 0 a leaf, 1 a wheel, 2 a nest.</param>
@@ -9,15 +9,11 @@ using System.Numerics;
 sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number, Loop slide)
     : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex, number))
 {
-    // The keys that bring the crow to all nests; from 5 on, the wheels that are turned between.
-    static readonly int[] passIndex = [0, 0, 4, 1, 5, 3, 2, 0, 3, 6, 6, 10, 10, 4, 4, 1];
-
-    const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2, SwingSeconds = 1.4;
+    const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
 
     ClickButton[] numBtns; Anim[] clickDownAnim;
-    ClickButton[] rotateArrow;          // of the wheels
     SceneObject huizhang, heading;      // the crow; a tip on its rim, where it will fly
-    SceneObject[] points;
+    SceneObject[] points, rotateArrow;  // rotateArrow: of the wheels
     Anim[] kaisuoAnim;                  // in each nest somebody hatches
     SceneObject[] steps;                // leaves that light the way of a key that is held down
     SceneObject landing;
@@ -26,7 +22,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter) = (passIndex, .1, 1.4);
+        (Pace, WinAfter) = (.1, 1.4);
         slide.IsOn = false;
         ResetButton!.clickSnd = "kdb_36_chilunxuanzhuan";
         foreach (var (key, button) in numBtns.Index())
@@ -34,28 +30,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
             button.clickSnd = "kdb_36_shuziclick";
             button.onDown += () => Touch(key);
         }
-        foreach (var (wheel, arrow) in rotateArrow.Index())
-        {
-            arrow.clickSnd = "none";
-            arrow.onDown += () => Act(numBtns.Length + wheel);
-        }
         ShowWay([]);
-    }
-
-    protected override void Begin()
-    {
-        base.Begin();
-        Swing();
-    }
-
-    /// <summary>The wheels swing: they can be turned.</summary>
-    void Swing()
-    {
-        foreach (var (wheel, arrow) in rotateArrow.Index())
-        {
-            float way = -90 * Map.WayOf(Now, wheel);
-            Tween.Start(arrow, SwingSeconds, () => t => arrow.Rotation = way + 50 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
-        }
     }
 
     /// <param name="Way">Where the crow looks.</param>
@@ -63,7 +38,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     /// <param name="Open">A bit for each nest that the crow has come to.</param>
     public readonly record struct Flight(int Column, int Row, int Way, int Turned, int Open);
 
-    protected override Gesture GestureOf(int move) => move < numBtns.Length ? numBtns[move] : rotateArrow[move - numBtns.Length];
+    protected override Gesture GestureOf(int key) => numBtns[key];
 
     /// <summary>The way is lit as long as the finger is down. Who lets go beside the key has only looked.</summary>
     void Touch(int key)
@@ -97,10 +72,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         return first + (last - first) * new Vector2((float)(cell.Column - columns[2]) / (columns[6] - columns[2]), (float)(cell.Row - rows[2]) / (rows[6] - rows[2]));
     }
 
-    protected override void Sound(int move)
-    {
-        if (move >= numBtns.Length) PlayNewSound("kdb_36_arrowRotate"); // the crow is heard as it hops
-    }
+    protected override void Sound(int key) { } // the crow is heard as it hops
 
     protected override void Draw(Flight flight)
     {
@@ -123,14 +95,6 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Show(Flight before, int key, Flight after, Action end)
     {
-        if (key >= numBtns.Length)
-        {
-            int wheel = key - numBtns.Length;
-            rotateArrow[wheel].StopTweens();
-            rotateArrow[wheel].TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds).Then(end);
-            Head(after);                // the crow may sit on it
-            return;
-        }
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
         if (IsOn) ShowWay(cells);       // so a quick tap, too, tells that a key shows it
@@ -141,6 +105,9 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
             slide.IsOn = false;
             ShowWay([]);
             Head(after);
+            if (after.Turned != before.Turned) PlayNewSound("kdb_36_arrowRotate");
+            foreach (var (wheel, arrow) in rotateArrow.Index())
+                if (Map.WayOf(before, wheel) != Map.WayOf(after, wheel)) arrow.TurnTo(-90 * Map.WayOf(after, wheel), TurnSeconds);
             foreach (var (nest, hatches) in kaisuoAnim.Index())
                 if ((before.Open ^ after.Open) >> nest == 1)
                 {
@@ -160,9 +127,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     public override void ResetAll(bool isInstant)
     {
         base.ResetAll(isInstant);
-        if (isInstant) return;
-        PlayNewSound("kdb_36_huizhang");
-        Swing();
+        if (!isInstant) PlayNewSound("kdb_36_huizhang");
     }
 
     protected override void DrawSolved()
@@ -185,31 +150,35 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
         public Flight Start { get; } = new(columns[0], rows[0], pointsDir[0], 0, 0);
 
-        public IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length + arrowIndex.Length);
-        public Flight Apply(Flight flight, int move) => move < number.Length ? Fly(flight, move).After : Turn(flight, move - number.Length);
+        public IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length);
+        public Flight Apply(Flight flight, int key) => Fly(flight, key).After;
         public bool Solved(Flight flight) => flight.Open == AllOpen;
 
         public int WayOf(Flight flight, int wheel) => arrowDirIndex[wheel][flight.Turned >> wheel * 2 & 3];
 
-        Flight Turn(Flight flight, int wheel)
+        int WheelAt((int, int) cell) => pointAt.TryGetValue(cell, out int point) ? Array.IndexOf(arrowIndex, point) : -1;
+
+        /// <summary>The wheel points on to its next side.</summary>
+        int Turn(int turned, int wheel)
         {
-            int next = ((flight.Turned >> wheel * 2 & 3) + 1) % arrowDirIndex[wheel].Length;
-            var after = flight with { Turned = flight.Turned & ~(3 << wheel * 2) | next << wheel * 2 };
-            return pointAt.GetValueOrDefault((flight.Column, flight.Row), -1) == arrowIndex[wheel] ? after with { Way = WayOf(after, wheel) } : after;
+            int next = ((turned >> wheel * 2 & 3) + 1) % arrowDirIndex[wheel].Length;
+            return turned & ~(3 << wheel * 2) | next << wheel * 2;
         }
 
         /// <summary>The cells that the crow hops to, and what comes of it.</summary>
         public (Flight After, IReadOnlyList<(int Column, int Row)> Cells) Fly(Flight flight, int key)
         {
             List<(int Column, int Row)> cells = [];
+            var left = new HashSet<int>();
             var (at, way, open) = ((flight.Column, flight.Row), flight.Way, flight.Open);
             for (int leaves = number[key]; leaves > 0; leaves--)
             {
+                left.Add(WheelAt(at));
                 at = (at.Column + dirVec[way].Column, at.Row + dirVec[way].Row);
                 cells.Add(at);
                 if (!pointAt.TryGetValue(at, out int point)) continue;
                 bool isAgainst = PointsTo(point) == (way + 2) % 4;
-                if (Array.IndexOf(suoIndex, point) is var nest and >= 0 && (isAgainst || (open >> nest & 1) == 0))
+                if (isAgainst && Array.IndexOf(suoIndex, point) is >= 0 and var nest)
                 {
                     open |= 1 << nest;
                     break;
@@ -217,7 +186,8 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
                 if (typeIndex[point] == Wheel || isAgainst) way = PointsTo(point);
             }
             if (pointAt.TryGetValue(at, out int end)) way = PointsTo(end);
-            return (flight with { Column = at.Column, Row = at.Row, Way = way, Open = open }, cells);
+            int turned = left.Where(wheel => wheel >= 0 && wheel != WheelAt(at)).Aggregate(flight.Turned, Turn);
+            return (new(at.Column, at.Row, way, turned, open), cells);
 
             int PointsTo(int point) => typeIndex[point] == Wheel ? WayOf(flight, Array.IndexOf(arrowIndex, point)) : pointsDir[point];
         }
