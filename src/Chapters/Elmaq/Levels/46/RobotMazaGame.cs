@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A robot is sent through a maze. His way is planned first, with up to twenty arrows: each leads on to the next fork or corner, and only what is open there is offered. Then he walks; if it was wrong, the plan stays to be mended.</summary>
+/// <summary>A robot is sent through a maze. His way is planned first, with up to twenty arrows: each leads on to the next fork or corner, and only what is open there is offered. Then he walks; if it was wrong, he must be told anew.</summary>
 /// <param name="walls">For each field: 1 has a wall on its left, 2 below, 3 both. The last column and the upper row are shut.</param>
 /// <param name="errand">Which of the drawing's goals it is.</param>
 sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int errand) : PuzzleGame<RobotMazaGame.Plan, int>(part, new Maze(walls, start, goal))
@@ -121,7 +121,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
         public Plan Apply(Plan plan, int move) => move switch
         {
             TakeBack => new(plan.Arrows[..^1], false),
-            Go => plan with { IsDone = Fields(plan.Arrows).Last() == goal },
+            Go => Fields(plan.Arrows).Last() == goal ? plan with { IsDone = true } : Start,
             _ => new(plan.Arrows + move, false),
         };
 
