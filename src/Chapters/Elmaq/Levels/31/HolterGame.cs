@@ -6,7 +6,7 @@ using SkiaSharp;
 sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int Point, int Height)>(part, new Curve(target))
 {
     const int Lowest = 64, Highest = 97, Rest = 75;
-    const int Near = 2;                 // a point that nearly fits settles
+    const int Near = 1;                 // a point that nearly fits settles
     const float Rise = 10;              // on the screen, for each number
     const double MoveSeconds = .3;
 
