@@ -53,8 +53,8 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
 {
     // The hollow of each medal: 0-3 above, 8-10 in the middle, 4-7 below.
     static readonly int[] initMapIndex = [1, 7, 6, 9, 2, 5, 3, 8];
-    static readonly int[] tarMapIndex = [5, 6, 4, 2, 3, 1, 7, 0];
-    static readonly int[] passIndex = [1, 5, 0, 0, 2, 4, 2, 3, 3, 1, 0, 1, 1, 0, 5, 2, 2, 1, 1, 0, 3, 5, 3, 4];
+    static readonly int[] tarMapIndex = [4, 3, 1, 6, 5, 2, 0, 7];
+    static readonly int[] passIndex = [0, 2, 1, 1, 4, 5, 5, 4, 3, 3, 0, 1, 2, 5, 2, 5, 4];
 
     ClickButton openBtn0, openBtn1, getMc0; SceneObject[] rotateObj; SceneObject yaoShi, marks; Anim useAnim, useTiShiAnim, heZiKaiAnim, aniHollows, aniSlot, aniLocked;
     Elmaq_06_RotateChange game;
