@@ -129,13 +129,13 @@ sealed class Elmaq_40_4 : RoomPart      // the wall cabinet: a clock hand is its
 sealed class Elmaq_40_4_0 : RoomPart    // four turntables: each wagon before its shed
 {
     // For the drawings, too: what each wagon carries, where it stands at first, and which picture is on each shed.
-    static readonly int[] loads = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3], wagonPlaces = [0, 2, 7, 3, 4, 9, 5, 8, 10, 1, 6, 11], sheds = [0, 1, 1, 2, 2, 3, 3, 0, 0, 1, 2, 3];
+    static readonly int[] loads = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3], wagonPlaces = [1, 2, 11, 3, 4, 8, 5, 6, 9, 0, 7, 10], sheds = [0, 1, 1, 2, 2, 3, 3, 0, 0, 1, 2, 3];
 
     ClickButton OpenBtn0; SceneObject daoju1, daoju2; Anim anim0; TurntableGame turntableGame;
 
     protected override void Init()
     {
-        turntableGame = new(this, loads, wagonPlaces, sheds) { Solution = [1, 2, 2, 1, 1, 2, 3, 3, 3, 0], MovesBeforeReady = true };
+        turntableGame = new(this, loads, wagonPlaces, sheds) { Solution = [0, 0, 0, 3, 3, 0, 1, 1, 1, 0, 0, 1, 2, 2, 1, 1, 2], MovesBeforeReady = true };
         Use(0, OpenBtn0, Wagon, Sound("wood.tap", .5), Sound("wood.tap", .9), Show(daoju1, daoju2), Play(anim0, Ready(turntableGame)));
         Host(1, turntableGame);
     }
