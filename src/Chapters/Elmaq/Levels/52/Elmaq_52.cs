@@ -137,13 +137,13 @@ sealed class Elmaq_52_Room53_3 : RoomPart   // the round door wants his badge, a
     static readonly int[] spinOwner = [0, 0, 2, 0, 1, 1, 2, 3, 2, 1, 3, 3], spinTurn = [0, 90, 90, 180, 90, 180, 0, 0, 270, 270, 180, 270];
 
     // The place of each thing at first; they are counted by the places where they belong.
-    static readonly int[] spinStart = [2, 4, 1, 5, 0, 3, 6, 7, 10, 11, 8, 9];
+    static readonly int[] spinStart = [4, 5, 0, 10, 2, 7, 1, 3, 11, 8, 6, 9];
 
     ClickButton OpenBtn0; Anim anim0, aniJolt; SpinGame_52 spinGame;
 
     protected override void Init()
     {
-        spinGame = new(this, spinStart, spinOwner) { Solution = [3, 3, 1, 1, 0, 0, 1, 2, 2, 2] };
+        spinGame = new(this, spinStart, spinOwner) { Solution = [3, 1, 0, 0, 0, 1, 2, 2, 0, 1, 0, 0, 3, 3, 1] };
         Use(0, OpenBtn0, Badge, Sound("wisk_52_huizhang", .7), Sound("bolt", 1.1), Play(anim0, Ready(spinGame))).Else(Sound("iron.knock"), Replay(aniJolt));
         Host(spinGame);
     }
