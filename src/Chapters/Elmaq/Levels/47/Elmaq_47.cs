@@ -39,7 +39,7 @@ sealed class Elmaq_47_0 : RoomPart      // the white tent: a ball, a stone, shie
 sealed class Elmaq_47_0_0 : RoomPart    // the shields: each wants studs with as many dots as it has itself
 {
     // The dots of the studs, less one, shield by shield; on each from its top, clockwise.
-    static readonly int[] firstStuds = [1, 0, 2, 0, 1, 3, 0, 1, 2, 3, 2, 0, 2, 3, 3, 1];
+    static readonly int[] firstStuds = [1, 2, 3, 3, 2, 3, 0, 2, 3, 1, 1, 0, 0, 0, 2, 1];
 
     ClickButton OpenBtn1; ClickButton[] clickButtons; SceneObject[] studs; SceneObject halves; Anim ani0, ani01, aniWhole, aniMissing; JianDunGame_47 jianDunGame_47;
 

@@ -4,7 +4,7 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
 {
     // The four shields, then the rivets between them.
     static readonly int[][] tables = [[0, 1, 2, 3], [4, 5, 6, 7], [8, 9, 10, 11], [12, 13, 14, 15], [1, 7], [2, 8], [6, 12], [9, 15]];
-    static readonly int[] passClickIndex = [3, 1, 6, 3, 3, 7, 2, 5, 0, 4];
+    static readonly int[] passClickIndex = [0, 0, 3, 4, 0, 1, 6, 3, 7, 2, 3, 5, 0, 7, 2, 2, 5, 0, 4, 1, 6, 1, 3, 3, 7, 2, 3, 5, 6, 7];
     const int StudsOnEach = 4;
 
     ClickButton[] clickButtons; SceneObject[] studs, goRings;
