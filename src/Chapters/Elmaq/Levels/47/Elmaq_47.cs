@@ -55,7 +55,7 @@ sealed class Elmaq_47_0_0 : RoomPart    // the shields: each wants studs with as
 
 sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how much of each powder the ball wants
 {
-    static readonly int[] NeedNum = [5, 2, 4];      // stars, flowers, sparks
+    static readonly int[] NeedNum = [4, 1, 9];      // stars, flowers, sparks
 
     ClickButton butGetItem, butUseItem, butUseItem1, butUseItem2, butUseItem3, butGetItem3, butClickTiShiTu, coal, butClickCloseTiShiTu;
     SceneObject goItem, goItem3, outlines, outlineCord, goItemShow2, goItemHide2; Anim ani0, ani01, ani02, ani03, aniWobble; Anim[] aniCards; PeiZhaYanGame_47 peiZhaYanGame_47;

@@ -8,7 +8,7 @@ sealed class PeiZhaYanGame_47(RoomPart part, int[] NeedNum) : PouringGame(part, 
 
     protected override void Init()
     {
-        Solution = [3, 4, 4, 0, 3, 4, 4, 5, 3, 4, 4, 5, 0, 5, 3, 1, 5, 5, 0, 2, 5, 5, 4, 0];
+        Solution = [1, 4, 4, 5, 1, 4, 4, 5, 0, 3, 4, 4, 0, 3, 4, 4, 0, 3, 4, 4, 0, 5, 4, 1, 4, 0, 2, 4, 4, 5, 2, 4, 4, 5, 0];
         Pour(zhaYaoItem_47s, "sand", "yek47_Cha", "sneeze");
     }
 
