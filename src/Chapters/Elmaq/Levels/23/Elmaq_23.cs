@@ -141,7 +141,7 @@ sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, t
 sealed class Elmaq_23_6_0 : RoomPart    // nuts and marbles on two crossing rings
 {
     // Each place of the rings, 1 is a walnut: sixteen on the left one, then those on the right one that do not lie on both.
-    static readonly int[] kinds = [0, 1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 1, 1, 1, 1, 0, 0];
+    static readonly int[] kinds = [0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 1, 1, 0, 1, 0, 1, 1, 0];
 
     EyeTurntableGame eyeTurntable;
 
