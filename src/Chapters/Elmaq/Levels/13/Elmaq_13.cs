@@ -78,7 +78,7 @@ sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
 
 sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the plan that hangs upside down in the wall box
 {
-    static readonly int[] tarIconIndexs = [0, 3, 1, 2];     // the wheel for each picture
+    static readonly int[] tarIconIndexs = [1, 3, 0, 2];     // the wheel for each picture
     static readonly int[] tarRotateCounts = [2, 1, 3, 1];
 
     ClickButton OpenBtn0; SceneObject obj_1, icon; GearGame_13 gearGame;
