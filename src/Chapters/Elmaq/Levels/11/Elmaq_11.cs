@@ -153,10 +153,10 @@ sealed class Elmaq_11_6 : RoomPart      // the players' door
 sealed class Elmaq_11_6_0 : RoomPart    // its number board
 {
     // The number on each shirt as they hang at first, and where: a step is half as far as a large turntable reaches. Then the turntables that solve it.
-    static readonly int[] shirts = [1, 2, 3, 2, 1, 1, 2, 0, 0, 0, 3, 4, 1, 2, 4, 0, 4, 3, 3, 4];
+    static readonly int[] shirts = [2, 0, 2, 1, 0, 2, 3, 3, 1, 0, 0, 3, 1, 2, 4, 4, 4, 1, 3, 4];
     static readonly int[] shirtX = [2, 4, 4, 2, -1, 1, 1, -1, 5, 7, 7, 5, 1, 5, -2, -2, 8, 8, 2, 4];
     static readonly int[] shirtY = [-1, -1, 1, 1, 2, 2, 4, 4, 2, 2, 4, 4, -2, -2, 1, 5, 1, 5, 5, 5];
-    static readonly int[] passIndexs = [1, 7, 1, 8, 1, 2, 10, 2, 11];
+    static readonly int[] passIndexs = [2, 8, 3, 6, 9, 0, 4, 5, 1, 2, 9, 0, 6, 2];
 
     RotateGame_11 rotateGame_11;
 
