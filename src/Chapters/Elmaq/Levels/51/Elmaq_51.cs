@@ -99,7 +99,8 @@ sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar 
 
 sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores his nuts, and his shadow helps
 {
-    const string orchard = "...A...\n*.a.b.*\n.......";
+    const string twoHedges = ".@.a.*.\n.b#.#.A\n.*...@.";
+    const string gap = "...#..*\n.@A#.@b\n..*a...";
     const string twoRooms = "..A#@..\n.a.#.b.\n*.@#..*";
 
     SceneObject[] stage; Anim loadInter; MoveBoxGame[] game; bool isSkipped;
@@ -107,8 +108,8 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
     protected override void Init()
     {
         game = [
-            new(this, 0, orchard, steps: 7, way: "D RR LLLL"),
-            new(this, 1, orchard, steps: 5, way: "DRRUR DLL"),
+            new(this, 0, twoHedges, steps: 6, way: "LDDULL LDRRR"),
+            new(this, 1, gap, steps: 6, way: "LDRULD LDLL"),
             new(this, 2, twoRooms, steps: 8, way: "DUDLULDU DDRDLDR")];
 
         Loop("kdb_51_xiangzigameBgm", .7);
