@@ -9,6 +9,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     Exchange hand = null!;
     string sound = "";
     double seconds;
+    bool lands;
 
     /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
     /// <param name="places">The slots, if the pieces are not drawn as they stand at first: a game that draws its start.</param>
@@ -19,9 +20,10 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="misfit">What a second tap does on a piece that the rules do not allow.</param>
     /// <param name="keepsChoice">A second tap on the chosen piece itself changes nothing.</param>
     /// <param name="free">So many of the pieces, the last ones, are free places: one can go there, but they are never chosen themselves.</param>
-    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen, bool keepsChoice = false, int free = 0)
+    /// <param name="lands">False if they are heard when they leave.</param>
+    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen, bool keepsChoice = false, int free = 0, bool lands = true)
     {
-        (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
+        (this.pieces, this.sound, this.seconds, this.lands) = (pieces, sound, seconds, lands);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
         hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, KeepsChoice = keepsChoice, Chosen = Mark };
     }
@@ -37,7 +39,10 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <summary>Shows what the chosen piece can do; -1 is none.</summary>
     protected virtual void Mark(int piece) { }
 
-    protected override void Sound((int One, int Other) move) { } // heard when they stand
+    protected override void Sound((int One, int Other) move)
+    {
+        if (!lands) PlayNewSound(sound);
+    }
 
     protected override void Unchoose() => hand.PutBack();
 
@@ -49,7 +54,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, seconds, () =>
     {
-        PlayNewSound(sound);
+        if (lands) PlayNewSound(sound);
         Look(after);
         end();
     });

@@ -10,7 +10,7 @@ sealed class MoveAnimalToSeatGame : SwappingGame
 
     public MoveAnimalToSeatGame(RoomPart part) : base(part, new Gangway()) => Solution = [(0, 2), (0, 1), (0, 3), (1, 2), (2, 3), (1, 3)];
 
-    protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing);
+    protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing, seconds: .8);
 
     /// <summary>The badge over each who sits where he belongs shines.</summary>
     protected override void Look(Numbers now)

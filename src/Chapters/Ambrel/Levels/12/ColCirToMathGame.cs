@@ -6,7 +6,7 @@ sealed class ColCirToMathGame(RoomPart part) : SwappingGame(part, new Slots(piec
     protected override void Init()
     {
         Deal(places => places[1] == 4 && places[0] == 5);   // the two that are missing at first, side by side
-        Swap(itemArr, "piece.put");
+        Swap(itemArr, "piece.put", seconds: .8);
     }
 
     protected override void Look(Numbers now)

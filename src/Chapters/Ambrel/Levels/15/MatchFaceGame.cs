@@ -6,6 +6,6 @@ sealed class MatchFaceGame(RoomPart part) : SwappingGame(part, new Slots(pieces:
     protected override void Init()
     {
         Deal(places => places[3] == Ambrel_15_6.bare[0] && places[5] == Ambrel_15_6.bare[1]);
-        Swap(itemArr, "piece.put");
+        Swap(itemArr, "piece.put", seconds: .8);
     }
 }

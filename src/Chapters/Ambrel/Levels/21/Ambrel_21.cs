@@ -115,7 +115,7 @@ sealed class MoveFaceGame(RoomPart part) : SwappingGame(part, new Slots([1, 2, 3
 {
     ClickButton[] itemArr;
 
-    protected override void Init() => Swap(itemArr, "piece.put");
+    protected override void Init() => Swap(itemArr, "piece.put", seconds: .8);
 }
 
 sealed class Ambrel_21_4 : RoomPart         // the magician's hat: empty, as long as nobody conjures

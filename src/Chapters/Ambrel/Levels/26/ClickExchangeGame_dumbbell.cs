@@ -8,7 +8,7 @@ sealed class ClickExchangeGame_dumbbell(RoomPart part) : SwappingGame(part, new 
     protected override void Init()
     {
         AsksNever = true;
-        Swap(allDumbbellBtns, "iron.knock");
+        Swap(allDumbbellBtns, "iron.knock", seconds: .8);
     }
 
     protected override void Look(Numbers state)

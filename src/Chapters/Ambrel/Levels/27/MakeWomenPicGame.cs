@@ -6,6 +6,6 @@ sealed class MakeWomenPicGame(RoomPart part) : SwappingGame(part, new Slots([.. 
     protected override void Init()
     {
         Deal();
-        Swap(itemArr, "piece.put");
+        Swap(itemArr, "piece.put", seconds: .8);
     }
 }

@@ -50,7 +50,7 @@ sealed class PicturePuzzleEasy(RoomPart part) : SwappingGame(part, new Slots(Amb
 {
     ClickButton[] AllCube;
 
-    protected override void Init() => Swap(AllCube, "paper.put");
+    protected override void Init() => Swap(AllCube, "paper.put", seconds: .7);
 }
 
 sealed class Ambrel_3_3 : RoomPart          // a box of photos, one of them clear as glass

@@ -115,7 +115,7 @@ sealed class ExChangePicGame(RoomPart part) : SwappingGame(part, new Slots(henpl
     protected override void Init()
     {
         Deal(places => places.Shares(Start, 1, 3));     // where these two are missing, is drawn
-        Swap(itemArr, "piece.put");
+        Swap(itemArr, "piece.put", seconds: .6);
     }
 }
 

@@ -10,7 +10,7 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
     protected override void Init()
     {
         Deal(places => places[Found] == 3 && places[OtherFound] == 7);      // there are the gaps at which the fly stops
-        Swap(bullet, "piece.put");
+        Swap(bullet, "piece.put", seconds: .2);
     }
 
     protected override void Look(Numbers now)

@@ -6,6 +6,6 @@ sealed class MoveSkull(RoomPart part) : SwappingGame(part, new Slots(pieces: 4))
     protected override void Init()
     {
         Deal(places => places[3] == Ambrel_40_7.bare);
-        Swap(maskArr, "piece.put");
+        Swap(maskArr, "piece.put", seconds: .8);
     }
 }

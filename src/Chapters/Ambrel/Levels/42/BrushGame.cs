@@ -8,7 +8,7 @@ sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingG
     protected override void Init()
     {
         HasWinSound = false;        // the box is heard to open
-        Swap(games, "tnf_brush");
+        Swap(games, "tnf_brush", seconds: .2);
     }
 
     protected override void Look(Numbers state)

@@ -12,7 +12,7 @@ sealed class ShadowCubes(RoomPart part) : SwappingGame(part, new Pairs())
 
     static bool IsRight(Numbers places, int lantern) => places[lantern] % Lanterns == lantern && places[lantern + Lanterns] % Lanterns == lantern;
 
-    protected override void Init() => Swap(cubes, "piece.put");
+    protected override void Init() => Swap(cubes, "piece.put", seconds: .8);
 
     protected override void Look(Numbers places)
     {

@@ -10,6 +10,6 @@ sealed class FindLikeGame(RoomPart part) : SwappingGame(part, new Slots([.. Birs
     {
         HasWinSound = false;        // the lantern is heard to open
         Deal(() => new([.. starts[QVTool.Random.Range(0, starts.Length)]]));
-        Swap(itemArr, "paper.put");
+        Swap(itemArr, "paper.put", seconds: .8);
     }
 }

@@ -10,7 +10,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
     protected override void Init()
     {
         Deal(state => Enumerable.Range(0, state.Count).Count(gear => IsRight(state, gear)) <= 1);     // else three quick swaps may open the gate
-        Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice);
+        Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice, seconds: .2);
     }
 
     protected override void Look(Numbers state)

@@ -109,7 +109,7 @@ sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
 {
     ClickButton[] cakes; SceneObject[] sevens;
 
-    protected override void Init() => Swap(cakes, "piece.put");
+    protected override void Init() => Swap(cakes, "piece.put", seconds: .2);
 
     protected override void Look(Numbers state)
     {

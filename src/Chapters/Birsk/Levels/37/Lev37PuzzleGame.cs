@@ -10,7 +10,7 @@ sealed class Lev37PuzzleGame(RoomPart part) : SwappingGame(part, new Slots(Place
     {
         HasWinSound = false;        // the letter mends itself with a sound of its own
         Deal();
-        Swap(itemArr, "paper.put");
+        Swap(itemArr, "paper.put", seconds: .8);
     }
 
     protected override void Look(Numbers state)

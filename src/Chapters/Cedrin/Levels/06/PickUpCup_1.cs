@@ -7,6 +7,6 @@ sealed class PickUpCup_1(RoomPart part, int[] start) : SwappingGame(part, new Sl
     protected override void Init()
     {
         IsToy = true;
-        Swap(clickPassword, "glass.clink", lift: hightLightObj);
+        Swap(clickPassword, "glass.clink", lift: hightLightObj, seconds: .8);
     }
 }

@@ -7,7 +7,7 @@ sealed class TrophyChangeGame(RoomPart part, int[] start) : SwappingGame(part, n
     /// <summary>The cups that were missing.</summary>
     public SceneObject[] Found => [changeObjBtnArr[2], changeObjBtnArr[3]];
 
-    protected override void Init() => Swap(changeObjBtnArr, "metal.drop");
+    protected override void Init() => Swap(changeObjBtnArr, "metal.drop", seconds: .8);
 
     protected override void Look(Numbers state)
     {

@@ -4,5 +4,5 @@ sealed class Lev14PictureGame(RoomPart part, int[] start) : SwappingGame(part, n
 {
     ClickButton[] itemArr;
 
-    protected override void Init() => Swap(itemArr, "stone.tap");
+    protected override void Init() => Swap(itemArr, "stone.tap", seconds: .7);
 }

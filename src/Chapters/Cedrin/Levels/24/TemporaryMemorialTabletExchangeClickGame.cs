@@ -12,7 +12,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
     protected override bool IsMoving => isDark || base.IsMoving;
     public override bool IsForgetful => true;
 
-    protected override void Init() => Swap(bullet, "tnf_dianjijiaohuan0");
+    protected override void Init() => Swap(bullet, "tnf_dianjijiaohuan0", seconds: .2, lands: false);
 
     protected override void Begin()
     {

@@ -6,7 +6,7 @@ sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, n
 
     int burning;
 
-    protected override void Init() => Swap(changeObjBtnArr, "glass.clink");
+    protected override void Init() => Swap(changeObjBtnArr, "glass.clink", seconds: .8);
 
     protected override void Look(Numbers state)
     {

@@ -7,7 +7,7 @@ sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Dovra_14_GameInfo2");
-        Swap(clickBtns, "kdb_05_hui", lift: xuanzhong);
+        Swap(clickBtns, "kdb_05_hui", lift: xuanzhong, seconds: .6);
     }
 
     protected override void Look(Numbers state)

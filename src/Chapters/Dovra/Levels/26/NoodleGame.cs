@@ -5,5 +5,5 @@ sealed class NoodleGame(RoomPart part, int[] curCode, int[] winCode) : SwappingG
 {
     ClickButton[] butMoveS;
 
-    protected override void Init() => Swap(butMoveS, "piece.put");
+    protected override void Init() => Swap(butMoveS, "piece.put", seconds: 1);
 }

@@ -14,7 +14,7 @@ sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[
     {
         (TipsButton, GameInfoName) = (tipsBtn, clue);
         Solution = [(0, 5), (2, 8), (4, 11), (1, 6), (1, 10)];
-        Swap(changeObj, "kdb_24_fangqizi", lift: chosen);
+        Swap(changeObj, "kdb_24_fangqizi", lift: chosen, seconds: .6);
     }
 
     protected override void Look(Numbers state)

@@ -9,7 +9,7 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : Swapping
     protected override void Init()
     {
         HasWinSound = false;        // the current is heard
-        Swap(btnArr, "yek48_ChaCha", lift);
+        Swap(btnArr, "yek48_ChaCha", lift, seconds: .8);
     }
 
     /// <summary>It is heard to come out, and at a second tap to go in again.</summary>

@@ -7,7 +7,7 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
     ClickButton[] _tranClikObjS; SceneObject[] colorHightLight, typeHightLight; // windows; bells of the storeys and of the columns
     int[] shining = [];
 
-    protected override void Init() => Swap(_tranClikObjS, "glass.tap");
+    protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);
 
     protected override void Look(Numbers state)
     {

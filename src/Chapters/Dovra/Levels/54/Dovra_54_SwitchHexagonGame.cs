@@ -13,7 +13,7 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
     ClickButton[] _tranClikObjS; SceneObject[][] highObj; // panes, and the light of each edge
     int shining;
 
-    protected override void Init() => Swap(_tranClikObjS, "glass.tap");
+    protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);
 
     protected override void Look(Numbers state)
     {

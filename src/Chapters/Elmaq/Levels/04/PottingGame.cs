@@ -8,6 +8,6 @@ sealed class PottingGame(RoomPart part, int[] start) : SwappingGame(part, new Sl
     {
         HasWinSound = false;        // the caterpillar chimes
         Pace = WinAfter = .5;
-        Swap(baseButtons, "wisk_04_huapen", showLights, seconds: .3);
+        Swap(baseButtons, "wisk_04_huapen", showLights, seconds: .3, lands: false);
     }
 }

@@ -9,7 +9,7 @@ sealed class NumberChipGame(RoomPart part, int[] start, string clue) : SwappingG
     /// <summary>The numbers on the table, row by row, each with a comma behind it.</summary>
     public string Rows => string.Concat(Enumerable.Range(0, Now.Count).Select(place => $"{Now.IndexOf(place) + 1},"));
 
-    protected override void Init() => Swap(baseButtons, "wisk_12_chouma");
+    protected override void Init() => Swap(baseButtons, "wisk_12_chouma", lands: false);
 
     protected override void Look(Numbers state)
     {

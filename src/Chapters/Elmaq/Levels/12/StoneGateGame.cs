@@ -12,7 +12,7 @@ sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)
     protected override void Init()
     {
         HasWinSound = false;        // the ball rolls
-        Swap(baseButtons, "wisk_12_zhipai");
+        Swap(baseButtons, "wisk_12_zhipai", seconds: .2, lands: false);
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)

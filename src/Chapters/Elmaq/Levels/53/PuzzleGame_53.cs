@@ -8,7 +8,7 @@ sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingG
     protected override void Init()
     {
         HasWinSound = false;        // the chalk ring is heard
-        Swap(baseButtons, "wisk_53_yuanpan", showLights);
+        Swap(baseButtons, "wisk_53_yuanpan", showLights, lands: false);
     }
 
     sealed class Discs(int[] shapes, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
