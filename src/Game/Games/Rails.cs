@@ -45,6 +45,9 @@ public sealed class Rails
     /// <summary>A tap where the chosen piece can't go ends the choice; else it goes on waiting.</summary>
     public bool MissEndsChoice { get; init; }
 
+    /// <summary>From site to site, for a piece that no finger pulls; else long lines take longer.</summary>
+    public double? Seconds { get; init; }
+
     /// <param name="places">Where the sites are, as the pieces see it.</param>
     /// <param name="sizes">How near each piece lets others come.</param>
     /// <param name="may">It is the player's turn. While one piece rolls, the next can already be chosen and sent.</param>
@@ -161,15 +164,16 @@ public sealed class Rails
     /// <param name="before">How all stood until then.</param>
     public void Roll(Numbers before, int piece, int site, Action end)
     {
-        float speed = piece == held ? Speed : ShownSpeed;
+        bool isPulled = piece == held && way.Length > 0;
         var from = piece == held ? way : new([before[piece]], 0);
         var line = sites.Route(before, piece, site) ?? [site];
         Way to = new(line, LengthOf(line));
         if (piece == held) held = -1;
         LightWays();
         float length = Between(from, to);
-        restsAt = Clock.instance.Now + length / speed;
-        Tween.Start(pieces[piece], length / speed, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(() =>
+        double seconds = isPulled ? length / Speed : Seconds * (line.Length - 1) ?? length / ShownSpeed;
+        restsAt = Clock.instance.Now + seconds;
+        Tween.Start(pieces[piece], seconds, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(() =>
         {
             if (StaysChosen && before[piece] != site && may() && held < 0 && chosen.Piece < 0)
             {

@@ -8,6 +8,6 @@ sealed class EightRectGame(RoomPart part, int[] start, int[] goal) : SlidingGame
     protected override void Init()
     {
         HasWinSound = false;        // magic is heard
-        Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan");
+        Slide(itemArr, columns: 3, rows: 3, "sarn_shimocaduan", seconds: .5, lands: false);
     }
 }

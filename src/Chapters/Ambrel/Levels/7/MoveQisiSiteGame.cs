@@ -12,7 +12,7 @@ sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires
     protected override void Init()
     {
         Deal(places => places.Max() < places.Count);        // the last two hollows are free
-        Slide(itemArr, Places(), sizes: [Bead], "bead", board, btnArr);
+        Slide(itemArr, Places(), sizes: [Bead], "bead", board, btnArr, seconds: .6 / Bits);
     }
 
     protected override void Look(Numbers state)

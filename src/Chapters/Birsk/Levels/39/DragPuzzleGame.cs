@@ -27,6 +27,6 @@ sealed class DragPuzzleGame(RoomPart part, int[] start)
         Deal(() => new(start));
         Solution = way;
         var map = new GameBoard(tiles[0], columns: 6, rows: 3);
-        Slide(tiles, [.. map.Places.SkipLast(1)], sizes: [(int)map.CellSize / 2], "piece.slide", board, lands);
+        Slide(tiles, [.. map.Places.SkipLast(1)], sizes: [(int)map.CellSize / 2], "piece.slide", board, lands, seconds: .4, lands: false);
     }
 }

@@ -14,7 +14,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     {
         Deal(((Rail)Rules).AnyChimes);
         hooks = new(tubes[0], Hooks, rows: 2);      // the flowers hang in the upper row, the first hook has none
-        Slide(tubes, [.. hooks.Places.Skip(Hooks), .. hooks.Places.Take(Hooks).Skip(1)], sizes: [60], "chime.slides", board, free);
+        Slide(tubes, [.. hooks.Places.Skip(Hooks), .. hooks.Places.Take(Hooks).Skip(1)], sizes: [60], "chime.slides", board, free, seconds: .4, lands: false);
         foreach (var (i, tube) in tubes.Index()) tube.onDown += () => Call(i);
     }
 

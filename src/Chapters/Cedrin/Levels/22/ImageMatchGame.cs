@@ -6,7 +6,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
     protected override void Init()
     {
         Deal(Footprints.Scattered);
-        Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press");
+        Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press", seconds: .4);
     }
 
     /// <summary>Who lies on a footprint of its kind sinks in.</summary>

@@ -13,8 +13,7 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
     protected override void Init()
     {
         Solution = [.. ((Sites)Rules).Slides(passIndex)];
-        foreach (var fruit in btns) fruit.clickSnd = "none";
-        Slide(btns, allposVec.Select(hollow => hollow.Position), [HalfFruit], "kdb_04_yidong");
+        Slide(btns, allposVec.Select(hollow => hollow.Position), [HalfFruit], "kdb_04_yidong", seconds: .3, lands: false);
     }
 
     protected override void Land((int Piece, int Site) move)

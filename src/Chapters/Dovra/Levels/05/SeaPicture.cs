@@ -8,7 +8,6 @@ sealed class SeaPicture(RoomPart part, int[] firstSites, int[] homes) : SlidingG
     protected override void Init()
     {
         HasWinSound = false;        // the picture shines
-        foreach (var tile in clickButtons) tile.clickSnd = "none"; // only a tile that slides is heard
-        Slide(clickButtons, columns: 3, rows: 3, "kdb_09_fangshangpintu");
+        Slide(clickButtons, columns: 3, rows: 3, "kdb_09_fangshangpintu", seconds: .3, lands: false);
     }
 }

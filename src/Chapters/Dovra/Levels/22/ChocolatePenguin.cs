@@ -7,6 +7,6 @@ sealed class ChocolatePenguin(RoomPart part, int[] start, int[] goal) : SlidingG
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (wholeBar, "Dovra_22_GameInfo2");
-        Slide(butMoveItemS, columns: 3, rows: 3, "piece.slide");
+        Slide(butMoveItemS, columns: 3, rows: 3, "piece.slide", seconds: .5);
     }
 }

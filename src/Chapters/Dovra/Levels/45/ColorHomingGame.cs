@@ -14,8 +14,7 @@ sealed class ColorHomingGame(RoomPart part, int[] curIndex, int[] passGameSteps)
     protected override void Init()
     {
         Solution = [.. ((Sites)Rules).Slides(passGameSteps)];
-        foreach (var button in baseBtns) button.clickSnd = "none";
-        Slide(baseBtns, allPoints.Select(hollow => hollow.Position), [HalfButton], "wisk_jinshutiao1");
+        Slide(baseBtns, allPoints.Select(hollow => hollow.Position), [HalfButton], "wisk_jinshutiao1", lands: false);
     }
 
     protected override void Look(Numbers state)

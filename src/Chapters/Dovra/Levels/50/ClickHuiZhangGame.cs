@@ -4,7 +4,7 @@ sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams()
     ClickButton[] huizhangObj; SceneObject[] transPosGaoliang; ClickButton board;
 
     protected override void Init() =>
-        Slide(huizhangObj, transPosGaoliang.Select(hollow => hollow.Position), sizes: [46], "kdb_50_huadong", board, transPosGaoliang, staysChosen: true);
+        Slide(huizhangObj, transPosGaoliang.Select(hollow => hollow.Position), sizes: [46], "kdb_50_huadong", board, transPosGaoliang, staysChosen: true, seconds: .6, lands: false);
 
     /// <summary>Rows of three and two hollows in turn, each joined with those beside it in the next row.</summary>
     sealed class TwoTeams() : Sites(connectIndex, start: [5, 7, 3, 8, 4, 9], goal: [7, 5, 4, 9, 3, 8], kinds: typeInt)

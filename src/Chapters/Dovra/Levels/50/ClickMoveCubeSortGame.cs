@@ -17,6 +17,6 @@ sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new Sites(
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Dovra_50_GameInfo1");
         Solution = [.. ((Sites)Rules).Slides(passIndex)];
-        Slide(fangKuaiBtn, columns: 4, rows: 4, "kdb_09_fangshangpintu");
+        Slide(fangKuaiBtn, columns: 4, rows: 4, "kdb_09_fangshangpintu", seconds: .3);
     }
 }

@@ -14,8 +14,7 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
     protected override void Init()
     {
         (WinAfter, HasWinSound) = (.7, false);
-        foreach (var tile in baseButtons) tile.clickSnd = "none";
-        Slide(baseButtons, Side, Side, "wisk_13_fangkuai");
+        Slide(baseButtons, Side, Side, "wisk_13_fangkuai", seconds: .3, lands: false);
     }
 
     protected override void Look(Numbers state)

@@ -13,7 +13,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     {
         HasWinSound = false;        // the goats are heard to pass
         Solution = [(5, 6), (6, 0), (7, 8), (2, 1), (7, 7), (3, 8), (7, 13), (8, 12), (2, 5), (6, 3), (2, 0), (3, 1), (1, 8), (8, 11), (6, 12), (3, 5), (9, 1), (3, 4), (1, 3), (8, 9), (0, 8), (6, 10), (8, 11), (9, 12), (2, 7), (1, 5), (5, 3), (1, 6), (2, 0), (0, 1), (9, 5), (7, 7), (4, 8), (7, 14), (9, 13), (5, 12), (4, 5)];
-        Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lights, staysChosen: true, missEndsChoice: true);
+        Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lights, staysChosen: true, missEndsChoice: true, lands: false);
     }
 
     sealed class Mountains(int[] start) : Sites(ways, start)
