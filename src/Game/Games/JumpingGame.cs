@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <remarks>A tap chooses a piece and shows where it can jump, and paler where the last one came from: it jumps back, and whom it jumped over returns. Who pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
 public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
 {
-    const double JumpSeconds = .5, LeaveSeconds = .4;
+    const double LeaveSeconds = .4;
     const int Nobody = -1;
     const float BackLight = .5f;
 
@@ -17,14 +17,16 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     IReadOnlyList<ClickButton> pieces = [];
     GameBoard board = null!;
     string sound = "";
+    double seconds;
     int chosen = Nobody;
     int next = Nobody; // pressed while another one still jumps
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="sound">Heard with a jump.</param>
-    protected void Jump(ClickButton[] pieces, string sound)
+    /// <param name="seconds">How long one is in the air.</param>
+    protected void Jump(ClickButton[] pieces, string sound, double seconds = .5)
     {
-        (this.pieces, board, this.sound) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound);
+        (this.pieces, board, this.sound, this.seconds) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound, seconds);
         Pace = .15;
         Undoes = (move, last) => move == (last.Move.Piece, last.Move.Side.Opposite);
         pieces.WhenPressed(Choose);
@@ -90,10 +92,10 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         var jumper = pieces[move.Piece];
         var jumped = pieces[rules.Jumped(before, move)];
         jumper.Raise();
-        jumper.ScaleTo(new(1.3f), JumpSeconds / 2).Then(() => jumper.ScaleTo(Vector2.One, JumpSeconds / 2));
+        jumper.ScaleTo(new(1.3f), seconds / 2).Then(() => jumper.ScaleTo(Vector2.One, seconds / 2));
         Routine.Start(this, async routine =>
         {
-            await routine.End(jumper.MoveTo(board[after[move.Piece]], JumpSeconds));
+            await routine.End(jumper.MoveTo(board[after[move.Piece]], seconds));
             jumper.Raise(false);
             jumped.FadeTo(0, LeaveSeconds);
             await routine.End(jumped.MoveBy(aside, LeaveSeconds));

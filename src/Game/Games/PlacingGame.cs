@@ -12,12 +12,12 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     const int Nowhere = -2; // no rules allow that
     const float Near = 100; // so far from where it lay it was not merely put back
-    const double LandSeconds = .3;
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];
     Chosen? chosen;
     string sound = "";
+    double seconds;
     bool wasChosen;
 
     /// <summary>Where a piece lies in a place.</summary>
@@ -47,9 +47,10 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>To be called once by each game.</summary>
     /// <param name="sound">Heard when one lies.</param>
     /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
-    protected void Carry(ClickButton[] pieces, string sound, BaseButton? board = null)
+    /// <param name="seconds">From the hand to its place, or back.</param>
+    protected void Carry(ClickButton[] pieces, string sound, BaseButton? board = null, double seconds = .3)
     {
-        (this.pieces, this.sound, chosen) = (pieces, sound, new(pieces, board, Send));
+        (this.pieces, this.sound, this.seconds, chosen) = (pieces, sound, seconds, new(pieces, board, Send));
         foreach (var (i, piece) in pieces.Index())
         {
             piece.onDown += () =>
@@ -140,7 +141,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     {
         int i = move.Piece % pieces.Count;
         var piece = pieces[i];
-        var back = piece.Land(Target((i, Now[i])), LandSeconds, sound, SizeIn(Now[i]));
+        var back = piece.Land(Target((i, Now[i])), seconds, sound, SizeIn(Now[i]));
         Look(Now);
         if (move.Place == Now[move.Piece]) return;
         PlayNewSound("ui.no");
@@ -164,7 +165,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     // The next piece can be taken while this one still glides.
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        pieces[move.Piece].Land(Target(move), LandSeconds, sound, SizeIn(move.Place));
+        pieces[move.Piece].Land(Target(move), seconds, sound, SizeIn(move.Place));
         Look(after);
         end();
     }

@@ -14,7 +14,7 @@ sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
 
     protected override void Init()
     {
-        Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn");
+        Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn", seconds: .8);
         foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
         placeBtn.Raise();
     }

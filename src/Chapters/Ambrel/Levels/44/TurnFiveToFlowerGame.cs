@@ -1,7 +1,7 @@
 /// <summary>Five petals round a sixth. Each of four knobs carries two neighbours and the middle one on by a place; a golden butterfly must run over all of them.</summary>
 sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntables([.. Ambrel_44_10.petals], goal: [0, 1, 2, 3, 4, 5], tables: [[4, 0, 5], [0, 1, 5], [1, 2, 5], [3, 4, 5]]))
 {
-    const double TurnSeconds = .5;
+    const double TurnSeconds = .8;
 
     ClickButton[] btnArr; SceneObject[] itemArr, places; SceneObject hollow; ClickButton openBtn0;
 

@@ -13,7 +13,7 @@ sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board)
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipBtn, "Lev20GameInfo");
-        Jump(game, "button.jumps");
+        Jump(game, "button.jumps", seconds: .8);
     }
 
     protected override void Look(Numbers state)

@@ -9,6 +9,6 @@ sealed class SwapThreeMapGame(RoomPart part) : TurningGame(part, new Turntables(
     protected override void Init()
     {
         Solution = [1, 3, 5, 2];
-        Turn(btns, tins, startAt.Index().OrderBy(tin => tin.Item).Select(tin => tins[tin.Index].Home), "wood.tap");
+        Turn(btns, tins, startAt.Index().OrderBy(tin => tin.Item).Select(tin => tins[tin.Index].Home), "wood.tap", seconds: .8);
     }
 }

@@ -39,14 +39,14 @@ sealed class BookStrips(int strips) : IRules<Numbers, (int Strip, int Place)>
 
 sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
 {
-    const double SlideSeconds = .3;
+    const double SlideSeconds = .5;
 
     ClickButton[] items; SceneObject[] places;
 
     protected override void Init()
     {
         Rules = new BookStrips(items.Length);
-        Carry(items, "wood.tap");
+        Carry(items, "wood.tap", seconds: SlideSeconds);
     }
 
     protected override Vector2 PositionOf(int place) => places[place].Home;

@@ -13,7 +13,7 @@ sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
     ClickButton[] pieces;
     bool isWhole;
 
-    protected override void Init() => Jump(pieces, "quanji");
+    protected override void Init() => Jump(pieces, "quanji", seconds: .8);
 
     protected override void Begin()
     {

@@ -4,7 +4,7 @@ using System.Numerics;
 /// <param name="kinds">What lies in each place at first: 1 is a walnut.</param>
 sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 {
-    const double StepSeconds = .25, GlowSeconds = .15;
+    const double StepSeconds = .1, GlowSeconds = .15;
     const int FirstLit = 17, LastLit = 25;
 
     // The left ring and the right one, clockwise; each has a button for either way.
