@@ -3,7 +3,11 @@ sealed class FlyTwoPlane(RoomPart part) : ArrowBlockGame(part, new Together())
 {
     ClickButton[] items, arrows;
 
-    protected override void Init() => Slide(items, arrows, "tinchick.walks");
+    protected override void Init()
+    {
+        SecondsPerCell = .35;
+        Slide(items, arrows, "tinchick.walks");
+    }
 
     sealed class Together() : SlidingBlocks(yard, nests)
     {

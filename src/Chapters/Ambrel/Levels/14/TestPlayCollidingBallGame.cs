@@ -18,5 +18,9 @@ sealed class TestPlayCollidingBallGame(RoomPart part) : ArrowBlockGame(part, new
 
     ClickButton[] items, arrows;
 
-    protected override void Init() => Slide(items, arrows, "wood.slide");
+    protected override void Init()
+    {
+        SecondsPerCell = .2;
+        Slide(items, arrows, "wood.slide");
+    }
 }

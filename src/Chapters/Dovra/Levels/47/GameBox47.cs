@@ -9,6 +9,7 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
 
     protected override void Init()
     {
+        SecondsPerCell = .3;
         Walk([tranPlayer, .. tranBox], "yek47_MoveQiu", butMoves);
         tranPlayer.Lead(CellSize, () => IsOpen, Act);
         goMoveDic.Only((int)Side.Left);

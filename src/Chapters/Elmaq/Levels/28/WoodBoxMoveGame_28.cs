@@ -10,6 +10,7 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
     protected override void Init()
     {
         HasWinSound = false;        // the box is heard to open
+        SecondsPerCell = .5;        // they swim
         Walk(moveObj, "kdb_28_annniu", dirClickBtn);
     }
 
