@@ -83,7 +83,7 @@ sealed class Ambrel_18_3_0 : RoomPart       // its four tiles: the branch runs t
 
     ClickButton[] btnArr; Anim aniWhole;
 
-    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3], sound: "stone.tap").Quiet(), Play(aniWhole));
+    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3], sound: "stone.tap", seconds: .8).Lands().Quiet(), Play(aniWhole));
 }
 
 sealed class Ambrel_18_3_1 : RoomPart       // the table's lower board

@@ -80,7 +80,7 @@ sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little fa
     {
         Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0]), SolveThis()).Else(Sound("wood.tap"), Replay(aniLack));
         Grown(If(() => Did(0), SolveThis()));
-        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put"));
+        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", seconds: .8).Lands());
     }
 }
 
@@ -139,7 +139,7 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar: three
 
     protected override void Init()
     {
-        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put").MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", seconds: .8).Lands().MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Key);
     }
 }

@@ -34,7 +34,7 @@ sealed class Ambrel_32_0_0 : RoomPart       // the tin's lid: eight tiles in a w
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap").Quiet(), UseUp(Postcard));
+    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap", seconds: .8).Lands().Quiet(), UseUp(Postcard));
 }
 
 sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch

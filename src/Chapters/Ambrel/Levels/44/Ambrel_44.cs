@@ -77,7 +77,7 @@ sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, 
     protected override void Init()
     {
         Use(0, openBtn0, Ribbon, Sound("piece.put"), Hide(hollow), Show(btnArr[4])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put").Quiet());
+        Win(Swap(btnArr, start: mixed, answer: [0, 1, 2, 3, 4], sound: "piece.put", seconds: .6).Lands().Quiet());
     }
 }
 

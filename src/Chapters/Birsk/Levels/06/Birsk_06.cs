@@ -91,7 +91,7 @@ sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, who
     protected override void Init()
     {
         // Where the tail is missing, nothing can be moved.
-        var dragon = Swap(pieces, dragonAtFirst, [0, 1, 2, 3, 4], sound: "paper.put").Groups([0, 0, 0, 0, 1]).When(() => Did(2));
+        var dragon = Swap(pieces, dragonAtFirst, [0, 1, 2, 3, 4], sound: "paper.put", seconds: .8).Lands().Groups([0, 0, 0, 0, 1]).When(() => Did(2));
         Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Set(() => dragon.Groups([0, 0, 0, 0, 0])), Call(dragon.Judge)).Else(Sound("paper.put"), Replay(aniLack));
         Win(0, dragon, Sound("dragon.purrs"), Play(aniDragon));
     }
@@ -118,7 +118,7 @@ sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the animal
     protected override void Init()
     {
         Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Show(clickPassword[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put"), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
+        Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", seconds: .8).Lands(), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tail);
     }
 }

@@ -106,7 +106,7 @@ sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on 
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("kaimumen"), Play(aniOpen, Enable(itemArr)));
-        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put").Dealt().Quiet(), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
+        Win(1, Swap(itemArr, tilesAtFirst, [0, 1, 2, 3], clue: "Birsk_10_GameInfo2", sound: "piece.put", seconds: 1).Lands().Dealt().Quiet(), Sound("chouti"), Play(aniDrawer, Enable(getMc0)));
         Pick(2, getMc0, mc0, Tape);
     }
 }

@@ -43,7 +43,7 @@ sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a p
     protected override void Init()
     {
         Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(tiles[5]), Disable(tiles[5])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put").Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]).MayBeGuessed().Quiet(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(tiles, tilesAtFirst, [0, 1, 2, 3, 4, 5, 6, 7], clue: "Birsk_17_GameInfo0", sound: "piece.put", seconds: .2).Kinds([0, 1, 2, 0, 4, 5, 6, 7]).Groups([0, 0, 0, 0, 0, 1, 0, 0]).MayBeGuessed().Quiet(), Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Picture);
     }
 }

@@ -94,7 +94,7 @@ sealed class Birsk_19_5 : RoomPart          // the dancers over their reflection
     protected override void Init()
     {
         Use(0, OpenBtn0, Dancer, Clue("Birsk_19_GameInfo1"), Sound("piece.put"), Show(pieces[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(pieces, start, PlacesOf(standing), clue: "Birsk_19_GameInfo1", sound: "steps.dance").MayBeGuessed().Quiet(), Sound("stage.rises"), Play(an1, Enable(GetMc0)));
+        Win(1, Swap(pieces, start, PlacesOf(standing), clue: "Birsk_19_GameInfo1", sound: "steps.dance", seconds: .2).MayBeGuessed().Quiet(), Sound("stage.rises"), Play(an1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Gong);
     }
 }

@@ -45,7 +45,7 @@ sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, an
     protected override void Init()
     {
         Press(0, OpenBtn0, Clue("Birsk_20_GameInfo1"), Sound("box.open"), Play(aniFlap));
-        Win(1, Swap(jars, jarsAtFirst, onThread, clue: "Birsk_20_GameInfo1", sound: "piece.put").MayBeGuessed().Quiet(), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(jars, jarsAtFirst, onThread, clue: "Birsk_20_GameInfo1", sound: "piece.put", seconds: .2).MayBeGuessed().Quiet(), Sound("drawer.open"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Matches);
     }
 }

@@ -106,7 +106,7 @@ sealed class Birsk_27_4 : RoomPart          // six hollows before the catfish's 
     protected override void Init()
     {
         Use(0, OpenBtn0, Stone, Sound("piece.put"), Show(stones[1], stones[2])).Else(Sound("stone.tap"), Replay(aniLack));
-        Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide").MayBeGuessed(),
+        Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide", seconds: .8).MayBeGuessed(),
             UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, If(() => !StarIsTaken(), Show(star)), Open<Birsk_27>(), Do<Birsk_27_0>(2), Do<Birsk_27>(7)));
     }
 }

@@ -85,7 +85,7 @@ sealed class Birsk_3_Room30_1 : RoomPart    // the choir
     protected override void Init()
     {
         Use(0, openBtn0, Singers, Sound("cat.sweet", 0, .4), Show(itemArr[0], itemArr[5]), Play(aniPut)).Else(Refuse(), Sound("cloth"), Replay(aniLack));
-        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat").Kinds(choirKinds).Dealt(0, 5).MayBeGuessed().Quiet(),
+        Win(1, Swap(itemArr, choirStart, [.. choirKinds.Select((_, cushion) => cushion)], clue: "Birsk_3_GameInfo0", sound: "cat", seconds: 1).Kinds(choirKinds).Dealt(0, 5).MayBeGuessed().Quiet(),
             Hide(itemArr), Show(singers), Sound("choir.sings"), Replay(aniChorus), Play(an0, Show(openBtn1)));
         Pick(2, openBtn1, Key);
     }

@@ -25,7 +25,7 @@ sealed class Birsk_38_0 : RoomPart          // the sill, a thin paper under a bo
     {
         Pick(20, getMc99, mc99, Paper);
         Use(0, OpenBtn0, Bottle, Sound("clay.put"), Show(bottles[0], bottles[1], bottles[2])).Else(Sound("sigh"), Replay(aniLack));
-        Win(2, Swap(bottles, [0, 1, 2, 3, 4], tail, clue: "Birsk_38_GameInfo0", sound: "clay.slide"), Sound("bottles.hum"), Sound("box.open", 1.8), Play(anim0, Enable(GetMc0)));
+        Win(2, Swap(bottles, [0, 1, 2, 3, 4], tail, clue: "Birsk_38_GameInfo0", sound: "clay.slide", seconds: .8), Sound("bottles.hum"), Sound("box.open", 1.8), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Handle);
     }
 }

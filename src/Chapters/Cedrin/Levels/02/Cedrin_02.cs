@@ -103,7 +103,7 @@ sealed class Cedrin_02_3_0 : RoomPart       // five shells on its beam, one is m
     protected override void Init()
     {
         Use(0, OpenBtn0, Shell, Hide(hollow), Show(bullet[Pearl]), Sound("shells.clink"), Play(anim0)).Else(Sound("shells.clink"), Replay(aniLack));
-        var row = Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3").Lift(lightEffect);
+        var row = Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3", seconds: .2).Lift(lightEffect);
         foreach (var (shell, place) in starts[QVTool.Random.Range(0, starts.Length)].Index()) row.Put(shell, place);
         Win(1, row, Play(aniLit));
     }

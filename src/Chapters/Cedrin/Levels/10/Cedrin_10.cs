@@ -60,7 +60,7 @@ sealed class Cedrin_10_1_1 : RoomPart       // the peacocks on tiles
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
-    protected override void Init() => Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put").Lift(lifts));
+    protected override void Init() => Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put", seconds: .8).Lands().Lift(lifts));
 }
 
 sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its garden, a disc in its drawer, a crook in its stand

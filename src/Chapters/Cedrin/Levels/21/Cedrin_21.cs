@@ -63,7 +63,7 @@ sealed class Cedrin_21_2 : RoomPart         // the stone chest: five animals on 
 
     protected override void Init()
     {
-        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan").Quiet(), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Win(1, Swap(bullet, atFirst, inTeam, clue: "Cedrin_21_GameInfo2", sound: "tnf_shizhujiaohuan", seconds: .2).Quiet(), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, SmallKey);
     }
 }

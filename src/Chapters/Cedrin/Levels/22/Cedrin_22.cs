@@ -89,7 +89,7 @@ sealed class Cedrin_22_4_0 : RoomPart       // his tale, out of order
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
-    protected override void Init() => Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide").Lift(lifts));
+    protected override void Init() => Win(0, Swap(clickPassword, taleAtFirst, tale, clue: "Cedrin_22_GameInfo0", sound: "stone.slide", seconds: .8).Lift(lifts));
 }
 
 sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed

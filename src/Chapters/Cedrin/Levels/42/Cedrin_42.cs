@@ -145,7 +145,7 @@ sealed class Cedrin_42_4_0 : RoomPart       // his picture: the shore runs on in
     {
         Use(1, OpenBtn0, Tile, Sound("piece.put"), Show(passwordObj[1]), SolveThis()).Else(Sound("wood.tap"), Replay(aniLack));
         Grown(If(() => Did(1) && !Did(0), SolveThis()));
-        Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put"), Play(aniWhole));
+        Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put", seconds: .8).Lands(), Play(aniWhole));
         Shown(If(() => StarIsTaken(), Hide(start)));
     }
 }

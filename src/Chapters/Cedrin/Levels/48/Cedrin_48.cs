@@ -163,6 +163,6 @@ sealed class Cedrin_48_5 : RoomPart         // the bottles
 
         Use(0, openBtn0, Bottles, Sound("tnf_shiyongpingzi", 0, .4), Show(bullet[0], bullet[1])).Else(Sound("glass.tap"), Replay(aniLack));
         Pick(2, GetMc0, mc0, LidGrip);
-        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi").Kinds(kinds).MayBeGuessed().Quiet(), Sound("bottles.sing"), Play(aniDoor));
+        Win(1, Swap(bullet, bottlesAtFirst, door, clue: "Cedrin_48_GameInfo3", sound: "tnf_shiyongpingzi", seconds: .2).Kinds(kinds).MayBeGuessed().Quiet(), Sound("bottles.sing"), Play(aniDoor));
     }
 }
