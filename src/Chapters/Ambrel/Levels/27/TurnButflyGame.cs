@@ -1,7 +1,7 @@
 /// <summary>A row of hair bows. A tap turns one by a quarter, its neighbour the other way, as the arrow on its knot shows; ribbons that meet must be alike.</summary>
 sealed class TurnButflyGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[6], goal: new int[6], steps: 4))
 {
-    const double TurnSeconds = .5;
+    const double TurnSeconds = .8;
 
     ClickButton[] btnArr; SceneObject[] itemArr;
 

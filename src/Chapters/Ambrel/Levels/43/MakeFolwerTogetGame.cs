@@ -1,7 +1,7 @@
 /// <summary>Sixteen flowers come one by one, in an order of chance. Each wants the pot that has its own kind painted on it, whatever its colour; after a wrong one all begin anew.</summary>
 sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 {
-    const double FlySeconds = .4, SettleSeconds = .2, SneezeSeconds = .5;
+    const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5;
 
     readonly Flowers flowers;
 

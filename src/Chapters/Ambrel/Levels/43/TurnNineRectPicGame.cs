@@ -4,7 +4,7 @@ using System.Numerics;
 /// <remarks>A board is the nine sides that show, 1 is the picture, and then how often each picture is turned.</remarks>
 sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Tiles())
 {
-    const double TurnSeconds = .35, FlipSeconds = .24;
+    const double TurnSeconds = .5, FlipSeconds = .24;
 
     ClickButton[] itemArr, btnArr; SceneObject[] fronts, backs, lights;
 

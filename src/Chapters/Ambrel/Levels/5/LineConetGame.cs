@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Tiles with pipes. A tap turns one by a quarter; the water runs from the tap as far as they fit, and must come to the drain.</summary>
 sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Pipes())
 {
-    const double Seconds = .3;
+    const double Seconds = .6;
     const float Quarter = 90;
 
     ClickButton[] itemArr;

@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again; when all lie and a gap is left, the wagon is soon emptied.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
-    const double SecondsPerRow = .08, LiftSeconds = .4, SwingSeconds = .15;
+    const double SecondsPerRow = .14, LiftSeconds = .4, SwingSeconds = .15;
     const float Swing = 40;
 
     ClickButton[] crates; SceneObject[] waiting;        // those that the crane has not taken up yet

@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Six shut eyes in a ring, three pairs. Two are opened at a time; two alike stay open.</summary>
 sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
 {
-    const double HalfTurn = .2, LookSeconds = .7;
+    const double HalfTurn = .35, LookSeconds = .7;
 
     ClickButton[] itemArr;              // 0 and 1 are alike, 2 and 3, 4 and 5
     SceneObject[] backs, faces;

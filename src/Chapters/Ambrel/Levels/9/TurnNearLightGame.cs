@@ -2,7 +2,7 @@
 sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[Ring], goal: new int[Ring], steps: Signs))
 {
     const int Ring = 6, Signs = 6, Fixed = 6;
-    const double TurnSeconds = .45;
+    const double TurnSeconds = .8;
 
     ClickButton[] itemArr; SceneObject[] lamps;
 
