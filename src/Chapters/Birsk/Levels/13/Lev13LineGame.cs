@@ -6,7 +6,7 @@ using System.Numerics;
 sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))
 {
     const float Edge = 60;
-    const double TurnSeconds = .25;
+    const double TurnSeconds = .5;
 
     static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from above
 

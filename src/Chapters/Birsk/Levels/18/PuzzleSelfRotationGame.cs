@@ -3,7 +3,7 @@
 sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], steps: Sides))
 {
     const int Sides = 6;
-    const double TurnSeconds = .3;
+    const double TurnSeconds = .5;
 
     ClickButton[] btns;
 

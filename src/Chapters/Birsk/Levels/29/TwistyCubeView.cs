@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>A cube of eight little stones. A stroke over a side turns a layer by a quarter; it is solved when all lie alike, however the whole does.</summary>
 sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, int Half)>(part)
 {
-    const double TurnSeconds = .4;
+    const double TurnSeconds = .65;
 
     Turned cube; SceneObject[] cubes;
 
