@@ -6,7 +6,7 @@ using static Cedrin_04;
 sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : PuzzleGame(part)
 {
     const int We = 0, They = 1, Sides = 6, CarriedBack = 5;
-    const double HopSeconds = .3, LookSeconds = .5;
+    const double HopSeconds = .5, LookSeconds = .5;
     const float HopHeight = 34;
 
     ClickButton clickButton; SceneObject[] dots, role, gamePlayerRoute, aiRoute;    // the die and its sides, the racers, their fields

@@ -9,7 +9,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     const int Left = 0, Right = 1, Swap = 2;
     const float Step = 360f / YearWheel.OnWheel, FirstAngle = Step / 2; // the first stone lies a little below the middle of the right side
     const float OnWheel = 206, Beside = 352; // from the middle
-    const double TurnSeconds = .5, SwapSeconds = .35, HomeSeconds = 1.2;
+    const double TurnSeconds = .5, SwapSeconds = .2, HomeSeconds = 1.2;
 
     ClickButton leftRotate, rightRotate, exchange;
     SceneObject disk; SceneObject[] bullet, correctLightEffect;

@@ -1,7 +1,7 @@
 /// <summary>Goats in the eight windows of a barn. Ropes join them in pairs: who turns one, turns her friend.</summary>
 sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters(start, goal, steps: 2, links))
 {
-    const double TurnSeconds = .25;
+    const double TurnSeconds = .4;
 
     static readonly int[] friends = [6, 2, 1, 7, 5, 4, 0, 3];
     static readonly int[][] links = [.. friends.Select((friend, goat) => friends.Select((_, i) => i == goat || i == friend ? 1 : 0).ToArray())];

@@ -4,7 +4,7 @@ using System.Numerics;
 /// <param name="right">The pot for each part.</param>
 sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>(part, new DrawingBoard.Painting(right))
 {
-    const double FetchSeconds = .35, PaintSeconds = 1.2;
+    const double FetchSeconds = .5, PaintSeconds = 1.6;
     const int Strokes = 5;
 
     // How far the brush goes to each side of a part's middle, and up and down.
