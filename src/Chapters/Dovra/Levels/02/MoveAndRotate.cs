@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>A yard full of vans and turnstiles. The first van must reach the garage, and another one stands in there.</summary>
 sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side Side)>(part, yard)
 {
-    const double DriveSeconds = .45;
+    const double DriveSeconds = .6;
 
     static readonly TurnstileYard yard = new(vans: [4, 5, 2, 0, 3, 10, 1, TurnstileYard.Garage], turns: [0, 1, 2, 3, 1, 2]);
 

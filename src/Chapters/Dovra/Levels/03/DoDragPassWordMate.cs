@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Three picture cubes in a groove with a turntable: each must come to its place, and stand upright there.</summary>
 sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers, (int Cube, Side Side)>(part, new CubeTrack(start: [2, 1, 0], goal))
 {
-    const double Seconds = .35;
+    const double Seconds = .5;
     static readonly int[] sites = [9, 6, 3, 0, 1, 2, 8];        // up the groove and to the right; on a board of three by four
 
     ClickButton[] clickBtns; ClickButton yuanBtn;       // the cubes, the turntable

@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="turns">How many sixths it is turned.</param>
 sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns) : PuzzleGame<Numbers, int>(part, new SixSidedPanes(cells, turns))
 {
-    const double TurnSeconds = .3, ShiftSeconds = .7;
+    const double TurnSeconds = .4, ShiftSeconds = 1;
     const float Sixth = 360f / SixSidedPanes.Sides;
 
     ClickButton[] btns, btnsArrow; SceneObject[] initPos; ClickButton TipsBtn;      // panes; two arrows for each row of three; the cells

@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="missing">The panel that lies there only when the game begins.</param>
 sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<Numbers, int>(part, new OnShieidGame.Roof(fits))
 {
-    const double TurnSeconds = .5, PushSeconds = .45;
+    const double TurnSeconds = .8, PushSeconds = .8;
 
     ClickButton[] shieidBtn; ClickButton rotateBtn;     // the panels; the frame
     SceneObject[] suipianObj;                           // the panels in it, by their gaps

@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="goal">Where each belongs.</param>
 sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(start, goal))
 {
-    const double SixthSeconds = .2, LiftSeconds = .35;
+    const double SixthSeconds = .35, LiftSeconds = .45;
     const int Places = 6;
     const float Back = 0, Lifted = .62f;                         // how far out an arm reaches when it is empty, and when it carries
     static readonly Vector2 ring = new(330, 125), hook = new(0, 22), hang = new(0, 76);

@@ -3,7 +3,7 @@
 /// <param name="goal">The nest that has its shape.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))
 {
-    const double RunSeconds = .35, TurnSeconds = .3;
+    const double RunSeconds = .5, TurnSeconds = .5;
 
     ClickButton[] clickBtn, dirBtn; SceneObject[] moveObj, moveWays; SceneObject centerPoint;
 

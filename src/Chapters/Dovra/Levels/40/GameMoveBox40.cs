@@ -43,7 +43,7 @@ sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRul
 sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new PushedTins(walls, ways, start, goal))
 {
     const float Tile = 92;
-    const double RollSeconds = .3;
+    const double RollSeconds = .5;
 
     ClickButton[] moveBoxItem40s; SceneObject[] goWinTargers; ClickButton butBack;      // tins, the light under each mark, "take it back"
 

@@ -4,7 +4,7 @@ using System.Numerics;
 /// <param name="winColorIndex">The paint of each field.</param>
 sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : PuzzleGame<Numbers, int>(part, new Dovra_44_ArtPictureGame.Painting(winColorIndex))
 {
-    const double ReachSeconds = .25, DipSeconds = .25, PaintSeconds = .9;
+    const double ReachSeconds = .4, DipSeconds = .25, PaintSeconds = 1.4;
     const int Strokes = 4;
     const float StrokeWidth = 46, StrokeHeight = 40;
 

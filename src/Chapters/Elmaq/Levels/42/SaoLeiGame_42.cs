@@ -4,7 +4,7 @@
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
-    const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .3, TrapSeconds = .9, RestSeconds = 1.2;
+    const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .9, RestSeconds = 1.2;
 
     SceneObject goGamePanelParent, tranPlayer;      // the lawn, and who stands on it
     SceneObject[] mapItems, goWinLights;            // what lies on each lawn; a salad for each that is eaten
