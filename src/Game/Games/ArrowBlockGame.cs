@@ -25,7 +25,7 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
                 chosen = i;
                 Look(Now);
             };
-        foreach (var (side, arrow) in arrows.Index()) arrow.onDown += () => Act((chosen, (Side)side));
+        arrows.WhenPressed(side => Act((chosen, (Side)side)));
     }
 
     protected override void Unchoose() => chosen = -1;

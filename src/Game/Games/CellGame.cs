@@ -74,7 +74,11 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
     {
         Lay(pieces, sound);
         this.pieces = pieces;
-        foreach (var (i, piece) in pieces.Index()) Let(piece, () => i);
+        foreach (var (i, piece) in pieces.Index())
+        {
+            if (TapMoves) piece.clickSnd = "none"; // heard as it slides
+            Let(piece, () => i);
+        }
     }
 
     /// <summary>To be called once by a game whose pieces are too small for a finger: it presses the board, which lies over them, and means the nearest one.</summary>
@@ -90,7 +94,9 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
 
     void Let(ClickButton button, Func<int> piece) => button.PullAlong(CellSize, () => IsOpen, side => Rules.Moves(Now).Contains((piece(), side)), side => Act((piece(), side)), tap: () =>
     {
-        if (TapMoves && Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
+        if (!TapMoves || !IsOn) return;
+        if (Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
+        else pieces[piece()].Shake();
     });
 
     protected override Gesture GestureOf((int Piece, Side Side) move)

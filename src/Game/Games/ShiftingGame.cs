@@ -41,8 +41,9 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     protected void Shift(ClickButton[] pieces, string sound, params ClickButton[] arrows)
     {
         (this.pieces, board, this.sound, this.arrows) = (pieces, new(pieces[0], rows.Columns, pieces.Length / rows.Columns), sound, arrows);
-        foreach (var (move, arrow) in arrows.Index()) arrow.onDown += () => Act(move);
+        arrows.WhenPressed(Act);
         if (arrows.Length > 0) return;
+        foreach (var piece in pieces) piece.clickSnd = "none";
         foreach (var (i, piece) in pieces.Index())
             piece.Swipe(board.CellSize, () => IsOpen, side =>
             {

@@ -33,7 +33,6 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
             (0, Side.Right), (1, Side.Left), (3, Side.Left), (1, Side.Down), (3, Side.Right), (1, Side.Up), (0, Side.Left), (0, Side.Down), (2, Side.Right), (1, Side.Down), (3, Side.Up),
         ];
         Slide(btns, arrows, "pvr_xuehuayidong");
-        foreach (var arrow in arrows) arrow.clickSnd = "none";
     }
 
     protected override void Look(Numbers flakes)
