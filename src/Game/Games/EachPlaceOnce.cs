@@ -18,10 +18,11 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     /// <summary>To be called once by each game.</summary>
     /// <param name="sights">What is seen of the places: those that he forgot tremble.</param>
     /// <param name="glows">Seen where he can go next, and paler where he came from.</param>
-    protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound)
+    /// <param name="seconds">From place to place.</param>
+    protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound, double seconds)
     {
         (this.places, this.sights, this.glows) = (places, sights, glows);
-        Trace(places, [], sound, walker);
+        Trace(places, [], sound, walker, seconds);
     }
 
     protected static bool WasAt(Strokes.Pen state, int place) => (state.Done >> place & 1) == 1;

@@ -5,20 +5,20 @@ namespace Latchlight;
 /// <summary>A pen, or a figure, that goes from point to point: tap the next one, or pull the finger over them. The point before takes it back.</summary>
 public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<Strokes.Pen, int>(part, strokes)
 {
-    const double StepSeconds = .2;
-
     IReadOnlyList<ClickButton> points = [];
     IReadOnlyList<SceneObject> done = [];
     SceneObject? pen;
     string sound = "";
+    double seconds;
 
     /// <summary>To be called once by each game.</summary>
     /// <param name="done">One for each stroke in the order of the lines, or for each point: seen when it is done.</param>
     /// <param name="pen">What goes from point to point, if it is seen.</param>
     /// <param name="sound">Heard with each step.</param>
-    protected void Trace(ClickButton[] points, SceneObject[] done, string sound, SceneObject? pen = null)
+    /// <param name="seconds">From point to point.</param>
+    protected void Trace(ClickButton[] points, SceneObject[] done, string sound, SceneObject? pen = null, double seconds = .2)
     {
-        (this.points, this.done, this.sound, this.pen) = (points, done, sound, pen);
+        (this.points, this.done, this.sound, this.pen, this.seconds) = (points, done, sound, pen, seconds);
         Undoes = (point, last) => point == last.Before.Point;
         foreach (var (i, point) in points.Index())
         {
@@ -58,7 +58,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end)
     {
         if (pen == null || before.Point < 0) Stand();
-        else pen.MoveTo(PlaceOf(point), StepSeconds).Then(Stand);
+        else pen.MoveTo(PlaceOf(point), seconds).Then(Stand);
 
         void Stand()
         {

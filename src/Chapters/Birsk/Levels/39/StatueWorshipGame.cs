@@ -5,7 +5,7 @@ sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceO
 
     ClickButton[] points; SceneObject[] lights, glows; SceneObject[][] count; SceneObject yesu;
 
-    protected override void Init() => Lead(yesu, points, points, glows, "boat.sails");
+    protected override void Init() => Lead(yesu, points, points, glows, "boat.sails", seconds: .6);
 
     /// <summary>In a dead end all lights go out, and the boat drifts back to its mooring.</summary>
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end) => base.Show(before, point, after, () =>

@@ -4,7 +4,7 @@ sealed class ConnectingGames(RoomPart part, int[] from, int[] to, int withTheWin
 {
     ClickButton[] towers; SceneObject[] flags, glows; SceneObject witch;
 
-    protected override void Init() => Lead(witch, towers, towers, glows, "witch.flies");
+    protected override void Init() => Lead(witch, towers, towers, glows, "witch.flies", seconds: .6);
 
     protected override void Look(Strokes.Pen state)
     {
