@@ -9,7 +9,6 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     Exchange hand = null!;
     string sound = "";
     double seconds;
-    bool lands;
 
     /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
     /// <param name="places">The slots, if the pieces are not drawn as they stand at first: a game that draws its start.</param>
@@ -23,9 +22,9 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="lands">False if they are heard when they leave.</param>
     protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen, bool keepsChoice = false, int free = 0, bool lands = true)
     {
-        (this.pieces, this.sound, this.seconds, this.lands) = (pieces, sound, seconds, lands);
+        (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, KeepsChoice = keepsChoice, Chosen = Mark };
+        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, KeepsChoice = keepsChoice, Lands = lands, Chosen = Mark };
     }
 
     static (int One, int Other) Pair(int one, int other) => (Math.Min(one, other), Math.Max(one, other));
@@ -41,7 +40,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     protected override void Sound((int One, int Other) move)
     {
-        if (!lands) PlayNewSound(sound);
+        if (!hand.Lands) PlayNewSound(sound);
     }
 
     protected override void Unchoose() => hand.PutBack();
@@ -54,7 +53,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => hand.Move(move.One, move.Other, seconds, () =>
     {
-        if (lands) PlayNewSound(sound);
+        if (hand.Lands) PlayNewSound(sound);
         Look(after);
         end();
     });

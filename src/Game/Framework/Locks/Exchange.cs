@@ -52,6 +52,9 @@ public sealed class Exchange
     /// <summary>A second tap on the chosen piece does not put it back.</summary>
     public bool KeepsChoice { get; init; }
 
+    /// <summary>They are heard when they stand: the second tap clicks as the first one does.</summary>
+    public bool Lands { get; set; }
+
     /// <summary>Told which piece is chosen now: -1 is none.</summary>
     public Action<int>? Chosen { get; init; }
 
@@ -78,6 +81,7 @@ public sealed class Exchange
             if (fits(Held, piece))
             {
                 hand.Lose();
+                if (Lands) AudioManager.instance.PlayClick();
                 Swap(piece);
                 return;
             }

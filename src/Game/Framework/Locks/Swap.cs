@@ -13,7 +13,7 @@ public sealed class Swap : Lock
     readonly int loose; // the pieces; what is left are free places
     int[] kinds;
     int[]? groups;
-    bool isLoose, lands;
+    bool isLoose;
     Func<int, Vector2> placeOf;
     Action<int>? chosen;
 
@@ -41,7 +41,7 @@ public sealed class Swap : Lock
     public Swap Groups(int[] groups) => this.Set(() => this.groups = groups);
 
     /// <summary>They are heard when they stand in their new places, not when they leave.</summary>
-    public Swap Lands() => this.Set(() => lands = true);
+    public Swap Lands() => this.Set(() => hand.Lands = true);
 
     /// <summary>Once all is open, they still change places, and open nothing more.</summary>
     public Swap Loose() => this.Set(() => isLoose = true);
@@ -82,11 +82,11 @@ public sealed class Swap : Lock
 
     void Change(int one, int other)
     {
-        if (!lands) Play(sound);
+        if (!hand.Lands) Play(sound);
         (Now[one], Now[other]) = (Now[other], Now[one]);
         Turn(end => hand.Move(one, other, seconds, () =>
         {
-            if (lands) Play(sound);
+            if (hand.Lands) Play(sound);
             end();
         }));
     }
