@@ -2,7 +2,7 @@
 sealed class TinCocks(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Positions, links))
 {
     const int Positions = 8;
-    const double TurnSeconds = .35;
+    const double TurnSeconds = .5;
 
     static readonly int[][] links = [[1, 0, 1, 0], [0, 1, 0, 0], [0, 1, 1, 1], [0, 0, 1, 1]];
 

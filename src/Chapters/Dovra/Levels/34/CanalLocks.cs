@@ -3,7 +3,7 @@
 sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, new int[start.Length], steps: 2, LinksOf(start.Length)))
 {
     const float Quarter = 90;
-    const double TurnSeconds = .3;
+    const double TurnSeconds = .1;
 
     ClickButton[] baseButtons; SceneObject[] buttonClasses, water;      // where to press, what turns, the water in each lock and beyond it
 

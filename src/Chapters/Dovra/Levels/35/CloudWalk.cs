@@ -6,7 +6,7 @@ using System.Numerics;
 /// <param name="way">The beds that it comes to, one after the other.</param>
 sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : PuzzleGame<Numbers, int>(part, new CloudWalk.Beds(mapFrom, mapTo, way))
 {
-    const double StepSeconds = .35, HomeSeconds = .6;
+    const double StepSeconds = .2, HomeSeconds = .6;
 
     ClickButton[] OpenBtns, beds; SceneObject moveObj; SceneObject[] blooms;     // arrows: left, up, right, down; they go with the cloud
 
