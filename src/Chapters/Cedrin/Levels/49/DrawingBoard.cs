@@ -28,7 +28,10 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         pen.Shake();
     }
 
-    protected override void Sound(int move) => PlayNewSound(move < Painting.Pots ? "drop" : "tnf_tuya");
+    protected override void Sound(int move)
+    {
+        if (move >= Painting.Pots) PlayNewSound("tnf_tuya");
+    }
 
     /// <summary>With a clean brush.</summary>
     protected override Numbers SolvedState => base.SolvedState.With((0, -1));
@@ -52,6 +55,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         {
             pen.MoveTo(target - new Vector2(0, 40), FetchSeconds).Then(() =>
             {
+                PlayNewSound("drop");
                 penClosor.Only(after[0]);
                 pen.MoveTo(pen.Home, FetchSeconds);
                 end();

@@ -16,7 +16,10 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
 
     protected override Gesture GestureOf(int move) => move < JoinedNests.Back ? clickBtn[move] : dirBtn[move - JoinedNests.Back];
 
-    protected override void Sound(int move) => PlayNewSound(move < JoinedNests.Back ? "kdb_05_zhuan" : "kdb_03_anniu");
+    protected override void Sound(int move)
+    {
+        if (move >= JoinedNests.Back) PlayNewSound("kdb_03_anniu"); // a charm is heard when it lies
+    }
 
     protected override void Draw(Numbers state)
     {
@@ -43,6 +46,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         charm.Raise();
         charm.MoveTo(centerPoint.Position, RunSeconds).Then(() => charm.MoveTo(clickBtn[JoinedNests.FreeOf(before)].Position, RunSeconds).Then(() =>
         {
+            PlayNewSound("kdb_05_zhuan");
             charm.Raise(false);
             end();
         }));

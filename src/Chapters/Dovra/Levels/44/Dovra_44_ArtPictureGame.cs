@@ -22,7 +22,7 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
 
     protected override Gesture GestureOf(int move) => move < Paints ? colorBoardBtns[move] : pictureBtns[move - Paints];
 
-    protected override void Sound(int move) => PlayNewSound(move < Paints ? "pvr_huabizhanyanse" : "pvr_tuyanse");
+    protected override void Sound(int move) { } // the brush is heard where it comes to
 
     protected override void Draw(Numbers state)
     {
@@ -45,6 +45,7 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
     {
         var place = GestureOf(move).Button.Home;
         await routine.End(selectColor.MoveTo(place, ReachSeconds));
+        PlayNewSound(move < Paints ? "pvr_huabizhanyanse" : "pvr_tuyanse");
         if (move < Paints) await routine.Seconds(DipSeconds);
         Look(after);
         if (move >= Paints)
