@@ -1,7 +1,7 @@
 /// <summary>Ten plates of a tortoise: a tap turns one by a third. A lamp shines on each seam where the lines of both plates are the same.</summary>
 sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[joined.Length], joined, steps: 3, onlyDifferences: true))
 {
-    const double TurnSeconds = .8;
+    const double TurnSeconds = .6;
 
     static readonly int[] joined = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1];      // or all of them one or two turns further
     static readonly (int One, int Other)[] seams = [(0, 1), (1, 2), (2, 3), (3, 4), (1, 6), (3, 8), (5, 6), (6, 7), (7, 8), (8, 9)];

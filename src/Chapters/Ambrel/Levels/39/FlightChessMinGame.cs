@@ -37,8 +37,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     protected override void Init()
     {
-        me = new(piece[0], thimble[0], -Apart, hop: .24);
-        bunny = new(piece[1], thimble[1], Apart, hop: .12);
+        me = new(piece[0], thimble[0], -Apart, hop: .4);
+        bunny = new(piece[1], thimble[1], Apart, hop: .3);
         dice.clickSnd = "none";
         dice.onDown += () =>
         {

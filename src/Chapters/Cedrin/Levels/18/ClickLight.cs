@@ -7,7 +7,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
 {
     const int Width = 7, Height = 4;
     const float Rim = .37f, Overhang = .25f;        // of a cell: from a mirror to its edge; so far light is seen beyond the wall
-    const double TurnSeconds = .5;
+    const double TurnSeconds = .35;
 
     static readonly int[] WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
     static readonly Vector2[] ways = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // up, right, down, left
