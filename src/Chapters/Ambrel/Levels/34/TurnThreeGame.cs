@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
     start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
 {
-    const double TurnSeconds = .5;
+    const double TurnSeconds = .8;
     const int Missing = 4;      // until it is found, its gap goes round with the others
 
     // How a quarter lies in each place: it turns with its disc, so in the middle one it points inwards where it points outwards in the others.
@@ -14,7 +14,7 @@ sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
 
     protected override void Init()
     {
-        Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn", seconds: .8);
+        Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn");
         foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
         placeBtn.Raise();
     }

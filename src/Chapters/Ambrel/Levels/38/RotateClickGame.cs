@@ -3,14 +3,14 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 {
     public const int Found = 0, OtherFound = 4;         // these two are missing at first
 
-    const double SwapSeconds = .4;
+    const double SwapSeconds = .2;
 
     ClickButton[] bullet;
 
     protected override void Init()
     {
         Deal(places => places[Found] == 3 && places[OtherFound] == 7);      // there are the gaps at which the fly stops
-        Swap(bullet, "piece.put", seconds: .2);
+        Swap(bullet, "piece.put", seconds: SwapSeconds);
     }
 
     protected override void Look(Numbers now)

@@ -5,19 +5,19 @@ sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)
     : SwappingGame(part, new Slots(start, [.. start.Select((_, stone) => Array.IndexOf(signs, stone / InGate) * InGate + stone % InGate)], [.. start.Select((_, stone) => stone / InGate)]))
 {
     const int InGate = 3;
-    const double TurnSeconds = .3;
+    const double Seconds = .2;
 
     ClickButton[] baseButtons;
 
     protected override void Init()
     {
         HasWinSound = false;        // the ball rolls
-        Swap(baseButtons, "wisk_12_zhipai", seconds: .2, lands: false);
+        Swap(baseButtons, "wisk_12_zhipai", seconds: Seconds, lands: false);
     }
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
-        foreach (int stone in new[] { move.One, move.Other }) baseButtons[stone].TurnTo(Lean(after[stone]), TurnSeconds);
+        foreach (int stone in new[] { move.One, move.Other }) baseButtons[stone].TurnTo(Lean(after[stone]), Seconds);
         base.Show(before, move, after, end);
     }
 
