@@ -54,6 +54,9 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     /// <summary>So far a move turns its table, to the right.</summary>
     protected float DegreesOf(int move) => ((Turntables)Rules).DegreesOf(move);
 
+    /// <summary>How long that turn takes, if some go farther round than others.</summary>
+    protected virtual double SecondsOf(int move) => seconds;
+
     /// <summary>So many lamps burn now. One more than before is heard.</summary>
     protected void Shining(int lamps, string sound)
     {
@@ -92,8 +95,8 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
         int[] moved = [.. Enumerable.Range(0, pieces.Count).Where(i => before[i] != after[i])];
         foreach (int i in moved) pieces[i].Raise();
         var middle = tables[table].Position;
-        discs?[table].TurnBy(DegreesOf(move), seconds);
-        Tween.Start(tables[table], seconds, () => t =>
+        discs?[table].TurnBy(DegreesOf(move), SecondsOf(move));
+        Tween.Start(tables[table], SecondsOf(move), () => t =>
         {
             foreach (int i in moved)
             {

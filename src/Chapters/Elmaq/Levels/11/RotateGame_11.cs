@@ -26,6 +26,9 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         Turn(rotateItems, tranItems, places, "yek11_XuanZhuan", discs: discs);
     }
 
+    /// <summary>A small one turns half round.</summary>
+    protected override double SecondsOf(int move) => MathF.Abs(DegreesOf(move)) / 180;
+
     protected override void Look(Numbers state)
     {
         var lit = pairs.Lit(state);
