@@ -12,8 +12,10 @@ sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     public static readonly int[] heads = [3, 5, 1], headsAtFirst = [1, 0, 2];                   // of the six puppets
-    // Where each hand stands: wolf, bird, swan, rabbit, stag.
-    public static readonly int[] handPlaces = [3, 0, 4, 2, 1], handsAtFirst = [0, 3, 2, 1, 4];
+    // Where each hand stands: wolf, bird, swan, rabbit, stag. Chance draws one of two rows.
+    static readonly PerPlayer row = new([0, 1], count: 1);
+    public static readonly PerPlayer handPlaces = new([3, 0, 4, 2, 1], () => row == 0 ? [3, 0, 4, 2, 1] : [1, 4, 0, 3, 2]);
+    public static readonly int[] handsAtFirst = [0, 3, 2, 1, 4];
     public static readonly int[] dragonAtFirst = [2, 4, 1, 0, 3];                               // where each part of him hangs, from head to tail
 
     Anim huabanzhuan, nextRoom;
