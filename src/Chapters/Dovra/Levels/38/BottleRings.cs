@@ -1,7 +1,7 @@
 /// <summary>Bottles in three rings round a middle one. A ring turns by a place; the middle row goes to and fro, as far as there is room at its ends.</summary>
 /// <remarks>
 /// A state has the place of each bottle: 0 the middle, then each ring clockwise from its left end, at last the free places beside the row.
-/// Moves: 0 to 2 turn a ring, from the inner one; then the row to the left, to the right.
+/// Moves: 0 to 2 turn a ring, from the inner one, and <c>~ring</c> turns it back, which only players do; then the row to the left, to the right.
 /// </remarks>
 sealed class BottleRings(int[] places) : IRules<Numbers, int>
 {
@@ -20,6 +20,8 @@ sealed class BottleRings(int[] places) : IRules<Numbers, int>
     public IEnumerable<int> Moves(Numbers state) =>
         Enumerable.Range(0, 5).Where(move => move < Left || state.IndexOf(move == Left ? LeftEnd : RightEnd) < 0);
 
+    public bool Can(Numbers state, int move) => move < 0 || Moves(state).Contains(move);
+
     public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => Next(place, move))]);
 
     public bool Solved(Numbers state) => state.TakeLast(Marked).All(place => goal.Contains(place));
@@ -29,6 +31,8 @@ sealed class BottleRings(int[] places) : IRules<Numbers, int>
     static int Next(int place, int move)
     {
         if (move >= Left) return Array.IndexOf(row, place) is var at && at < 0 ? place : row[at + (move == Left ? -1 : 1)];
-        return RingOf(place) != move ? place : place + 1 < firstOfRing[move + 1] ? place + 1 : firstOfRing[move];
+        var (ring, way) = Counters.Read(move);
+        int first = firstOfRing[ring], count = firstOfRing[ring + 1] - first;
+        return RingOf(place) != ring ? place : first + (place - first + way + count) % count;
     }
 }

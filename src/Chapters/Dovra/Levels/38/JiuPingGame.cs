@@ -12,9 +12,10 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        cells.WhenPressed(cell =>
+        cells.WhenTurned(turn =>
         {
-            if (BottleRings.RingOf(cell) is >= 0 and var ring) Act(ring);
+            var (cell, way) = Counters.Read(turn);
+            if (BottleRings.RingOf(cell) is >= 0 and var ring) Act(way < 0 ? ~ring : ring);
             else if (IsOpen && Now.IndexOf(cell) is >= 0 and var bottle) bottles[bottle].Shake();
         });
         openBtns.WhenPressed(button => Act(BottleRings.Left + button));
