@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
+/// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, to and fro, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
     const int WormSize = 36;
@@ -11,16 +11,24 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     protected override void Init()
     {
         (Pace, HasWinSound) = (.1, false);      // the sign is heard to light up
-        Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: TurnUnder);
-        foreach (var (worm, head) in snakes.Index()) head.onUp += () => Meet(worm);
-        foreach (var (hedge, button) in blockRotationBtns.Index()) button.onDown += () => Turn(hedge);
+        Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: worm => TurnUnder(worm));
+        foreach (var (worm, head) in snakes.Index())
+        {
+            head.onUp += () => Meet(worm);
+            head.onWheel += way => TurnUnder(worm, way);
+        }
+        foreach (var (hedge, button) in blockRotationBtns.Index())
+        {
+            button.onDown += () => Turn(hedge);
+            button.onWheel += way => Turn(hedge, way);
+        }
         Solution = garden.Solve();
     }
 
     /// <summary>A tap on a worm is meant for the hedge in which it sits.</summary>
-    void TurnUnder(int worm)
+    void TurnUnder(int worm, int way = 1)
     {
-        if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Turn(hedge);
+        if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Turn(hedge, way);
         else snakes[worm].Shake();
     }
 
@@ -32,10 +40,10 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     }
 
     /// <summary>A worm beside the hedge holds it, and shakes its head.</summary>
-    void Turn(int hedge)
+    void Turn(int hedge, int way = 1)
     {
         foreach (int worm in garden.Beside(Now, hedge)) snakes[worm].Shake();
-        Act(garden.Turn(Now, hedge));
+        Act(garden.Turn(hedge, way));
     }
 
     protected override Gesture GestureOf((int Piece, int Site) move) => garden.HedgeOf(move) is >= 0 and var hedge ? blockRotationBtns[hedge] : base.GestureOf(move);
@@ -54,7 +62,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         }
         PlayNewSound("pvr_mufangkuaixuanzhuan");
         float from = -90 * garden.TurnsOf(before, hedge);
-        Tween.Start(blockRotationBtns[hedge], TurnSeconds, () => t => blockRotationBtns[hedge].Rotation = from - 90 * t).Then(() =>
+        Tween.Start(blockRotationBtns[hedge], TurnSeconds, () => t => blockRotationBtns[hedge].Rotation = from - 90 * move.Site * t).Then(() =>
         {
             Look(after);
             end();
@@ -69,7 +77,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     /// <param name="turns">By how many quarters each is turned at first, against the clock.</param>
     /// <param name="walks">A way to win: a worm, and the hedges through which it goes up to its lantern or to where it waits.</param>
     public sealed class Garden(int[] across, int[] down, int[] beds, int[] hedges, int[] turns, int[] worms, int[] lanterns, int[][] walks)
-        : Sites(Paths(across, down, beds, lanterns), worms)
+        : Sites(Paths(across, down, beds, lanterns), worms), IRules<Numbers, (int Piece, int Site)>
     {
         public const int Columns = 15, Rows = 8;
         const int Quarters = 1000;              // a turn is told apart from a cell
@@ -81,7 +89,9 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
         public int TurnsOf(Numbers state, int hedge) => state[Pieces + hedge] - Quarters;
         public int HedgeOf((int Piece, int Site) move) => move.Piece - Pieces;
-        public (int Piece, int Site) Turn(Numbers state, int hedge) => (Pieces + hedge, Quarters + (TurnsOf(state, hedge) + 1) % 4);
+
+        /// <summary>A quarter on, or back (-1): only players turn one back, a search gets there by turns on alone.</summary>
+        public (int Piece, int Site) Turn(int hedge, int way = 1) => (Pieces + hedge, way);
 
         /// <summary>The hedges stand in seven columns and three rows, with a cell between them.</summary>
         public static int CellOf(int hedge) => (hedge / 7 * 2 + 2) * Columns + hedge % 7 * 2 + 1;
@@ -95,7 +105,12 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         ];
 
         public override IEnumerable<(int Piece, int Site)> Moves(Numbers state) =>
-            base.Moves(state).Concat(Enumerable.Range(0, hedges.Length).Where(hedge => !Beside(state, hedge).Any()).Select(hedge => Turn(state, hedge)));
+            base.Moves(state).Concat(Enumerable.Range(0, hedges.Length).Where(hedge => !Beside(state, hedge).Any()).Select(hedge => Turn(hedge)));
+
+        public bool Can(Numbers state, (int Piece, int Site) move) => Moves(state).Contains(HedgeOf(move) is >= 0 and var hedge ? Turn(hedge) : move);
+
+        public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
+            HedgeOf(move) is >= 0 and var hedge ? state.With((move.Piece, Quarters + (TurnsOf(state, hedge) + move.Site + 4) % 4)) : base.Apply(state, move);
 
         public override bool Solved(Numbers state) => lanterns.Index().All(lantern => state[lantern.Index] == lantern.Item);
 
@@ -151,7 +166,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
             void OpenToward(int cell, int side)
             {
-                while (!HasGap(state, cell, side)) Do(Turn(state, HedgeAt(cell)));
+                while (!HasGap(state, cell, side)) Do(Turn(HedgeAt(cell)));
             }
 
             void Do((int Piece, int Site) move)
