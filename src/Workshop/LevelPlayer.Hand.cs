@@ -59,8 +59,8 @@ public sealed partial class LevelPlayer
             foreach (var gesture in WayOf(puzzle))
             {
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
-                // While the player was away, a flap has fallen shut over what is half set.
-                if (manner == Manner.Backs && puzzle is Lock && puzzle.Way.First().Button is var flap && flap != gesture.Button && Screen.instance.ButtonAt(gesture.Button.Middle) == flap) Press(flap);
+                // While the player was away, a flap has fallen shut over what is half set, or what had come near has gone back.
+                if (manner == Manner.Backs && puzzle is Lock && puzzle.Way.First().Button is var flap && flap != gesture.Button && (!gesture.Button.IsShown || Screen.instance.ButtonAt(gesture.Button.Middle) == flap)) Press(flap);
                 if (manner == Manner.Backs && puzzle is GameBase && !gesture.Button.IsShown && Top.OpenerOf(gesture.Button) is { } away) Press(away); // or the board was put away
                 var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
                 Make(gesture, how);

@@ -177,7 +177,7 @@ public sealed partial class LevelPlayer : IDisposable
             {
                 case TipAction.Type.Click when action.clickTarget != null:
                     Tap(step, action.clickTarget, isAgain ? Manner.Straight : manner);
-                    if (isAgain) PressOn(step, action.clickTarget);
+                    if (isAgain && step.TipIndex == done) PressOn(step, action.clickTarget);
                     break;
                 case TipAction.Type.UseItem when action.toolTarget != null:
                     Choose(action.toolId);

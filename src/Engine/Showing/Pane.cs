@@ -71,6 +71,9 @@ public abstract class Pane : ILife
 
     internal bool IsOpen => TakesPresses?.Invoke() != false;
 
+    /// <summary>What a press on it is about, if that changes: one that waits is not done to the next.</summary>
+    public object? Subject { get; set; }
+
     /// <summary>What a press does that meets no button on a pane that shields.</summary>
     public Action<Vector2>? Pressed { get; set; }
 

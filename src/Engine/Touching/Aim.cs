@@ -7,9 +7,11 @@ namespace Engine;
 /// <param name="Inside">The place in the button's own coordinates; without a button, in the window.</param>
 readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
 {
+    readonly object? subject = Pane?.Subject;
+
     /// <summary>Where that lies now.</summary>
     public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 
     /// <summary>Nothing else has come over it.</summary>
-    public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button) == (Pane, Button);
+    public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
 }

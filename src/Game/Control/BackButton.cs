@@ -23,9 +23,11 @@ public sealed class BackButton
     /// <summary>A guided level may lock it.</summary>
     public bool CanClick { get => back.IsActive; set => back.IsActive = value; }
 
-    public void show()
+    /// <param name="view">What it leaves now.</param>
+    public void show(RoomPart view)
     {
         panel.StopTweens();
+        panel.Subject = view;
         (panel.Visible, panel.Alpha) = (true, 1);
     }
 

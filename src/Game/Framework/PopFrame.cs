@@ -64,7 +64,8 @@ sealed class PopFrame
         part.Panel.Visible = true;
         Stand(frame);
         frame.Visible = isSmall;
-        Back.show(); // who has seen enough need not wait
+        Back.show(part); // who has seen enough need not wait
+        shade.Subject = part;
         if (then == null) return;
 
         float dark = shade.Visible ? shade.Alpha : 0; // another close-up stood here

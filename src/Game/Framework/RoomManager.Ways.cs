@@ -173,7 +173,12 @@ public sealed partial class RoomManager
     public void OnBackToPrev()
     {
         Controller.Hurry();
-        if (!Controller.allCanClick || _showParts.Count < 2) return;
+        if (_showParts.Count < 2) return;
+        if (!Controller.allCanClick)
+        {
+            Finger.instance.Tap(Back.Middle); // Esc waits as a press on the button does, and what follows it waits, too
+            return;
+        }
         AudioManager.instance.PlayClick();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();

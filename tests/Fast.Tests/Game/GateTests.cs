@@ -83,10 +83,12 @@ public class GateTests : GameTests
             Settle();
             if (GameManager.instance == null) Enter();          // it went to the menus
             while (Game.Windows.Count > 0) Back();
+            var tap = Find<BaseButton>("tap").Middle;
+            while (Finger.IsSecond(tap)) Wait(Clock.Frame);
 
             taps = 0;
             Assert.That(Game.allCanClick, $"input stays shut after{pressed}");
-            Press("tap");
+            Press(tap);
             Assert.That(taps, Is.EqualTo(1), $"no press arrives after{pressed}");
         }
     }

@@ -129,6 +129,20 @@ public class MovesTests : GameTests
         Assert.That((view.Find("feather")!.Active, ((Anim)view.Find("bird")!).Time), Is.EqualTo((true, 1f)));
     }
 
+    [TestCase(false, "01")]
+    [TestCase(true, "01_1")]
+    public void Who_goes_back_while_something_moves_leaves_that_view_at_its_end_and_no_other(bool isLedOn, string there)
+    {
+        Tap("Goto0");
+        using (Game.Hold(Top))
+        {
+            Game.Back();
+            if (isLedOn) Views.GoTo(Views.GetRoomPartById("01_1")!);
+        }
+        Settle();
+        Assert.That(Top.id, Is.EqualTo(there));
+    }
+
     [Test]
     public void What_is_heard_in_the_room_rests_only_while_a_view_says_so()
     {
