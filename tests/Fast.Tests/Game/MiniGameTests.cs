@@ -242,5 +242,17 @@ public class MiniGameTests : GameTests
         Assert.That(pair, Is.EqualTo(changed));
     }
 
+    [Test]
+    public void A_bead_that_is_pulled_goes_where_it_is_let_go_though_another_one_is_chosen()
+    {
+        Tap("Goto2");
+        ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];
+        string pair = "none";
+        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}");
+        Tap("beads0");
+        Make(new(beads[1], [beads[2].Middle]));
+        Assert.That(pair, Is.EqualTo("1 2"));
+    }
+
     Vector2 PlaceOf(string name) => Find<SceneObject>(name).Position;
 }

@@ -78,14 +78,14 @@ public sealed class Exchange
         }
         if (Held >= 0 && Held != piece)
         {
-            if (fits(Held, piece))
+            if (piece >= loose && fits(Held, piece))
             {
                 hand.Lose();
                 if (Lands) AudioManager.instance.PlayClick();
                 Swap(piece);
                 return;
             }
-            if (Misfit != Misfit.IsChosen) return; // unless it is pulled
+            if (fits(Held, piece) || Misfit != Misfit.IsChosen) return; // until it is tapped or pulled
         }
         Choose(piece);
     }
@@ -115,6 +115,11 @@ public sealed class Exchange
     {
         if (Held >= 0 && Held != piece)
         {
+            if (fits(Held, piece))
+            {
+                Swap(piece);
+                return;
+            }
             AudioManager.instance.PlayNewSound("ui.no");
             pieces[piece].Shake();
             if (Misfit == Misfit.EndsChoice) PutBack();
