@@ -1,12 +1,16 @@
-/// <summary>Books that tell a life. They are pulled out in its order; a wrong one sends all of them back, and so does the last.</summary>
+/// <summary>Books that tell a life. They are pulled out in its order. A wrong one sends all of them back at once; after the last they go one by one, as they came.</summary>
 /// <param name="places">For each book its place in that order.</param>
 sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>(part, new ClickChangeBook.Story(places))
 {
-    const double PullSeconds = .45, LookSeconds = .5;
+    const double PullSeconds = .45, LookSeconds = .5, NextSeconds = .2;
 
     ClickButton[] bookbtnArr; Anim[] bookGameArr;      // each as it is pulled out
 
-    protected override void Init() => bookbtnArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        (WinAfter, HasWinSound) = (0, false);       // the fanfare is heard as they go back
+        bookbtnArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int book) => bookbtnArr[book];
 
@@ -22,15 +26,11 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
         var gate = Hold();
         Pull([book], 0, 1, () =>
         {
-            bool isTold = after == places.Length;
-            if (after > before && !isTold)
+            if (after == places.Length) After(LookSeconds, () => Close(End));
+            else if (after > before) End();
+            else After(LookSeconds, () =>
             {
-                End();
-                return;
-            }
-            After(LookSeconds, () =>
-            {
-                PlayNewSound(isTold ? "book.close" : "wrong");
+                PlayNewSound("wrong");
                 Pull([book, .. Enumerable.Range(0, places.Length).Where(other => places[other] < before)], 1, 0, End);
             });
         });
@@ -40,6 +40,12 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
             gate.Dispose();
             end();
         }
+    }
+
+    void Close(Action end)
+    {
+        PlayNewSound("gameWin");
+        foreach (var (book, place) in places.Index()) After(place * NextSeconds, () => Pull([book], 1, 0, place == places.Length - 1 ? end : () => { }));
     }
 
     void Pull(int[] books, float from, float to, Action end) =>
