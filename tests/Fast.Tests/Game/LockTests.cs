@@ -296,6 +296,20 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void The_right_keys_burn_until_what_they_lock_opens()
+    {
+        static bool Burn() => Top.Panel.Find("lights0")!.Active && Top.Panel.Find("lights1")!.Active;
+
+        GameInfo.instance.addGameInfo("seen", null);
+        Look("13");
+        Press("keys0");
+        Press("keys1");
+        Assert.That((heard, Burn()), Is.EqualTo(("", true)));
+        Settle();
+        Assert.That((heard, Burn()), Is.EqualTo(("open ", false)));
+    }
+
+    [Test]
     public void A_right_answer_that_came_too_early_is_told_so_and_opens_with_its_clue()
     {
         static bool IsTold() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });

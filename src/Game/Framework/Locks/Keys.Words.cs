@@ -67,13 +67,13 @@ public partial class Keys
     /// <summary>A second press takes a key back, wherever it stands in the row.</summary>
     public Keys MayDrop() => this.Set(() => mayDrop = true);
 
-    /// <summary>Only which keys they are counts. Each is chosen once, and its light burns until the code is judged.</summary>
+    /// <summary>Only which keys they are counts. Each is chosen once, and its light burns until the code is called wrong, or what it locks opens.</summary>
     public Keys AnyOrder() => LockWords.AnyOrder(this).MayDrop().Set(() =>
     {
         burns = true;
         Changed += () =>
         {
-            foreach (var (key, light) in lights.Index()) light?.Active = !IsSolved && IsDown(key);
+            foreach (var (key, light) in lights.Index()) light?.Active = IsDown(key);
         };
     });
 

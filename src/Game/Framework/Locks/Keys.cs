@@ -133,10 +133,11 @@ public sealed partial class Keys : Lock
         Draw();
     }
 
-    /// <summary>If it knows several codes, it is empty for the next, and after the last.</summary>
+    /// <summary>If it knows several codes, it is empty for the next, and after the last. What burns shows the right ones until then.</summary>
     protected override void Retire()
     {
         if (KnowsOthers) Clear();
+        else if (burns) foreach (var light in lights) light?.Active = false;
     }
 
     protected override void ShowRight()
