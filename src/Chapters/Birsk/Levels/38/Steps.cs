@@ -1,3 +1,4 @@
+using static Birsk_38;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
@@ -7,15 +8,15 @@ static class Birsk_38_Steps
     [
         Step("38_0", Click("GetMc1")),
         Step("38_1", Click("GetMc0")),
-        Step("38_2", Use("OpenBtn0", 6)),
-        Step("38_2", Use("OpenBtn1", 7)),
+        Step("38_2", Use("OpenBtn0", Candle)),
+        Step("38_2", Use("OpenBtn1", Paper)),
         Step("38_2", Pass, Click("GetMc0")),
         Step("38_3", Click("OpenBtn0"), Click("GetMc0")),
-        Step("38_4_0", Use("OpenBtn0", 2)),
+        Step("38_4_0", Use("OpenBtn0", Key)),
         Step("38_4", Click("GetMc0")),
         Step("38_5", Click("GetMc0")),
-        Step("38_0", Use("OpenBtn0", 3), Clue("Birsk_38_GameInfo0"), Click("GetMc0")),
-        Step("38_6", Use("OpenBtn0", 0)),
+        Step("38_0", Use("OpenBtn0", Bottle), Clue("Birsk_38_GameInfo0"), Click("GetMc0")),
+        Step("38_6", Use("OpenBtn0", Handle)),
         Step("38", Click("Next0")),
     ];
 }
