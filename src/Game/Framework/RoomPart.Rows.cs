@@ -7,7 +7,8 @@ public abstract partial class RoomPart
 {
     const int Undone = -1; // a step that toggles: all is as at first
 
-    readonly Dictionary<int, (Effect[] Row, Action<int>? Look)> steps = [];
+    /// <summary>What changes for good in this view, by the numbers in its rows. The steps of the walkthrough are <see cref="Steps"/>.</summary>
+    internal Dictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps { get; } = [];
     internal List<(BaseButton Button, Effect[] Row)> Presses { get; } = [];
     internal readonly List<Effect[]> shown = [];
     readonly List<Effect[]> grown = [], hidden = [], starts = [];
@@ -43,12 +44,12 @@ public abstract partial class RoomPart
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
     protected void Step(int k, params Effect[] row)
     {
-        steps[k] = (row, null);
-        (lastStep, endLastRow) = (k, end => steps[k] = (row.EndsWith(end), null));
+        SavedSteps[k] = (row, null);
+        (lastStep, endLastRow) = (k, end => SavedSteps[k] = (row.EndsWith(end), null));
     }
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
-    protected void Step(int k, Action<int> look) => steps[k] = ([], look);
+    protected void Step(int k, Action<int> look) => SavedSteps[k] = ([], look);
 
     /// <summary>Another view of the level, for what is seen in both.</summary>
     protected static T Other<T>() where T : RoomPart => RoomManager.instance.Parts.OfType<T>().Single();
@@ -273,7 +274,7 @@ public abstract partial class RoomPart
     {
         Win(opened, Do(k));
         Step(k, row);
-        (lastStep, endLastRow) = (null, end => steps[k] = (row.EndsWith(end, wasSeen: true), null));
+        (lastStep, endLastRow) = (null, end => SavedSteps[k] = (row.EndsWith(end, wasSeen: true), null));
     }
 
     /// <summary>A close-up is solved: what its last row says was done. It closes once that has been seen, its way is gone, and step k of this view follows.</summary>

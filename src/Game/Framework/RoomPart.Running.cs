@@ -5,7 +5,6 @@ public abstract partial class RoomPart
 {
     // ---- for hints, checks and tests
 
-    internal IReadOnlyDictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps => steps;
     protected internal IReadOnlyList<Lock> Locks => locks;
 
     /// <summary>The step after which this close-up is solved and closes, if that is neither a lock's nor a game's.</summary>
@@ -24,7 +23,7 @@ public abstract partial class RoomPart
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
-    internal IEnumerable<Effect> AllEffects => steps.Values.Select(step => step.Row)
+    internal IEnumerable<Effect> AllEffects => SavedSteps.Values.Select(step => step.Row)
         .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
@@ -47,8 +46,8 @@ public abstract partial class RoomPart
         if (RoomManager.instance.CurrentRoomPart != this) return;
         toRead ??= [.. from press in Presses
                        from own in press.Row.Flattened().OfType<Effects.Do>()
-                       where own.Of == null && steps.ContainsKey(own.Step)
-                       from sight in steps[own.Step].Row.OfType<Effects.AtSight>()
+                       where own.Of == null && SavedSteps.ContainsKey(own.Step)
+                       from sight in SavedSteps[own.Step].Row.OfType<Effects.AtSight>()
                        select (press.Button, sight.Then)];
         foreach (var sight in toRead.Where(sight => sight.Thing.IsWithinReach).ToList())
         {
@@ -67,7 +66,7 @@ public abstract partial class RoomPart
     /// <summary>A step, and what it brings about itself.</summary>
     internal void KeepStep(int k, int value)
     {
-        var row = steps.GetValueOrDefault(k).Row ?? [];
+        var row = SavedSteps.GetValueOrDefault(k).Row ?? [];
         SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
         Walk.DeedsBy(k).Keep(this);
         Keep(row);
@@ -80,7 +79,7 @@ public abstract partial class RoomPart
 
     internal void PlayStep(int k, int value = 0)
     {
-        if (!steps.TryGetValue(k, out var row)) Log.Warning($"{this} has no step {k}.");
+        if (!SavedSteps.TryGetValue(k, out var row)) Log.Warning($"{this} has no step {k}.");
         else if (row.Look != null) row.Look(value);
         else Run(row.Row);
     }
@@ -89,14 +88,14 @@ public abstract partial class RoomPart
     {
         foreach (var (puzzle, row) in Solutions)
             if (row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
-        if (!steps.TryGetValue(k, out var step)) Log.Warning($"{this} has no step {k}.");
+        if (!SavedSteps.TryGetValue(k, out var step)) Log.Warning($"{this} has no step {k}.");
         else if (step.Look != null) step.Look(value);
         else if (value != Undone) Restore(step.Row);
     }
 
     void SetFirstLooks()
     {
-        foreach (var effect in steps.Values.SelectMany(step => step.Row).Flattened())
+        foreach (var effect in SavedSteps.Values.SelectMany(step => step.Row).Flattened())
             if (effect is Effects.Show show) foreach (var thing in show.Things) thing.Active = false;
             else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
             else if (effect is Effects.Fade { To: { } to }) to.Active = false;
