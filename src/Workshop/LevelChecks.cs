@@ -109,6 +109,9 @@ public sealed class LevelChecks
     /// <summary>A close-up is solved when its last row is done. If that does not wait for its lock or game, nobody comes back to them.</summary>
     void CheckLast(RoomPart part)
     {
+        bool Rewards(Effect effect) => effect == part.Reward || effect is Effects.Do { Of: null } own && part.SavedSteps.GetValueOrDefault(own.Step).Row?.Flattened().Contains(part.Reward) == true;
+        if (part.Reward != null && part.Solutions.Any(puzzle => puzzle.Puzzle is GameBase { IsToy: true } && puzzle.Row.Flattened().Any(Rewards)))
+            Say(part, "Host(", "a game that is only a toy stands in the last row, so this close-up is not solved before that is won. Put the row that solves it last.");
         if (part.SolvedBy is not { } last || !part.Puzzles.Any()) return;
         bool Does(Effect effect) => effect is Effects.Do { Of: null } own && own.Step == last;
         bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);

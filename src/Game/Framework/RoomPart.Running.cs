@@ -11,7 +11,7 @@ public abstract partial class RoomPart
     public int? SolvedBy => leadsBack == null ? null : lastStep;
 
     /// <summary>What the view behind this one does when it is solved.</summary>
-    Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();
+    internal Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();
 
     /// <summary>The view behind this one knows that it is solved.</summary>
     bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);

@@ -22,7 +22,7 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
-            if (Breaks("row below the lock")) Solved(1, Goto[2]);
+            if (Breaks("row below the lock") || Breaks("toy below the lock")) Solved(1, Goto[2]);
         }
     }
 
@@ -53,7 +53,7 @@ public class BrokenLevelTests : GameTests
 
     sealed class Test_01_2 : RoomPart
     {
-        ClickButton OpenBtn0; ClickButton[] wheels;
+        ClickButton OpenBtn0; ClickButton[] wheels; Jars toy;
 
         protected override void Init()
         {
@@ -61,7 +61,15 @@ public class BrokenLevelTests : GameTests
             Win(0, code, Breaks("row below the lock") ? Sound("Click") : Show(OpenBtn0));
             if (Breaks("row below the lock")) Press(1, OpenBtn0);
             On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
+            if (Breaks("toy below the lock")) Host(toy = new(this) { IsToy = true });
         }
+    }
+
+    sealed class Jars(RoomPart part) : SwappingGame(part, new Slots([1, 0], goal: [0, 1]))
+    {
+        ClickButton[] jars;
+
+        protected override void Init() => Swap(jars, "Click");
     }
 
     static List<RoomStep> Walk()
@@ -85,6 +93,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
     [TestCase("row below the lock", "step 1 stands in the last row, so it closes this close-up")]
+    [TestCase("toy below the lock", "a game that is only a toy stands in the last row")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]
@@ -118,7 +127,7 @@ public class BrokenLevelTests : GameTests
         Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
-            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/>"),
+            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);
