@@ -21,7 +21,7 @@ public sealed class Clock
     /// <summary>Seconds of game time since the start.</summary>
     public double Now { get; private set; }
 
-    /// <summary>Time runs so many times faster: the player waits for something long.</summary>
+    /// <summary>Time runs this many times faster, while the player waits for something long.</summary>
     public double Haste { get; set; } = 1;
 
     /// <summary>Seconds until something changes by itself: 0 while something moves, infinity if nothing is on its way.</summary>
@@ -37,7 +37,7 @@ public sealed class Clock
         }
     }
 
-    /// <summary>Nothing moves but what does so for ever: a mouse that runs about.</summary>
+    /// <summary>Nothing moves, except what never stops, such as a mouse that runs about.</summary>
     public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsPlaying && Counts(clip, clip.Since));
 
     /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
@@ -53,7 +53,7 @@ public sealed class Clock
 
     bool Counts(ILife owner, double since) => !owner.Rests && Now - since < Lasting;
 
-    /// <summary>What a movement sets off at its end goes on as long as that: so one sees what never ends.</summary>
+    /// <summary>What begins at the end of another movement counts from the beginning of that one. So a chain that never ends is known by its age.</summary>
     double Since => cause ?? Now;
 
     public void Advance(double seconds)
@@ -141,7 +141,7 @@ public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action the
     internal double Since { get; set; }
     internal bool IsStopped { get; private set; }
 
-    /// <summary>So long the player has time to do something. Nobody waits for its end.</summary>
+    /// <summary>It is the time that the player has to do something: hints and checks do not wait for its end.</summary>
     public bool IsForPlayer { get; set; }
 
     public void Stop() => IsStopped = true;

@@ -75,10 +75,10 @@ public class BaseButton : SceneObject
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
-    // Rounded, for a millionth beside the height of a corner the path denies what lies in the midst of it.
+    // Rounded: a millionth above or below one of its corners, a path says of points in its middle that they lie outside.
     bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
 
-    /// <summary>Its drawing has the hand point where it does not answer.</summary>
+    /// <summary>The point="x y" of its drawing lies outside the area that answers.</summary>
     public bool IsMissed => point is { } place && !Answers(place);
 
     /// <summary>Where it answers, in its drawing.</summary>

@@ -51,7 +51,7 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 
-    /// <summary>Counts up when a game begins anew: what still goes to where the finger had pulled it stops there.</summary>
+    /// <summary>How often mini-games were begun anew. A piece that still follows an earlier pull stops when this has changed.</summary>
     public int Beginnings { get; set; }
 
     /// <summary>A press waits until its thing takes it.</summary>
@@ -92,7 +92,7 @@ public sealed class Finger(Screen screen, Clock clock)
         if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
     }
 
-    /// <summary>A press here would be the second one of a double click: meant for what the first one was, though that has already changed the picture.</summary>
+    /// <summary>A press here now would be the second half of a double click. The player means what he pressed first, though the picture has changed since.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
 

@@ -21,7 +21,7 @@ public abstract partial class RoomPart
     /// <summary>Element k opens the close-up k.</summary>
     internal GotoButton[] gotoButtons { get; private set; } = [];
 
-    /// <summary>Who is in this view can go on to its close-up k: the way is there, and nothing lies over it.</summary>
+    /// <summary>The way to close-up k can be pressed: it is there, and nothing lies over it.</summary>
     internal bool LeadsOnTo(int k) => gotoButtons.ElementAtOrDefault(k) is { } way && Panel.ButtonAt(Panel.FromScreen(way.Middle)) == way;
 
     /// <summary>The ways to the level's other rooms.</summary>
@@ -33,13 +33,13 @@ public abstract partial class RoomPart
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }
 
-    /// <summary>The ends of what moves while the player may act.</summary>
+    /// <summary>One call for each movement that goes on while the player may act: it brings that to its end at once.</summary>
     internal List<Action> UnderWay { get; } = [];
 
-    /// <summary>The player leaves it before all has happened.</summary>
+    /// <summary>The player is just leaving the view, and what still moves in it is brought to its end.</summary>
     internal bool IsLeft { get; private set; }
 
-    /// <summary>So often the player went back from here of his own accord.</summary>
+    /// <summary>How often the player has left this view by the back button.</summary>
     internal int TimesLeft { get; set; }
 
     /// <summary>Reads its drawing. Nothing of it is seen yet.</summary>
@@ -88,7 +88,7 @@ public abstract partial class RoomPart
     /// <exception cref="Art.ArtException">There is none.</exception>
     RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to be opened.");
 
-    /// <summary>Sets its first looks, then what was done here before.</summary>
+    /// <summary>Reads its rows, sets how all looks at first, and then restores the saved steps.</summary>
     internal void Enter()
     {
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())

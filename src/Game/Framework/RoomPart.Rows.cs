@@ -17,9 +17,12 @@ public abstract partial class RoomPart
     readonly List<string> restingLoops = [];
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
-    Action<Effect[]>? endLastRow;   // lets more follow at the end of the last row
-    Effect[]? leadsBack;            // what follows last, where the view behind this one waits for it
-    int? lastStep;                  // the step of the last row, if that is no win
+
+    // If the view behind this close-up has a row Solved(…), this one closes at the end of its last row, whatever that is.
+    Action<Effect[]>? endLastRow;   // puts more effects at the end of the last row
+    Effect[]? leadsBack;            // these: they close the close-up and do the step of the view behind it
+    int? lastStep;                  // the step of the last row, unless that is a lock's or a game's
+
     int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>

@@ -19,7 +19,7 @@ public abstract partial class RoomPart
     /// <summary>This close-up is solved, and no way leads here any more. Something in it may never have been touched.</summary>
     internal bool IsOver => IsRewarded && !Reward!.ViewFrom(this).gotoButtons[int.Parse(id.Split('_')[^1])].IsThere;
 
-    /// <summary>The thing is not expected to be found as it was left, nor is anything in it.</summary>
+    /// <summary>When the level is entered again, this thing and what lies in it may stand otherwise than they were left.</summary>
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
     /// <summary>All effects of the view, those in brackets included.</summary>
@@ -27,7 +27,7 @@ public abstract partial class RoomPart
         .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
-    /// <summary>What it is enough to come here for.</summary>
+    /// <summary>What happens when the view is only looked at.</summary>
     internal IEnumerable<Effect> AtLook => shown.Concat(grown).SelectMany(row => row).Flattened();
 
     // ---- running them
@@ -57,13 +57,13 @@ public abstract partial class RoomPart
     }
     List<(BaseButton Thing, Effect[] Row)>? toRead;
 
-    /// <summary>The row is sure to run: what it brings about is kept now.</summary>
+    /// <summary>The row will run in any case: saves now what it brings about.</summary>
     internal void Keep(Effect[] row)
     {
         foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // what waits for an answer is not sure yet
     }
 
-    /// <summary>A step, and what it brings about itself.</summary>
+    /// <summary>Saves a step, and what that brings about in its turn.</summary>
     internal void KeepStep(int k, int value)
     {
         var row = SavedSteps.GetValueOrDefault(k).Row ?? [];

@@ -4,9 +4,9 @@ namespace Latchlight;
 /// <remarks>An action costs one point the first time something is shown for it, wherever the player stands then.</remarks>
 public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
-    readonly Dictionary<RoomStep, int> cameInVain = []; // with how far the level had come then
+    readonly Dictionary<RoomStep, int> cameInVain = []; // steps that could not be done when hints led there, and how far the level was then: once it is further, they are tried again
     TipAction? lastAction; // the one that was paid for last
-    Action? again; // what the last hint did itself: it means the same as long as the hand stands there, even if that has finished its step
+    Action? again; // the last hint, if a method of the view showed it: as long as the hand still points, the lamp does the same again, even if the step is finished by now
 
     /// <summary>The step that hints lead toward.</summary>
     public RoomStep? CurStep { get; set; }
@@ -76,7 +76,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     bool WasInVain(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress;
 
-    /// <summary>The current step, or another one as long as that only waits.</summary>
+    /// <summary>The current step or, as long as that waits for something else, another one.</summary>
     RoomStep Next()
     {
         bool Waits(RoomStep step) => WasInVain(step) || IsGone(step);

@@ -20,7 +20,7 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 /// <summary>The steps of the walkthrough that happen in a view, and what finishes them. That follows from their actions: the button that one names, the lock or game that one means, the look that one asks for.</summary>
 sealed class Walkthrough(RoomPart part)
 {
-    readonly Dictionary<int, List<Deed>> doneBy = []; // the actions that a step of the view means, because the button that they name does it
+    readonly Dictionary<int, List<Deed>> doneBy = []; // for each saved step of the view, the actions of the walkthrough that it does: they name its button
     readonly HashSet<TipAction> looks = [];
 
     List<RoomStep> Steps => part.Steps;
@@ -55,7 +55,7 @@ sealed class Walkthrough(RoomPart part)
         if (seen.Length > 0) part.shown.Add(seen);
     }
 
-    /// <summary>Deeds stand behind what asks for a thing, for only then the press has worked; its brackets may ask for another one.</summary>
+    /// <summary>Puts into a press what it does for the walkthrough: behind the effect that asks for an item, for only then the press has worked. The brackets of that effect may ask for another item, and get theirs.</summary>
     Effect[] WithDeeds(BaseButton button, Effect[] row, List<Deed> open)
     {
         int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
@@ -65,7 +65,7 @@ sealed class Walkthrough(RoomPart part)
         return [.. asks, .. DeedsOf(button, needs?.Item, rest, open), .. rest];
     }
 
-    /// <summary>The step that a press does says it for it: it may also be done by another press, or from another view.</summary>
+    /// <summary>If the press does a saved step, these actions are noted for that step, which another press or another view may do as well. Else they are returned, for the press itself.</summary>
     Effect[] DeedsOf(BaseButton button, int? item, Effect[] row, List<Deed> open)
     {
         var deeds = open.FindAll(deed => deed.IsBy(button, item));
@@ -89,7 +89,7 @@ sealed class Walkthrough(RoomPart part)
         static bool IsAside(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null };
     }
 
-    /// <summary>So many actions of a deed's step are done after it. What can be done in any order may have been done before.</summary>
+    /// <summary>How many actions of its step are done once this one is. Later ones may have been done before it, where the order is free.</summary>
     public int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
@@ -107,7 +107,7 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>An action that is only looked at. In front of a press it is no step of its own.</summary>
     public bool IsLook(TipAction action) => looks.Contains(action);
 
-    /// <summary>The steps that only read what nobody needs any more, once this is solved as well. Where a look brings about more than clues, it is still asked for.</summary>
+    /// <summary>The steps that only read clues, if nothing needs those any more once this is solved. A look that brings about more than clues is still asked for.</summary>
     public List<int> OutdatedBy(ISolvable solved)
     {
         var told = part.AllEffects.OfType<Effects.Clue>().Select(clue => clue.Key).ToHashSet();

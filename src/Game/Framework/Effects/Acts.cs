@@ -2,7 +2,7 @@ namespace Latchlight.Effects;
 
 // What belongs to the moment of a press. Much of it is kept in other ways: things in the bar, steps, clues.
 
-/// <summary>A piece goes into the bar. In the brackets of a clip it is kept at the press, too, and seen to fly at the clip's end.</summary>
+/// <summary>A piece goes into the bar. In the brackets of a clip, too, it is saved at the press; it is seen to fly at the clip's end.</summary>
 public sealed record Take(int Row, SceneObject? From) : Act
 {
     bool isKept;
@@ -78,7 +78,7 @@ public sealed record Finish(int Step, int? Actions) : Act
     protected internal override void Keep(RoomPart part) => part.Walk.Keep(Step, Actions);
 }
 
-/// <summary>What the walkthrough names is done: the first of these that is still to come.</summary>
+/// <summary>A press does an action of the walkthrough: of these, the first that is not done yet.</summary>
 public sealed record Deeds(List<Deed> Any) : Act
 {
     protected override void Happen(RoomPart part)

@@ -35,7 +35,7 @@ public sealed record AtSight : Effect
     }
 }
 
-/// <summary>The selected item fits, and loses one use unless it is kept. Any other, or none, ends the row; the brackets say what the thing does then. The player is also told that it doesn't work like this, unless they ask for another one or say themselves when.</summary>
+/// <summary>The selected item fits, and loses one use unless it is kept. Any other, or none, ends the row; the brackets say what the thing does then. The player is also told that it doesn't work like this, unless the brackets ask for another item or have a Refuse of their own.</summary>
 /// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
 public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {

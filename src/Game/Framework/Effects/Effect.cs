@@ -16,7 +16,7 @@ public abstract record Effect
     /// <summary>In a level that is entered again: the same end, at once and in silence.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
-    /// <summary>Before anything moves, what will follow is kept: closing the game now loses nothing. The level itself learns it when it happens.</summary>
+    /// <summary>Called before anything moves: saves what will follow, so that nothing is lost if the game is closed now. The level itself changes only when it happens.</summary>
     protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
     /// <summary>This effect and all in its brackets.</summary>
@@ -35,7 +35,7 @@ public static class EffectRows
     /// <summary>One moment to look at what has just come about, before more follows.</summary>
     internal const double LookSeconds = .7;
 
-    /// <summary>A row with more at its end: after the last thing that moves in it or, if nothing does, after a look at it.</summary>
+    /// <summary>The row, with more effects at its end: behind the last movement in it or, if nothing moves, after a moment to look.</summary>
     /// <param name="wasSeen">The player has just looked at what brought it about. Only what the row changes is new to him.</param>
     internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
 
@@ -80,7 +80,7 @@ public abstract record Movement : Effect
 {
     internal sealed override bool Lasts => true;
 
-    /// <summary>Input goes on. Who leaves the view before the end finds all done.</summary>
+    /// <summary>The player may act meanwhile. If he leaves the view before the end, all is done at once.</summary>
     protected bool IsFree { get; init; }
 
     internal override Effect Free() => (Movement)base.Free() with { IsFree = true };
@@ -89,7 +89,7 @@ public abstract record Movement : Effect
     protected abstract void Begin(RoomPart part, Action end);
     protected abstract void End(RoomPart part);
 
-    /// <summary>What moves was set moving anew before the end: how it stands is no longer ours.</summary>
+    /// <summary>It was set moving again before the end, so this effect no longer says how it stands.</summary>
     protected virtual bool IsOvertaken => false;
 
     /// <summary>The player taps while input waits: he wants to go on.</summary>

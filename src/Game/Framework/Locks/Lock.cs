@@ -89,7 +89,7 @@ public abstract class Lock : ISolvable
     /// <summary>See <see cref="LockWords.Anew"/>.</summary>
     internal bool BeginsAnew { get; set; }
 
-    /// <summary>What the lock stands on opens it.</summary>
+    /// <summary>Whether how it stands now, the first one, is as good as the answer, the second one.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
 
     /// <summary>How a hand goes the way to the answer.</summary>
