@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Latchlight.Workshop;
 
 /// <summary>The text of a level's classes, to say where a mistake is.</summary>
-sealed class LevelSource
+sealed partial class LevelSource
 {
     readonly string[] lines;
 
@@ -24,5 +26,9 @@ sealed class LevelSource
         return $"{File}({(found < 0 ? start : found) + 1})";
     }
 
-    public bool Explains(int row) => lines.Any(line => line.Contains($"row {row}:"));
+    /// <summary>A comment says what is unusual about a row of the item table: "row 3: …" or "rows 3 4 7: …".</summary>
+    public bool Explains(int row) => lines.SelectMany(line => RowComment().Matches(line)).Any(comment => comment.Groups[1].Value.Split(' ').Contains($"{row}"));
+
+    [GeneratedRegex(@"\brows? ([\d ]+):")]
+    private static partial Regex RowComment();
 }

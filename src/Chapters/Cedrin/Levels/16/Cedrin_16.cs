@@ -9,7 +9,7 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
     static readonly ToolItem[] Items = Table(
         Row(Picture, info: "item0Show"), Row(Key), Row(Coin), Row(Crank), Row(Ring), Row(Straw), Row(6), Row(7), Row(8), Row(9), Row(10), Row(Cheese), Row(Crystal), Row(Sickle));
 
-    // row 2: the mouse gives the coin back, and so does the cow. What nobody hands out keeps the numbers of the others: row 6: row 7: row 8: row 9: row 10: a little puffball.
+    // row 2: the mouse gives the coin back, and so does the cow. rows 6 7 8 9 10: nobody hands these out, but they keep the numbers of the others; the last is a little puffball.
 
     const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 

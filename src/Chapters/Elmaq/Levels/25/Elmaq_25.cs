@@ -6,7 +6,7 @@ sealed class Elmaq_25 : RoomPart
 {
     public const int Ruby = 0, Emerald = 1, Sapphire = 2, Amethyst = 3, Key = 4, HintPaper = 5, Book = 6;
 
-    // row 0: gems come back from the scale, too. row 1: so does this one. row 2: and this. row 3: and this.
+    // rows 0 1 2 3: gems come back from the scale, too
     static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
