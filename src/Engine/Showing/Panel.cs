@@ -249,7 +249,7 @@ public sealed class Panel : Pane
         var around = parent;
         while (around is { Id: "" }) around = around.Parent;
         var place = thing.ToParent * (around?.ToView ?? Matrix3x2.Identity);
-        if (parent != null && Matrix3x2.Invert(parent.ToView, out var out1)) place *= out1;
+        if (parent != null && Matrix3x2.Invert(parent.ToView, out var fromView)) place *= fromView;
         return new(thing.Lift * place, thing.Alpha) { Tint = new(thing.Colour.Red, thing.Colour.Green, thing.Colour.Blue) };
     }
 
