@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Art;
 
 /// <summary>A round hole that moves with a thing: the beam of a torch, the glass of a lens.</summary>
-/// <param name="Soft">So far from its edge it begins to fade.</param>
+/// <param name="Soft">How far from its edge it begins to fade.</param>
 sealed record Hole(Node Around, float Radius, float Soft)
 {
     /// <summary>Reads <c>through="torch 120"</c> or <c>through="torch 120 40"</c>.</summary>

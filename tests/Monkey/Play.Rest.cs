@@ -44,7 +44,7 @@ sealed partial class Play
 
     static string Scene => LevelChanger.instance.Current!.GetType().Name;
 
-    /// <summary>So many actions of the walkthrough.</summary>
+    /// <summary>How many actions of the walkthrough.</summary>
     public static int Done => Level?.CurRoomSteps.Sum(step => step.TipIndex) ?? 0;
 
     // ---- entering again

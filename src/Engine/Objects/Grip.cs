@@ -40,10 +40,10 @@ public sealed class Grip
     /// <summary>Of several ways of one handle this is the one that a tap means.</summary>
     public bool IsUsual { get; set; }
 
-    /// <summary>So far to the side the finger pulls the piece for one step, wherever it holds: else a disc follows it up and down beside its middle, and not at all across it.</summary>
+    /// <summary>How far to the side the finger pulls the piece for one step, wherever it holds: else a disc follows it up and down beside its middle, and not at all across it.</summary>
     public float? Sideways { get; set; }
 
-    /// <summary>So many stops a tap goes on.</summary>
+    /// <summary>How many stops a tap goes on.</summary>
     public int Stride { get; set; } = 1;
 
     /// <summary>The player has brought the piece to another stop, or wants it there. It goes there by <see cref="Settle"/>.</summary>

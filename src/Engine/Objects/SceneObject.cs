@@ -80,7 +80,7 @@ public class SceneObject : ILife
 
     public Vector2 Position { get => position; set => Pose(ref position, value); }
 
-    /// <summary>So far from its place it is seen just now.</summary>
+    /// <summary>How far from its place it is seen just now.</summary>
     internal Vector2 Tremor { get => tremor; set => Pose(ref tremor, value); }
 
     /// <summary>Clockwise, in degrees.</summary>

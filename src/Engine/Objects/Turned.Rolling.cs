@@ -5,7 +5,7 @@ namespace Engine;
 // Pieces that go on turning about changing axes: the layers of a cube, a box that rolls over.
 public sealed partial class Turned
 {
-    const float Stroke = 28; // units of the window: so far it can't be a tap
+    const float Stroke = 28; // units of the window: a longer stroke can't be a tap
 
     static readonly Vector3[] sixWays = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 

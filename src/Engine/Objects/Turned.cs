@@ -10,7 +10,7 @@ public sealed partial class Turned : BaseButton
     const float Pull = .42f; // degrees for each unit of the window
     const double GlideSeconds = .6;
     const float Lifted = 1.05f;
-    const float Lean = 22, Push = 8, Fastest = 12; // so far a side that we are shown is turned off; so many frames the thing glides on
+    const float Lean = 22, Push = 8, Fastest = 12; // how far a side that we are shown is turned off; how many frames the thing glides on
 
     Model model = null!;
     Dictionary<Node, SceneObject> pieces = [];

@@ -16,7 +16,7 @@ public sealed class Panel : Pane
     View view;
     Stage? stage;
     Filling? filling;
-    float painted; // so many pixels for each unit of the drawing
+    float painted; // how many pixels for each unit of the drawing
     int drawn = -1; // version in the picture
     Task ahead = Task.CompletedTask; // the stage belongs to it while it runs
     bool isStale;

@@ -10,7 +10,7 @@ public sealed class Touch
     /// <summary>In the window: a finger that has moved less only tapped, and from there on any pull counts.</summary>
     public const float Slip = 12;
 
-    const double Patience = .6; // so long a tap waits for the end of what still moves
+    const double Patience = .6; // how long a tap waits for the end of what still moves
 
     readonly BaseButton thing;
     readonly Func<bool>? may;
@@ -59,7 +59,7 @@ public sealed class Touch
     /// <summary>Where the finger was in the window when it last pulled.</summary>
     public Vector2 Before { get; private set; }
 
-    /// <summary>So far the thing was pulled, in the same coordinates as its position.</summary>
+    /// <summary>How far the thing was pulled, in the same coordinates as its position.</summary>
     public Vector2 Way => thing.FingerPlace - from;
 
     /// <summary>Where it would lie if it went wherever the finger goes.</summary>

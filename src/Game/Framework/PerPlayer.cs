@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Numbers that each player has of his own: the code of a safe, the order of a song. They are drawn when the level begins, and kept until it ends or starts over.</summary>
 /// <remarks>Written where a constant would stand, and used like one: a lock takes them for its answer, the level's drawings read them by their name. Only static fields must not be computed from them.</remarks>
 /// <param name="from">What the numbers are drawn from.</param>
-/// <param name="count">So many numbers; else all, in an order of their own.</param>
+/// <param name="count">How many numbers; else all, in an order of their own.</param>
 /// <param name="mayRepeat">Each number is drawn from all.</param>
 public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = false) : IEnumerable<int>
 {

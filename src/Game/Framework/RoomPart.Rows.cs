@@ -233,7 +233,7 @@ public abstract partial class RoomPart
     /// <summary>A lock of number wheels behind holes. They roll: up is on. A tap on the digit that peeks out at the top brings that one.</summary>
     /// <param name="strips">The digits of each wheel, one below the other; the first stands in the hole.</param>
     /// <param name="height">From one digit to the next.</param>
-    /// <param name="digits">So many digits are on each wheel; the answer counts them from 0.</param>
+    /// <param name="digits">How many digits are on each wheel; the answer counts them from 0.</param>
     protected Dials DigitWheels(BaseButton[] wheels, SceneObject[] strips, float height, int[] answer, string clue, string sound, int digits = 10, int[]? start = null)
     {
         float notch = 360f / digits;

@@ -52,7 +52,7 @@ public abstract partial class RoomPart : ILife
     /// <summary>The view was opened and has grown to its full size.</summary>
     protected internal virtual void OnEndShow() => grown.ForEach(Run);
 
-    /// <summary>Hints go on from here: so many actions of a step of the walkthrough count as done, be it fewer than before.</summary>
+    /// <summary>Hints go on from here: this many actions of a step of the walkthrough count as done, even if they are fewer than before.</summary>
     protected void HintAt(int step, int actions)
     {
         if (Steps[step].TipIndex != actions) Walk.Finish(step, actions);

@@ -15,7 +15,7 @@ public sealed class RoomStep
 
     public List<TipAction> actions = [];
 
-    /// <summary>So many actions are done: the next hint shows the one at this place.</summary>
+    /// <summary>How many actions are done: the next hint shows the one at this place.</summary>
     public int TipIndex;
 
     /// <summary>The same as <see cref="stepIndex"/>, set when the level begins: saved games know the step by it.</summary>

@@ -129,7 +129,7 @@ sealed class Walkthrough(RoomPart part)
         if (isForGame || IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
     }
 
-    /// <summary>So many actions of a step are done. It is never fewer than before.</summary>
+    /// <summary>This many actions of a step are done. It is never fewer than before.</summary>
     public void Reach(int step, int actions)
     {
         if (actions > Steps[step].TipIndex) Finish(step, actions);

@@ -4,7 +4,7 @@ namespace Latchlight;
 /// <param name="from">For each way between two places its one end; the first place is number 0, the last one has the last number.</param>
 /// <param name="to">For each way its other end.</param>
 /// <param name="endWaits">The last place is shut until all others are done; then the way there goes by itself.</param>
-/// <param name="oneWay">So many ways, the last ones, lead only there and not back.</param>
+/// <param name="oneWay">How many ways, the last ones, lead only there and not back.</param>
 public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false, int oneWay = 0)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits, oneWay))
 {

@@ -70,7 +70,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         AudioManager.instance.PlayNewSound(Tick);
     }
 
-    /// <summary>So many seconds are lost; with all of them the flood is over at once.</summary>
+    /// <summary>The player loses this many seconds. Without any left, the flood is over at once.</summary>
     public void Hurry(double by) => spent = Math.Min(spent + by, seconds);
 
     /// <summary>The flood stops for good, and stays as high as it is.</summary>

@@ -39,7 +39,7 @@ public sealed class GameBoard
     /// <summary>The middle of a cell.</summary>
     public Vector2 this[int cell] => At(cell % columns, cell / columns);
 
-    /// <summary>So many cells to the right of the first one's middle, and down.</summary>
+    /// <summary>A place this many cells to the right of the first one's middle, and down.</summary>
     public Vector2 At(float right, float down) => Vector2.Transform(size * new Vector2(right - (columns - 1) / 2f, down - (rows - 1) / 2f), toPieces);
 
     /// <summary>How many cells a place lies to the right of the first one's middle, and below it. It may be beyond the edge.</summary>

@@ -129,7 +129,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         public static bool MayTurn(Numbers state, int to) =>
             to != state[Disc] && (state[Station] == Middle || state[Station] == Bend && FromBall(state, to) <= Opposite);
 
-        /// <summary>So many notches to the right, or to the left.</summary>
+        /// <summary>How many notches to the right, or to the left.</summary>
         public static int Turn(Numbers state, int to) => state[Station] == Bend ? FromBall(state, to) - FromBall(state, state[Disc])
             : (to - state[Disc] + Ends + Opposite - 1) % Ends - Opposite + 1;
 

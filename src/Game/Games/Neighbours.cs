@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 /// <summary>A picture in pieces, row by row. Only neighbours change places.</summary>
-/// <param name="columns">So many pieces are in a row.</param>
+/// <param name="columns">How many pieces are in a row.</param>
 /// <param name="start">The place of each piece at first.</param>
 public sealed class Neighbours(int columns, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
 {

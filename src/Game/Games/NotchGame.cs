@@ -64,7 +64,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
     /// <summary>The finger took a piece, or let it go: what goes with it may shine.</summary>
     protected virtual void Mark(int piece, bool isHeld) { }
 
-    /// <summary>So many notches back and on a piece can go now.</summary>
+    /// <summary>How many notches back and on a piece can go now.</summary>
     (int Back, int On) Room(int piece)
     {
         if (round > 0) return (round, round);

@@ -11,7 +11,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     public const int Tray = -1;
 
     const int Nowhere = -2; // no rules allow that
-    const float Near = 100; // so far from where it lay it was not merely put back
+    const float Near = 100; // let go farther than this from where it lay, it was not merely put back
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];

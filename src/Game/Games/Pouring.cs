@@ -2,8 +2,8 @@ namespace Latchlight;
 
 /// <summary>Three jars that never run out, and two cups to measure with. A move is a tap on a vessel: 0 is the one to be filled, then come the jars and the cups.</summary>
 /// <remarks>A board: the chosen vessel or 0, for each cup its kind and how much there is, then how much of each kind has been filled in.</remarks>
-/// <param name="need">So much of each kind is wanted.</param>
-/// <param name="cups">So much goes into each cup.</param>
+/// <param name="need">How much of each kind is wanted.</param>
+/// <param name="cups">How much goes into each cup.</param>
 /// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again; where there is enough, its jar stays shut. What was poured from is put down.</param>
 public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : IRules<Numbers, int>
 {

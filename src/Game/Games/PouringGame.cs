@@ -12,7 +12,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     const double LiftSeconds = .2, FlySeconds = .35, PourSeconds = .6, SpillSeconds = 1.3;
     const float Lifted = 26, Tilt = 100, Above = 46;
 
-    // So far from its middle and so high is the lip of a jar; a cup's is above its lines.
+    // How far from its middle and how high the lip of a jar is; a cup's is above its lines.
     static readonly Vector2 jarLip = new(40, -166);
 
     SceneObject[][] layers = null!;     // the lines of each cup, filled with each kind

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>Lines that the finger draws from place to place: wires between sockets, a road through the cells of a board.</summary>
 public static class Pulling
 {
-    const float Stride = 10; // so far a quick finger goes between two looks at what lies under it
+    const float Stride = 10; // how far a quick finger goes between two looks at what lies under it
 
     /// <summary>A line follows the finger from one place to another.</summary>
     /// <param name="line">Seen only while the finger pulls it.</param>

@@ -64,7 +64,7 @@ public sealed class Rails
         }
     }
 
-    /// <summary>So far along a way.</summary>
+    /// <summary>A place on a line of sites: this many units from the first of them.</summary>
     readonly record struct Way(int[] Sites, float Length);
 
     void Take(int piece)

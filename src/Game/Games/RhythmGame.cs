@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <remarks>The song is heard only while they glide. The music of the room rests until they are done, but not while the player is elsewhere.</remarks>
 /// <param name="notes">How many things come.</param>
 /// <param name="glide">Seconds on their way.</param>
-/// <param name="near">So long before its arrival each can be met, and so long after it, if <c>Late</c> says nothing else.</param>
+/// <param name="near">How long before its arrival each can be met, and after it as well, if <c>Late</c> says nothing else.</param>
 /// <param name="end">When it is judged whether enough were met.</param>
 public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
@@ -32,7 +32,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     /// <summary>What each key shows when it is struck.</summary>
     protected abstract Anim[] Pressed { get; }
     protected abstract bool IsEnough { get; }
-    /// <summary>So long after its arrival each can still be met.</summary>
+    /// <summary>How long after its arrival each can still be met.</summary>
     protected virtual double Late => near;
     /// <summary>The player starts the first song himself.</summary>
     protected virtual bool BeginsStopped => false;
@@ -46,7 +46,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + Late;
     protected abstract int KeyOf(int note);
     /// <summary>Which of the petals is seen for it.</summary>
-    /// <param name="count">So many are drawn.</param>
+    /// <param name="count">How many are drawn.</param>
     protected virtual int PetalOf(int note, int count) => note % count;
     protected abstract double LandsAt(int note);
     protected abstract string SoundOf(int key);

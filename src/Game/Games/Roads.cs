@@ -2,7 +2,7 @@ namespace Latchlight;
 
 /// <summary>A square map on which roads lead from each end to its twin: none takes a field of another, and no field stays empty.</summary>
 /// <remarks>A board is a word for each end: the fields of its road, as letters. Two that have met are one, and the second end has none.</remarks>
-/// <param name="side">So many fields in a row.</param>
+/// <param name="side">How many fields in a row.</param>
 /// <param name="solution">For each pair the fields of its road.</param>
 /// <param name="bridges">Fields that two roads may share.</param>
 public sealed class Roads(int side, int[][] solution, params int[] bridges) : IRules<string, (int End, int To)>

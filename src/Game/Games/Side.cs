@@ -8,7 +8,7 @@ public enum Side { Up, Right, Down, Left }
 public static class Sides
 {
     const float Near = .6f; // of the way, then it counts
-    const double Patience = 1; // so long a thing that was let go may need for one step
+    const double Patience = 1; // how long a thing that was let go may need for one step
 
     extension(Side side)
     {

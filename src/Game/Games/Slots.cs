@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <param name="kinds">The kind of each piece, if some are alike.</param>
 public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Numbers, (int One, int Other)>
 {
-    /// <summary>So many pieces, drawn where they belong: chance deals their start.</summary>
+    /// <summary>This many pieces, drawn where they belong: chance deals their start.</summary>
     public Slots(int pieces, int[]? kinds = null) : this([.. Enumerable.Range(0, pieces)], [.. Enumerable.Range(0, pieces)], kinds) { }
 
     public Numbers Start { get; } = new([.. start]);

@@ -5,7 +5,7 @@ namespace Latchlight;
 
 /// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters, by the wheel both ways, and pulls them about; where one lies upright and near its place it settles.</summary>
 /// <remarks>The drawing has the groups places0, places1 …: where the middle of each belongs.</remarks>
-/// <param name="turned">So many quarters each is turned to the right at first.</param>
+/// <param name="turned">How many quarters each is turned to the right at first.</param>
 /// <param name="comesOff">One that has settled can be taken up again, and a tap turns it out of its place. Else it stays.</param>
 public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = false) : PlacingGame(part, new Snippets(turned, comesOff))
 {

@@ -8,7 +8,7 @@ namespace Latchlight;
 /// <param name="end">Where it must end, if that matters.</param>
 /// <param name="oncePerPoint">The pen comes to each point once, and need not go along each line.</param>
 /// <param name="endWaits">With once per point: it cannot come to its end before it was everywhere else.</param>
-/// <param name="oneWay">So many strokes, the last ones, lead only from their first point to the other.</param>
+/// <param name="oneWay">How many strokes, the last ones, lead only from their first point to the other.</param>
 public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false, bool endWaits = false, int oneWay = 0) : IRules<Strokes.Pen, int>
 {
     const int Nowhere = -1;

@@ -18,7 +18,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     /// <param name="seconds">How long two are on their way.</param>
     /// <param name="misfit">What a second tap does on a piece that the rules do not allow.</param>
     /// <param name="keepsChoice">A second tap on the chosen piece itself changes nothing.</param>
-    /// <param name="free">So many of the pieces, the last ones, are free places: one can go there, but they are never chosen themselves.</param>
+    /// <param name="free">How many of the pieces, the last ones, are free places: one can go there, but they are never chosen themselves.</param>
     /// <param name="lands">False if they are heard when they leave.</param>
     protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen, bool keepsChoice = false, int free = 0, bool lands = true)
     {

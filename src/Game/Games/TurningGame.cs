@@ -51,13 +51,13 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     /// <summary>The player turns a table on, or back: see <see cref="Turntables"/>.</summary>
     protected virtual void Press(int move) => Act(move);
 
-    /// <summary>So far a move turns its table, to the right.</summary>
+    /// <summary>How far a move turns its table, to the right.</summary>
     protected float DegreesOf(int move) => ((Turntables)Rules).DegreesOf(move);
 
     /// <summary>How long that turn takes, if some go farther round than others.</summary>
     protected virtual double SecondsOf(int move) => seconds;
 
-    /// <summary>So many lamps burn now. One more than before is heard.</summary>
+    /// <summary>How many lamps burn now. One more than before is heard.</summary>
     protected void Shining(int lamps, string sound)
     {
         if (IsOn && lamps > shining) PlayNewSound(sound);

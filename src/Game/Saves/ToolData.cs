@@ -5,8 +5,8 @@ namespace Latchlight;
 /// <param name="itemid">The thing in the bar. Pieces of one thing share it.</param>
 /// <param name="showInfo">"item3Info", the picture for the detail window, or a clue that a tap opens.</param>
 /// <param name="popRoomPartId">The window that a tap opens, such as "tool_0".</param>
-/// <param name="totalNum">So many pieces make the thing whole.</param>
-/// <param name="useNum">So often can the thing be used.</param>
+/// <param name="totalNum">How many pieces make the thing whole.</param>
+/// <param name="useNum">How often the thing can be used.</param>
 public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", string popRoomPartId = "", int totalNum = 1, int useNum = 1)
 {
     /// <summary>What a tap opens is no clue, but a picture for the detail window.</summary>

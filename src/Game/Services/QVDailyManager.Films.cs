@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-// Films for hints: so many a day as the server says, and never two at once.
+// Films for hints: as many a day as the server says, and never two at once.
 public sealed partial class QVDailyManager
 {
     const int TestHaste = 10;
@@ -10,7 +10,7 @@ public sealed partial class QVDailyManager
     /// <summary>A film for a hint may be offered now.</summary>
     public bool canShowFreeHint { get; private set; }
 
-    /// <summary>So many films may still earn a hint.</summary>
+    /// <summary>How many films may still earn a hint.</summary>
     public int jiliHintsNum { get; private set; }
 
     /// <summary>Seconds from one to the next.</summary>

@@ -20,7 +20,7 @@ public class DailyTests : GameTests
     [SetUp]
     public void Open() => Open([("01", ""), ("02", ""), ("items", "")], () => [], () => []);
 
-    /// <summary>So many days later the game is started again, and a level opened.</summary>
+    /// <summary>Starts the game again this many days later, and opens a level.</summary>
     void Later(int days)
     {
         if (DateOnly.TryParse(Saves.GetText("saveDateStr"), out var last)) Saves.SetText("saveDateStr", $"{last.AddDays(-days):yyyy-MM-dd}");

@@ -2,9 +2,9 @@ using System.Numerics;
 
 /// <summary>A rhythm game on paths that are drawn anew for each run. Points take a runner to his goal.</summary>
 /// <param name="worth">Points for each note that was met.</param>
-/// <param name="bonus">So many more for ten in a row.</param>
+/// <param name="bonus">How many more for ten in a row.</param>
 /// <param name="cost">What a note takes away that went by.</param>
-/// <param name="target">So many points win.</param>
+/// <param name="target">How many points win.</param>
 abstract class RhythmRace(RoomPart part, string song, int notes, double glide, double near, double end, int worth, int bonus, int cost, int target)
     : RhythmGame(part, song, notes, glide, near, end)
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Weights and a pan with three seats. The pointer, or the beam, goes on for each dot on the pan, until it stands where it should.</summary>
 /// <param name="dots">What each weighs.</param>
-/// <param name="target">So many dots belong on the pan.</param>
+/// <param name="target">How many dots belong on the pan.</param>
 /// <param name="degreesPerDot">How the pointer turns.</param>
 /// <param name="dropsWrong">Three that weigh too little or too much go back by themselves.</param>
 sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f, bool dropsWrong = false)

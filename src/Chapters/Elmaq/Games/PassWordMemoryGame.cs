@@ -8,7 +8,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     Anim aniNo, aniYes;                                                                     // the horse shakes its head, or nods
 
     int[] answerPassword;
-    int found;                      // so many of them were right once
+    int found;                      // how many of them were right once
     int? wrong;                     // the last one that was struck, if it was not its turn
 
     protected override void Init()

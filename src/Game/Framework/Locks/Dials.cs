@@ -12,13 +12,13 @@ public sealed class Dials : Lock
     const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
     const float FineTick = 30; // degrees between two sounds where positions are nearer
     const int Hours = 12;
-    const float Nearly = .85f; // of the way to the next position: so far a bolt has to be pulled
+    const float Nearly = .85f; // of the way to the next position: how far a bolt has to be pulled
 
     enum Pull { Round, Across, Up }
 
     readonly BaseButton[] dials;
     readonly int[] positions;
-    readonly float[] steps, angles, pulled, far; // so many degrees the finger has turned each, and how far it went for that
+    readonly float[] steps, angles, pulled, far; // how many degrees the finger has turned each, and how far it went for that
     readonly bool[] isHeld;
     readonly string? sound;
     Pull pull;
@@ -67,11 +67,11 @@ public sealed class Dials : Lock
         return Step(Hours * 360f / positions[0]).Look((_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Hours));
     }
 
-    /// <summary>So many positions beside the right one count as well: as the lock opens, it goes on to that.</summary>
+    /// <summary>This many positions beside the right one open the lock, too; the dial then goes on to the right one.</summary>
     public Dials Near(int near) => this.Judged(_ => (now, answer) => now.Index().All(dial => MathF.Abs(MathF.IEEERemainder(dial.Item - answer[dial.Index], positions[dial.Index])) <= near)).Set(() => this.near = near);
 
     /// <summary>Pulled sideways: to the right turns it on.</summary>
-    /// <param name="perDegree">So far a pull goes for one degree; less than 0 turns it the other way.</param>
+    /// <param name="perDegree">How far a pull goes for one degree; less than 0 turns it the other way.</param>
     public Dials Across(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Across, perDegree));
 
     /// <summary>Pulled up, which turns it on.</summary>
@@ -81,7 +81,7 @@ public sealed class Dials : Lock
     public Dials Rise(float step) => Up(1).Step(step).Tick(step).Look((dial, height) => dials[dial].Position = dials[dial].Home - new Vector2(0, height));
 
     /// <summary>What each rises along: pressed there, it comes to the finger.</summary>
-    /// <param name="end">So far below its own place lies what is to come there: the tip of a tooth, or the top of a pipe.</param>
+    /// <param name="end">How far below its own place lies what is to come there: the tip of a tooth, or the top of a pipe.</param>
     public Dials Along(BaseButton[] tracks, float end = 0)
     {
         foreach (var (dial, track) in tracks.Index())

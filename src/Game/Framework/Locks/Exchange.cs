@@ -29,7 +29,7 @@ public sealed class Exchange
     /// <param name="swap">Asked to let two pieces change places.</param>
     /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
     /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
-    /// <param name="loose">So many of the pieces can be taken up, if not all: the others are free places.</param>
+    /// <param name="loose">How many of the pieces can be taken up, if not all: the others are free places.</param>
     /// <param name="fits">Whether two may change places, if not any two: <see cref="Misfit"/> says what a tap on one does that may not.</param>
     public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
     {

@@ -31,7 +31,7 @@ public partial class Keys
         Refused += () => clip.Pose(0);
     });
 
-    /// <summary>So long a full display can still be mended.</summary>
+    /// <summary>How long a full display can still be mended.</summary>
     public Keys JudgeAfter(double seconds) => this.Set(() => patience = seconds);
 
     /// <summary>A wrong key is judged when it is pressed, not when the display is full.</summary>

@@ -66,7 +66,7 @@ public abstract class Lock : ISolvable
     /// <summary>Nothing is left to be opened: the lock takes no more presses.</summary>
     protected virtual bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
-    /// <summary>So many of the lock's answers were given.</summary>
+    /// <summary>How many of the lock's answers were given.</summary>
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => BeginsAnew;

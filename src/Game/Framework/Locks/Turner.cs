@@ -104,7 +104,7 @@ public sealed class Turner
     }
 
     /// <summary>A hand that watches the thing while it turns it.</summary>
-    /// <param name="away">So far the hand turns it away first.</param>
+    /// <param name="away">How far the hand turns it away first.</param>
     public IEnumerable<Vector2> HandTo(float angle, float away = 0)
     {
         const int Longest = 40, Away = 2; // what is not free does not follow

@@ -8,7 +8,7 @@ public abstract class AdController(string id, string name, bool isForHints)
 
     IFilm? film;
     bool isLoadIng, hasLoad;
-    int loadTime; // so often in a row nothing came
+    int loadTime; // how often in a row nothing came
 
     public bool GetCanShow() => hasLoad && film!.CanShow;
 

@@ -10,7 +10,7 @@ public sealed class SelectChapterScene : Scene
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
 
-    /// <summary>So many chapters are in the strip: the first two, until the server once shows them all.</summary>
+    /// <summary>How many chapters are in the strip: the first two, until the server once shows them all.</summary>
     static int Chapters => JsonDataRecode.instance.HasAllChapters ? LevelList.AllRoomName.Count : 2;
 
     protected override void Open()

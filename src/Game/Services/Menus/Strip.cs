@@ -52,7 +52,7 @@ sealed class Strip : ILife
     const float Flick = 25, FlickReach = 20;
     const double SnapSeconds = .35, SwingSeconds = .1,
         Rested = .1; // a finger that lay still so long has no speed
-    const int Furthest = 4; // so far away nobody sees a card yet, and it is painted meanwhile
+    const int Furthest = 4; // at this distance a card is not seen yet: it is painted meanwhile
 
     readonly BaseButton touch;
     readonly int count;

@@ -53,7 +53,7 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
         if (!HasAllChapters) loginOpen = num;
     }
 
-    /// <summary>So many seconds the player can say no to a film between levels.</summary>
+    /// <summary>For how many seconds the player can say no to a film between levels.</summary>
     public float CloseSecond { get; set; } = 2;
 
     /// <summary>Films between levels may earn a hint.</summary>

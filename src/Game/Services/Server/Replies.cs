@@ -41,7 +41,7 @@ public sealed class RewardVideo
     /// <summary>0: never.</summary>
     public int OnOff { get; set; }
 
-    /// <summary>So many films are left.</summary>
+    /// <summary>How many films are left.</summary>
     public int VideoTime { get; set => field = Math.Max(0, value); }
 
     /// <summary>From one to the next.</summary>

@@ -143,7 +143,7 @@ sealed class Ambrel_28_5 : RoomPart         // its mouth, shut by four teeth
 sealed class Ambrel_28_5_0 : RoomPart       // each tooth goes up until it fits its mark in the biscuit
 {
     const int Stitch = 28;
-    public static readonly int[] bites = [1, 2, 3, 3];      // so many of its five stitches are pushed up
+    public static readonly int[] bites = [1, 2, 3, 3];      // how many of its five stitches are pushed up
 
     ClickButton[] clickBtns, gums;
 

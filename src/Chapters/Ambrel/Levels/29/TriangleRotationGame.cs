@@ -9,7 +9,7 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     ClickButton[] triangle;
     SceneObject[] radial;       // a lamp on each seam
 
-    readonly int[] thirds = new int[joined.Length];     // so far each has been turned, or will be
+    readonly int[] thirds = new int[joined.Length];     // how far each has been turned, or will be
     readonly HashSet<int> turning = [];
 
     protected override void Init()

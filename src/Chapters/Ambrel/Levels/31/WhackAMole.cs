@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 {
     const float RiseSeconds = .3f, StaySeconds = .5f, LongestPause = .2f;
-    const float Depth = 175;                // so far a hidden mole sits below a raised one
+    const float Depth = 175;                // how far a hidden mole sits below a raised one
     const double FillSeconds = .2;          // for each helmet of a skip
 
     ClickButton GetMc0;                     // a hammer on it: begins

@@ -5,7 +5,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 {
     const float Step = 360f / Track.Places;
     const double TurnSeconds = .4, SwapSeconds = .6;
-    const float Aside = 52;         // so far they pass each other
+    const float Aside = 52;         // how far they pass each other
 
     static readonly int[] brought = [0, 1];     // the buttons that the door lacked
 

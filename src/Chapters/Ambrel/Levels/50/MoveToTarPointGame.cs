@@ -9,7 +9,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
     ClickButton[] itemArr; SceneObject[] lightArr, whirlArr, lineArr;               // beads from head to tail, what joins them
     GameBoard cells;
     bool isFromHead;                        // it was held there last
-    float spinning;                         // so many beads, counted from there
+    float spinning;                         // how many beads, counted from there
 
     protected override void Init()
     {

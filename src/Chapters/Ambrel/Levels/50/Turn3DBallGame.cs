@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Five hollows round a ball. At each quarter of its turn its grooves join three of them, and a marble that is tapped rolls through to the empty one.</summary>
 sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Grooves())
 {
-    const float Quarter = 420;          // so far the face of the ball moves
+    const float Quarter = 420;          // how far the face of the ball moves
     const float Radius = 208;
     const int Missing = 2;              // its marble waits for the player in the highest hollow
     const double TurnSeconds = .5, RollSeconds = .8;

@@ -10,7 +10,7 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public const int Marks = 12;                            // on the clock's face, five minutes from one to the next
-    public static readonly int[] guestTime = [68];          // so many marks after twelve: twenty to six
+    public static readonly int[] guestTime = [68];          // how many marks after twelve: twenty to six
 
     Anim menkai; NextButton next;
 

@@ -1,5 +1,5 @@
 /// <summary>A picture on thirteen six-sided tiles. A press turns one by a sixth.</summary>
-/// <param name="start">So many sixths each is turned at first.</param>
+/// <param name="start">How many sixths each is turned at first.</param>
 sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], steps: Sides))
 {
     const int Sides = 6;

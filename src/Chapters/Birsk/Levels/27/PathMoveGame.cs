@@ -4,10 +4,10 @@ using System.Numerics;
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
 {
     const int Sides = Yard.Sides;
-    const float Pulled = .55f;                          // so far from him the finger draws him on, in cells
+    const float Pulled = .55f;                          // how far from him the finger draws him on, in cells
     const double StepSeconds = .26, TurnSeconds = .3, StartSeconds = .45;
     const double DriftSeconds = 1, MoodSeconds = 4.5, DriftsFrom = 1, DriftsTo = 2.5;     // he drifts for a part of each mood
-    const float Reach = .3f;                            // so far he starts towards a side, in cells
+    const float Reach = .3f;                            // how far he starts towards a side, in cells
 
     ClickButton player, floor; ClickButton[] stones; SceneObject swimmer;
     GameBoard paving;

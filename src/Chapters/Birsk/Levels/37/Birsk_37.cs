@@ -11,7 +11,7 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public const int Marks = 12;                                    // on the clock's face, five minutes from one to the next
-    public static readonly int[] departure = [55];                  // so many marks after twelve: twenty-five to five
+    public static readonly int[] departure = [55];                  // how many marks after twelve: twenty-five to five
     public static readonly int[] lanterns = [1, 3, 2, 5, 4];        // sun, moon, fish, cup, bird, leaf
     public static readonly int[] postmark = [6, 9, 7, 4];
 

@@ -13,7 +13,7 @@ sealed class Birsk_41 : RoomPart            // a lane by night, the lion in two 
 
     public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // of the neighbours' house, from its roof down; 1: nobody is at home
     public static readonly int[] lanternsAtFirst = [0, 1, 1, 1, 0, 1, 0, 1, 0];
-    public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // so many times each quarter of the painted balls is to be turned
+    public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // how many times each quarter of the painted balls is to be turned
 
     ClickButton child; NextButton next; Anim animator0, animator1;
 

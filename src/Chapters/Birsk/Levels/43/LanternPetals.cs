@@ -5,7 +5,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
 {
     const int Petal = 0, Knob = 4, Lid = 8;         // the pieces
     const float Rest = 104, Out = 158;              // a petal from the middle
-    const float Tremble = 5, TrembleSeconds = 2;    // so far the ball goes, and how long until then
+    const float Tremble = 5, TrembleSeconds = 2;    // how far the ball goes, and how long until then
 
     ClickButton[] petals, knobs; ClickButton lid, GetMc0; SceneObject calls, glow; SceneObject[] stalks, shines, asks;
 
@@ -70,7 +70,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
         if (move.Piece < Knob && move.To == 0) PlayNewSound(AreIn(Now) ? "rotaAni" : "cLight");
     }
 
-    /// <summary>So far from the middle, on the side that a petal is on: front, right, back, left.</summary>
+    /// <summary>How far from the middle, on the side that a petal is on: front, right, back, left.</summary>
     static Stance Away(int side, float far) => side % 2 == 0 ? new(z: far * (1 - side)) : new(x: far * (2 - side));
 
     protected override void Look(Numbers now)

@@ -10,7 +10,7 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
 
     const string OpenAtFirst = "0 1 2 3 4 5 6";
 
-    public static readonly int[] answerPassword = [4, 3, 1, 5];     // so many of each paper snowflake fall on the card
+    public static readonly int[] answerPassword = [4, 3, 1, 5];     // how many of each paper snowflake fall on the card
     public static readonly int[] cupTurns = [3, 1, 2, 3];           // quarter turns until the twig runs on
 
     Anim aniMelt; NextButton next0;

@@ -13,7 +13,7 @@ sealed class LiuBo
         public bool IsMine => isMine;
         public int Number => number;
         public bool IsLarge => number == Large;
-        public int At { get; set; } = Off;                          // so far on the way of its side
+        public int At { get; set; } = Off;                          // how far on the way of its side
         public int Ahead { get; set; } = 1;                         // -1 on its way back
         public int Burrow { get; set; } = Off;
         public bool Sleeps { get; set; }

@@ -2,7 +2,7 @@
 sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 {
     const int Tail = 2, Bolt = 3;
-    const float Out = 60;                   // so far each piece stands out at first
+    const float Out = 60;                   // how far each piece stands out at first
     const float Wing = 160;                 // from the middle of the body to that of a wing
     const double TurnSeconds = .6;
 

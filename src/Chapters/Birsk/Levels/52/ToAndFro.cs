@@ -19,7 +19,7 @@ sealed class ToAndFro : Latchlight.Lock
 
     /// <param name="work">What is done of it.</param>
     /// <param name="way">From the tool's middle to where a stroke ends.</param>
-    /// <param name="sink">So far it goes down into the wood.</param>
+    /// <param name="sink">How far it goes down into the wood.</param>
     /// <param name="back">What is heard as it is drawn back, if not the same.</param>
     /// <param name="cutsOneWay">It works only as it is pushed to where its stroke ends, not as it is drawn back.</param>
     public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, string? back = null, bool cutsOneWay = false) : base(part, start: [0], answer: [Strokes], clue: null)

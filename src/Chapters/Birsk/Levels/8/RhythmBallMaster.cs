@@ -7,7 +7,7 @@ sealed class RhythmBallMaster(RoomPart part)
     const string createNoteType = "220202221021020221122102100101012211201012202201020121101012201220220";   // the lane of each ball
 
     const double speed = 3, Haste = 1 / 9d;                         // of a ball that sets off, and how much faster it is for each length that it has come
-    const double noteOffsetTop = .8, noteOffsetBottom = 1.2;        // so far before its drum and behind it a ball can be struck
+    const double noteOffsetTop = .8, noteOffsetBottom = 1.2;        // how far before its drum and behind it a ball can be struck
     const double Glide = 4 * RhythmBallMaster2.Beat;
     const int addPoint = 10, targetPoint = 600;
 

@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)
 {
     const float Unit = 80;              // of the ride, in units of the view
-    const float Before = 13.5f;         // so far ahead a chimney comes into sight
+    const float Before = 13.5f;         // how far ahead a chimney comes into sight
     const float Lap = 12.24f * Unit;    // the roofs repeat after that
     const float FloatHeight = 2.4f, FastestSkip = 10;
     const float Late = .2f;             // a planned jump still succeeds then

@@ -139,7 +139,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             return new(stops.With((pulled, stops[pulled] + pulledWay)), way, pulledWay);
         }
 
-        /// <summary>So many notches the wheel must be turned to fit, or -1.</summary>
+        /// <summary>How many notches the wheel must be turned to fit, or -1.</summary>
         public static int TurnOf(int[] notches, Numbers stops)
         {
             int count = notches.Length;

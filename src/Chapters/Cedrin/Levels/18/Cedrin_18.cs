@@ -14,7 +14,7 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
 
     public static readonly int[] fishCode = [8, 2, 6, 1, 6];               // on the wheels of the barrel
     public static readonly int[] shoal = [3, 0, 4, 2, 1];                  // the fish of the log, from the left
-    public static readonly int[] windowCode = [0, 3, 5, 2, 2, 0];          // so many lamps are in the windows of the lighthouse, from above
+    public static readonly int[] windowCode = [0, 3, 5, 2, 2, 0];          // how many lamps are in the windows of the lighthouse, from above
     public static readonly int[] tileColumns = [3, 1, 1, 3, 6, 6, 2, 2, 3, 5, 5, 0, 4];    // where the mirrors are; the first has two sides
     public static readonly int[] tileRows = [2, 1, 0, 0, 2, 3, 3, 2, 3, 3, 0, 0, 0];
 

@@ -43,7 +43,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         });
     }
 
-    // So far on the way from one board to the next.
+    // How far on the way from one board to the next.
     void Draw(Numbers from, Numbers to, float t)
     {
         float turned = Turned(from) + MathF.IEEERemainder(Turned(to) - Turned(from), 360) * t;

@@ -19,7 +19,7 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
     public static readonly int[] hollowX = [0, -75, 75, 225, 150, 0, -150, -225, -75, 75, 0];
     public static readonly int[] hollowY = [-260, -130, -130, -130, 0, 0, 0, 130, 130, 130, 260];
 
-    static readonly int[] starFalls = [-170, 190];                  // so far, and there it is caught
+    static readonly int[] starFalls = [-170, 190];                  // how far, and there it is caught
 
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor, aniFall; NextButton Next0;
 

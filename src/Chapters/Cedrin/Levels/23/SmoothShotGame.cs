@@ -7,7 +7,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
 {
     const float Unit = 95;                                                  // of the board, in units of the view
     const float Up = -3 * Unit, Down = 2.8f * Unit, Aside = 4.15f * Unit;   // where the cords turn, from their middle
-    const float Reach = .68f * Unit;                                        // so far from an animal's middle a burr still sticks
+    const float Reach = .68f * Unit;                                        // how far from an animal's middle a burr still sticks
     const float Speed = 1.5f * Unit;                                        // a second
     const float Below = 840;                                                // where a dropped burr is out of sight
     const int None = -1;

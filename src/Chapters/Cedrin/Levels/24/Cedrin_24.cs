@@ -10,7 +10,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
     static readonly ToolItem[] Items = Table(Row(Match), Row(Candle), Row(Coal), Row(Disc, pieces: 2), Row(Twigs), Row(Disc, pieces: 2));
 
     const string OpenAtFirst = "0 1 2 3 5";
-    const int Patience = 4;                 // so often the shy one is teased before she lets the star fall
+    const int Patience = 4;                 // how often the shy one is teased before she lets the star fall
     const double SlipSeconds = .25;
 
     public static readonly int[] shapes = [2, 4, 0, 6];                                     // 0 goose, 1 jug, 2 hat, 3 cat, 4 bell, 5 boot, 6 fish

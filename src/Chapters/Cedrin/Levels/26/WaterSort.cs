@@ -19,7 +19,7 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
     public static int Chosen(Numbers state) => state[0];
     public static int Depth(Numbers state, int tube) => Enumerable.Range(0, Height).Count(layer => state[PlaceOf(tube, layer)] != None);
 
-    /// <summary>So many layers of one colour lie on top.</summary>
+    /// <summary>How many layers of one colour lie on top.</summary>
     public static int LayersOnTop(Numbers state, int tube)
     {
         int depth = Depth(state, tube), run = 0;

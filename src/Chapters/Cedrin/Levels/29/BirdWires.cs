@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Birds on wires that a post divides: two sit on the short end of each, four on the long one. A press lets the next one hop to the post and wake up, and at last they go back one by one.</summary>
-/// <param name="awake">So many belong at the post on the long ends of every other wire, beside one on the short end; the wires between do not count.</param>
+/// <param name="awake">How many belong at the post on the long ends of every other wire, beside one on the short end; the wires between do not count.</param>
 sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake))
 {
     const int PerWire = 6, OnShort = 2, OnLong = 4;

@@ -7,7 +7,7 @@ using System.Numerics;
 sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
 {
     const int Pillow = 16, None = -1;
-    const float Click = 55;      // so often a cord is heard
+    const float Click = 55;      // how often a cord is heard
     const double SettleSeconds = .25;
 
     static readonly int[][] cords =

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>A torn map. Five pieces are turned by quarters and pulled to the sixth, which lies where it belongs.</summary>
-/// <param name="turned">So many quarters each is turned to the right at first.</param>
+/// <param name="turned">How many quarters each is turned to the right at first.</param>
 sealed class Room43PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, turned, comesOff: true)
 {
     ClickButton[] btns;

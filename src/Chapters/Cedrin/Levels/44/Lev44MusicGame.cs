@@ -59,7 +59,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         StopGame();
         int mine = attempt;
         Rest();
-        Light(lights.Length);       // so many must shine at the end: they go out when the tune begins
+        Light(lights.Length);       // how many must shine at the end: they go out when the tune begins
         music = AudioManager.instance.NewSound("lev44game", false, null, true);     // made during the countdown
         PlayNewSound("sarn_44daoshu");
         starAn.Active = true;

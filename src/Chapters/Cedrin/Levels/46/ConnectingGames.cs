@@ -1,5 +1,5 @@
 /// <summary>A tin witch flies from tower to tower. Each that she has seen hoists a flag, and a line shows her way.</summary>
-/// <param name="withTheWind">So many roads, the last ones, lead only there.</param>
+/// <param name="withTheWind">How many roads, the last ones, lead only there.</param>
 sealed class ConnectingGames(RoomPart part, int[] from, int[] to, int withTheWind) : EachPlaceOnce(part, from, to, endWaits: true, withTheWind)
 {
     ClickButton[] towers; SceneObject[] flags, glows; SceneObject witch;

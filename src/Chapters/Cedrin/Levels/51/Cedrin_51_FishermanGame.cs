@@ -14,7 +14,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     static readonly int[] kinds = [.. new[] { 26, 13, 6, 8 }.SelectMany((fish, kind) => Enumerable.Repeat(kind, fish))];
     static readonly int[] lanesAtFirst = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0];
     static readonly int[] depths = [570, 460, 350];                 // of the lanes: the large ones hunt above the small ones
-    static readonly int[] wanted = [2, 2, 3];                       // so many of each kind bring the next one
+    static readonly int[] wanted = [2, 2, 3];                       // how many of each kind bring the next one
     static readonly float[] reelSpeeds = [2.5f * Fathom, .8f * Fathom, Fathom, .5f * Fathom], reaches = [36, 50, 56, 84];
 
     ClickButton btn; SceneObject hooked, rope, paw, prize; SceneObject[] fish, caught, brought;

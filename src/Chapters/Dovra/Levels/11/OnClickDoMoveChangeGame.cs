@@ -6,7 +6,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
 {
     const double ShortSeconds = 1.2, LongSeconds = 1.5;
     const float ShortWay = 200;                                     // across
-    const float Aside = 46;                                         // so far two that pass each other keep from the straight way
+    const float Aside = 46;                                         // how far two that pass each other keep from the straight way
     static readonly Vector2 up = new(0, -18);                       // the chosen one rises
     static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of a bowl with a wrong apple, or none
 

@@ -50,7 +50,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
         for (int seam = 0; seam < threads[cloth].Length; seam++) Stitch(seam, seam < state[2] ? 1 : 0);
     }
 
-    /// <summary>So far a seam is sewn, from 0 to 1.</summary>
+    /// <summary>How far a seam is sewn, from 0 to 1.</summary>
     void Stitch(int seam, float far)
     {
         var (from, to) = EndsOf(seam);
@@ -97,7 +97,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     /// <summary>Its state is the cell under the needle, and how many seams are sewn.</summary>
     sealed class Seams(int[] seams, (int X, int Y) start) : IRules<Numbers, Side>
     {
-        // So far the middle of the cloth goes from the needle.
+        // How far the middle of the cloth goes from the needle.
         const int Left = 7, Right = 8, Up = 3, Down = 4;
 
         public Numbers Start { get; } = new(start.X, start.Y, 0);

@@ -1,5 +1,5 @@
 /// <summary>Pieces of paper round the hollow that they fill. A tap turns one by a quarter.</summary>
-/// <param name="turned">So many quarters each is turned to the right at first.</param>
+/// <param name="turned">How many quarters each is turned to the right at first.</param>
 sealed class Lev19PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
     ClickButton[] btnArr; ClickButton tipsBtn;

@@ -127,7 +127,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     /// <summary>How the stand stands.</summary>
     /// <param name="Chosen">Sugar, water or crystal, or -1.</param>
     /// <param name="Treated">What was done to each.</param>
-    /// <param name="Layers">So many are right.</param>
+    /// <param name="Layers">How many are right.</param>
     /// <param name="Poured">What is in the next one.</param>
     public sealed record Bench(int Chosen, Numbers Treated, int Layers, Numbers Poured);
 

@@ -5,7 +5,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
 {
     const double PreviewSeconds = .2, DriveInSeconds = .5, CrashSeconds = .5, NextSeconds = .7;
     const float DriveIn = 200;
-    const double Late = .15;                    // so much later a good moment is still one
+    const double Late = .15;                    // how much later a good moment is still one
 
     ClickButton[] but; SceneObject[] goPathSprite, rooms, baskets, lamps;   // lanes; their pictures, room by room; floors and what rolls there; a lamp for each room
     SceneObject[][] gameItemS; SceneObject itemPlayer;

@@ -49,7 +49,7 @@ sealed class HerbScales : Latchlight.Lock
         Judge();
     }
 
-    /// <summary>So much lies on the right pan now. It ends when the player has seen what that does.</summary>
+    /// <summary>This much lies on the right pan now. It ends when the player has seen what that does.</summary>
     public Tween Weigh(int units)
     {
         herbUnits = units;

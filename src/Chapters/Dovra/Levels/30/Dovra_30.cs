@@ -89,7 +89,7 @@ sealed class Dovra_30_3 : RoomPart          // a shelf behind a picture that sli
 
 sealed class Dovra_30_3_0 : RoomPart        // the picture, in pieces
 {
-    static readonly int[] turns = [1, 3, 2, 0, 1, 2, 3, 1];         // so many quarters each tile is turned at first
+    static readonly int[] turns = [1, 3, 2, 0, 1, 2, 3, 1];         // how many quarters each tile is turned at first
     static readonly int[] ledge = [5, 2, 7, 0, 3, 6, 1, 4];         // and its place in the row below
 
     ClickButton openBtn0; Anim useSuipianAnim; OnPictureGame game;

@@ -1,5 +1,5 @@
 /// <summary>Eight tiles of a picture on the ledge under its frame. The last one that was touched shines, and two buttons turn it.</summary>
-/// <param name="turned">So many quarters each is turned to the right at first.</param>
+/// <param name="turned">How many quarters each is turned to the right at first.</param>
 sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
     ClickButton[] clickBtn, rotateBtn; SceneObject[] gaoLiang;

@@ -71,7 +71,7 @@ sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost
 sealed class Dovra_32_2_0 : RoomPart        // its face: the long hand is turned, the short one follows
 {
     const int Marks = 12;                   // five minutes from one to the next
-    static readonly int[] bedTime = [94], firstTime = [75];         // so many marks after twelve: ten to eight, a quarter past six
+    static readonly int[] bedTime = [94], firstTime = [75];         // how many marks after twelve: ten to eight, a quarter past six
 
     ClickButton minuteHand; SceneObject hourHand;
 

@@ -1,5 +1,5 @@
 /// <summary>Places that are found when a lens passes over them, in any order. Each then stays lit.</summary>
-/// <param name="reach">So near must the middle of the lens come.</param>
+/// <param name="reach">How near the middle of the lens must come.</param>
 sealed class LensSpots : Latchlight.Lock
 {
     const double GlideSeconds = .5, LookSeconds = 1;

@@ -221,7 +221,7 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
 
 sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its second page keeps a block and an unseen drawing
 {
-    const float LeafWay = 360;              // so far the finger pulls the leaf from one side to the other
+    const float LeafWay = 360;              // how far the finger pulls the leaf from one side to the other
 
     static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 

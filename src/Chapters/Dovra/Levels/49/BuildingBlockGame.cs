@@ -5,7 +5,7 @@ using System.Numerics;
 sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, new BlockStacks(goal))
 {
     const float Half = 46, Level = 73.6f, Gap = 27.6f;       // half a column, a level, and the gaps in the ground plan
-    const float Reach = 70, Cellar = 40;                // so far beside a place, and under the ground, a block still finds it
+    const float Reach = 70, Cellar = 40;                // how far beside a place, and under the ground, a block still finds it
 
     ClickButton[] baseButtons; ClickButton board, window;
 

@@ -3,7 +3,7 @@
 sealed class ShieldMoveGame : NotchGame
 {
     const int Plates = 3, Quarters = 4;
-    const float Pulled = 360;                   // so far up for one quarter
+    const float Pulled = 360;                   // how far up for one quarter
     const double FlySeconds = 2.4;
 
     static readonly int[] startImgIndex = [3, 2, 3];

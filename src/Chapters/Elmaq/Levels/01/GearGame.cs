@@ -1,5 +1,5 @@
 /// <summary>Gears with signs round their rims: each press turns one by a fifth. A ring shines while equal signs meet in it; it is won when all do.</summary>
-/// <param name="turns">So many presses each gear needs, as drawn.</param>
+/// <param name="turns">How many presses each gear needs, as drawn.</param>
 sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(part, new Counters(new int[turns.Length], turns, Signs, onlyDifferences: true))
 {
     const int Signs = 5;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 /// <summary>Thread on five rods that slide sideways. It is won when each column holds as much thread as it asks for.</summary>
 /// <param name="coils">For each rod, where it carries thread as drawn: 1 or 0 for each column.</param>
-/// <param name="target">So much thread each column wants.</param>
+/// <param name="target">How much thread each column wants.</param>
 sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Numbers, CoilGame.Slide>(part, new Coils(coils, target))
 {
     const float ColumnWidth = 120;

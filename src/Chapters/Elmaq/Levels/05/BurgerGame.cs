@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>A sandwich that grows layer by layer. What does not belong where it lies brings all down.</summary>
 /// <param name="order">The pieces from the board up.</param>
 /// <param name="otherOrder">The pieces with the two slices of bread changed, which look alike.</param>
-/// <param name="heights">So much higher each piece lets the next one lie.</param>
+/// <param name="heights">How much higher each piece lets the next one lie.</param>
 sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heights) : PuzzleGame<Numbers, int>(part, new Layers(order, otherOrder))
 {
     const int TakeOff = -1, Slices = 2, Splash = 5, SecondSplash = 6;

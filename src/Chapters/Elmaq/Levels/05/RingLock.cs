@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>A picture cut into rings. One of them shines and turns, the outermost first; in its place it rests, and the next one inwards shines.</summary>
-/// <param name="starts">So many marks each ring stands off its place.</param>
-/// <param name="turns">So many marks each button turns a ring, to the right if more than 0.</param>
+/// <param name="starts">How many marks each ring stands off its place.</param>
+/// <param name="turns">How many marks each button turns a ring, to the right if more than 0.</param>
 sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))
 {
     const int Marks = 12;

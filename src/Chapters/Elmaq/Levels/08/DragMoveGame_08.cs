@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Panes of glass for a frame of 5 x 5 cells. They may lie over each other where their dots are equal, and there a light shines. It is won when all lie in the frame.</summary>
 /// <param name="paneCells">For each pane its five cells in the whole picture.</param>
-/// <param name="paneDots">So many dots are on each of them.</param>
+/// <param name="paneDots">How many dots are on each of them.</param>
 sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PlacingGame(part, new Frame(paneCells, paneDots))
 {
     ClickButton[] dragItem_08s; SceneObject[] goLights;

@@ -119,7 +119,7 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     static readonly int[] slideStart = [3, 18];             // marks from 0 to 20
     static readonly int[] endPassWord = [15, 5];
     static readonly int[] endPassWord2 = [8, 12];
-    const int markStep = 30, turnOfMark = 36;               // so far apart are two marks, and so far a knob turns between them
+    const int markStep = 30, turnOfMark = 36;               // how far apart two marks are, and how far a knob turns between them
 
     ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
 

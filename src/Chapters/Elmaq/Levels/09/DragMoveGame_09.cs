@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Badges with pieces of track go into the hollows of a road, or on ponds that only park them. It is won when each hollow has its piece.</summary>
 /// <param name="kinds">The piece of track on each badge, and that which the hollow of the same number needs.</param>
-/// <param name="slots">So many hollows and ponds.</param>
+/// <param name="slots">How many hollows and ponds.</param>
 sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGame(part, new Road(kinds, slots))
 {
     const float Reach = 46;

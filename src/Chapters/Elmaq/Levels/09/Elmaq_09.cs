@@ -39,7 +39,7 @@ sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wh
 sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the paper, each where its berries are
 {
     static readonly int[] answerValue = [3, 7, 1, 8, 5];
-    static readonly int[] berries = [3, 1, 4, 2, 5];        // so many are on the sill of each window, and on the string of its ornament
+    static readonly int[] berries = [3, 1, 4, 2, 5];        // how many are on the sill of each window, and on the string of its ornament
     static readonly int[] onPaper = [2, 4, 0, 1, 3];        // the windows in the order in which their ornaments hang on the paper
 
     ClickButton[] clickPassword, clickBack;

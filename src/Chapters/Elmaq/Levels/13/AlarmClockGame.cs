@@ -1,7 +1,7 @@
 /// <summary>The works of an alarm clock: tiles on four by four fields, a wheel on some of them. A wheel beside one that turns, turns too, the other way round.
 /// It is won when all run in one chain, from the field beside the drive to that beside the bell.</summary>
 /// <param name="start">The field of each tile, counted from the upper left. Those with a wheel come first.</param>
-/// <param name="wheels">So many.</param>
+/// <param name="wheels">How many there are.</param>
 sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGame(part, new Works(start, wheels))
 {
     const int Side = 4;

@@ -6,7 +6,7 @@ using System.Numerics;
 /// <param name="passIndexs">Solves each board: which number is pushed onto which, in turn.</param>
 sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cellY, int[][] passIndexs) : PuzzleGame<Numbers, (int From, int To)>(part)
 {
-    const float Push = 60;              // so far a finger pulls a number before it goes
+    const float Push = 60;              // how far a finger pulls a number before it goes
     const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5;
 
     ClickButton[] clickButtons; SceneObject[] tens, ones; // the numbers, and their digits

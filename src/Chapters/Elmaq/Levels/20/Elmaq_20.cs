@@ -61,7 +61,7 @@ sealed class Elmaq_20_3() : _Template_PickupItem(Crab);                         
 
 sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1")    // its dark cave: a lantern fish lights the tiles
 {
-    const float Left = 190, Right = 1110, Stroke = 230;     // so far it swims at a tap, and from the right end back to the left one
+    const float Left = 190, Right = 1110, Stroke = 230;     // how far it swims at a tap, and from the right end back to the left one
 
     ClickButton torch, water;
 

@@ -108,7 +108,7 @@ sealed class Elmaq_21_4 : RoomPart      // clock and telephone
 sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out for supper
 {
     const int Marks = 12;               // on the clock's face, five minutes from one to the next
-    static readonly int[] supperTime = [87], firstTime = [66];     // so many marks after twelve: a quarter past seven, half past five
+    static readonly int[] supperTime = [87], firstTime = [66];     // how many marks after twelve: a quarter past seven, half past five
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 

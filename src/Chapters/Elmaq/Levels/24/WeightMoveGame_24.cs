@@ -13,7 +13,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
 
     const int Nut = 0;
     const double TurnSeconds = .5, FallSeconds = .022;     // the last for the root of each unit of the way
-    const float NutSinks = 21, CarrotSinks = 9;     // so far below the middle of a chamber they lie
+    const float NutSinks = 21, CarrotSinks = 9;     // how far below the middle of a chamber they lie
 
     ClickButton butL, butR;
     SceneObject tranMapRotate;          // the box

@@ -6,7 +6,7 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
 {
     const int Lamps = 6;
     const float Reach = 48;
-    static readonly Vector2 tray = new(270, 66);            // so far from its own hollow a lamp is still over its tray
+    static readonly Vector2 tray = new(270, 66);            // how far from its own hollow a lamp is still over its tray
 
     ClickButton[] clickBtnS; ClickButton board;             // the lamps, and what lies under them
     SceneObject[] mapTrans, faGuangRender, shines;          // the joints, each tube as it shines, the light of each lamp

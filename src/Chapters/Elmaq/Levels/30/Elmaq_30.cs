@@ -178,7 +178,7 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record slee
 sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
 {
     const int Marks = 12;               // on its dial, five minutes from one to the next
-    static readonly int[] frogTime = [28], firstTime = [48];       // so many marks after twelve: twenty past two, four
+    static readonly int[] frogTime = [28], firstTime = [48];       // how many marks after twelve: twenty past two, four
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 

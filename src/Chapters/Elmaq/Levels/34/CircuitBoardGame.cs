@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Sparks on a coral of wires: a short one lights the branches after its own, a long one those after these. It is won when the light comes to the pearl.</summary>
 /// <param name="next">For each bud up to three that follow it, filled up with 0.</param>
-/// <param name="shorts">So many of the sparks are short, the others long.</param>
+/// <param name="shorts">How many of the sparks are short, the others long.</param>
 sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGame(part, new Coral(next, shorts))
 {
     const float Reach = 70;

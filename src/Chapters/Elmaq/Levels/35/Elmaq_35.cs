@@ -137,7 +137,7 @@ sealed class Elmaq_35_5 : RoomPart      // the game machine pays with a voucher
 
 sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them stood a heart
 {
-    static readonly int[] doLightNums = [4, 6, 10];     // so many lamps flash in each round
+    static readonly int[] doLightNums = [4, 6, 10];     // how many lamps flash in each round
     static readonly int[] clickNums = [3, 5, 4];        // after so many tries it lets the player win
 
     HeartLampGame game;

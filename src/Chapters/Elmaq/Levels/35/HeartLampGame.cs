@@ -1,5 +1,5 @@
 /// <summary>Lamps flash one after the other, and in one of them stands a heart: that one is to be pressed. More lamps flash in each round.</summary>
-/// <param name="doLightNums">So many flash in each round.</param>
+/// <param name="doLightNums">How many flash in each round.</param>
 /// <param name="clickNums">Who has pressed so many lamps that did flash, wins the round though none had the heart.</param>
 sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : PuzzleGame(part)
 {

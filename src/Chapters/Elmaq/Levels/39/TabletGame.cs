@@ -32,7 +32,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
     }
 
     /// <param name="Found">A bit for each thing that he has picked up.</param>
-    /// <param name="Used">So many of them he has used, in their order.</param>
+    /// <param name="Used">How many of them he has used, in their order.</param>
     public readonly record struct Walk(int Point, int Bridges, int Found, int Used);
 
     protected override Gesture GestureOf(int move) => move < Switch ? baseButtons[move] : move == Switch ? switchBtn : toolBtns[move - FirstTool];

@@ -20,7 +20,7 @@ sealed class Elmaq_45 : RoomPart
     static readonly PerPlayer rowA = new([1, 0, 0, 0, 0, 0], () => Jars(badgeNumbers[0]));
     static readonly PerPlayer rowB = new([1, 0, 0, 0, 0, 1], () => Jars(badgeNumbers[1]));
 
-    public static readonly int[] heaps = [6, 9, 13, 11];        // so many fireflies lie on each box
+    public static readonly int[] heaps = [6, 9, 13, 11];        // how many fireflies lie on each box
     public const int FirstPet = 17;     // the number of the first animal on the chart
 
     public static int[] TwoDigits(int number) => [number / 10, number % 10];

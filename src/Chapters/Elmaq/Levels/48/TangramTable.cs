@@ -1,6 +1,6 @@
 /// <summary>A square board that its pieces must fill. Its state is the field of each piece, and after these how often each was turned to the left by a quarter.</summary>
 /// <remarks>Each field has four quarters, for half a field covers two of them. A piece lies where its pivot is, and turns round it.</remarks>
-/// <param name="layers">So often each quarter is covered in the end.</param>
+/// <param name="layers">How often each quarter is covered in the end.</param>
 /// <param name="pieces">As they lie in the full board, row by row, in the signs of <see cref="covers"/>.</param>
 /// <param name="pivots">Column and row of the field round which each turns.</param>
 /// <param name="start">The field of each at first.</param>

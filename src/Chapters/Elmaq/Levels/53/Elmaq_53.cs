@@ -90,7 +90,7 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
 sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
 {
     const int Marks = 12;               // on the clock's face, five minutes from one to the next
-    static readonly int[] lessonEnd = [134], firstBell = [123];     // so many marks after twelve: ten past eleven, a quarter past ten
+    static readonly int[] lessonEnd = [134], firstBell = [123];     // how many marks after twelve: ten past eleven, a quarter past ten
 
     ClickButton minuteHand; SceneObject hourHand;
 
