@@ -24,7 +24,7 @@ try
 catch (Exception e) when (CauseOf(e) is Refusal or ArtException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(CauseOf(e).Message);
-    // Who starts the game by its icon sees no terminal.
+    // Whoever starts the game by its icon sees no terminal.
     if (CauseOf(e) is NoSavesException { IsRunning: var isRunning }) GameWindow.Tell(QVLocalization.Read("phrases", Languages.Preferred)[isRunning ? "Save/Running" : "Save/Failed"]);
     return Refused;
 }

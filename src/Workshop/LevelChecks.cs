@@ -127,7 +127,7 @@ public sealed class LevelChecks
         }
     }
 
-    /// <summary>Who looks at the player answers him.</summary>
+    /// <summary>Whoever looks at the player answers him.</summary>
     void CheckEyes(RoomPart part)
     {
         if (part.Panel.SilentEyes().Select(eye => $"{eye.X:0} {eye.Y:0}").FirstOrDefault() is { } place)

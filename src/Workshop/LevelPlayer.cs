@@ -259,7 +259,7 @@ public sealed partial class LevelPlayer : IDisposable
 
     static bool IsTooEarly(ISolvable puzzle) => !puzzle.IsSolved && !puzzle.IsTold;
 
-    /// <summary>The level has locks or games that open for who knows the answer, though a clue tells it.</summary>
+    /// <summary>The level has locks or games that open for whoever knows the answer, though a clue tells it.</summary>
     public static bool CanRemember => Views.Parts.SelectMany(part => part.Puzzles).Any(puzzle => puzzle.MayBeGuessed && puzzle.Clues.Any());
 
     void Pass()

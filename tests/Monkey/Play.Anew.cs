@@ -1,6 +1,6 @@
 namespace Monkey;
 
-// Who begins a mini-game anew must find its start.
+// Whoever begins a mini-game anew must find its start.
 sealed partial class Play
 {
     /// <summary>The button that begins the game of the view anew.</summary>

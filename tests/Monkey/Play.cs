@@ -236,10 +236,10 @@ sealed partial class Play : IDisposable
         undone = isShort ? [] : [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit))];
     }
 
-    /// <summary>Who knows the answer from another time may have found a short way to the exit.</summary>
+    /// <summary>Whoever knows the answer from another time may have found a short way to the exit.</summary>
     static bool IsGuessed(ISolvable puzzle) => puzzle is { IsSolved: true, MayBeGuessed: true, IsTold: false };
 
-    /// <summary>Who guesses what is told there, or knows it from another time, need not come.</summary>
+    /// <summary>Whoever guesses what is told there, or knows it from another time, need not come.</summary>
     static bool IsVisit(TipAction action) => action is { type: TipAction.Type.Empty } or { type: TipAction.Type.Click, clickTarget: null };
 
     /// <summary>What a walkthrough names after the exit leads only to the star; and where the last step ends the level, nobody presses the exit.</summary>

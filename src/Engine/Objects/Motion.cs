@@ -98,7 +98,7 @@ public static class Motion
         if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
     }
 
-    /// <summary>Who stops the thing does not stop this: it would be seen beside its place for good.</summary>
+    /// <summary>Whoever stops the thing does not stop this: it would be seen beside its place for good.</summary>
     sealed class Trembling(SceneObject thing) : ILife
     {
         public bool Exists => thing.Exists;

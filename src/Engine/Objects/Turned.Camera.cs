@@ -10,7 +10,7 @@ public sealed partial class Turned
 
     static readonly Vector2 middleOfView = new(640, 360);
 
-    /// <summary>Who presses the thing stops how it turns, not how it comes nearer.</summary>
+    /// <summary>Whoever presses the thing stops how it turns, not how it comes nearer.</summary>
     sealed class Eye(Turned thing) : ILife
     {
         public bool Exists => thing.Exists;

@@ -32,7 +32,7 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         else source?.Pause();
     }
 
-    /// <summary>Ends the sound for good. Who waits for it hears so, once.</summary>
+    /// <summary>Ends the sound for good. Whoever waits for it hears so, once.</summary>
     public void Finish() => End(source => source.Stop());
 
     /// <summary>Ends music for good, gently.</summary>

@@ -14,7 +14,7 @@ public interface ISolvable
     /// <summary>What tells how it is solved.</summary>
     IEnumerable<string> Clues { get; }
 
-    /// <summary>Who knows the answer needs no clue. Else the right one does nothing until all its clues were seen.</summary>
+    /// <summary>Whoever knows the answer needs no clue. Else the right one does nothing until all its clues were seen.</summary>
     bool MayBeGuessed { get; }
 
     /// <summary>All that tells how it is solved was seen.</summary>

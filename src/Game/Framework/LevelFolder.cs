@@ -93,7 +93,7 @@ public sealed partial class LevelFolder
     public static string Missing(string scene) => All.Contains(scene) ? $"The folder of {scene} has no class {scene}."
         : $"There is no level {scene}.{Art.Mistake.Suggest(scene, All.OrderBy(known => known.Replace("_0", "_") != scene.Replace("_0", "_")))}";
 
-    /// <summary>Something is wrong in the code of a level. Who makes it reads where, and no more.</summary>
+    /// <summary>Something is wrong in the code of a level. Whoever makes it reads where, and no more.</summary>
     internal static Art.ArtException MistakeIn(string scene, string file, string mistake) => new(Path.Combine(FolderOf(scene), file), 1, mistake);
 
     /// <summary>The drawing for a clue or a thing of the bar by its key: what follows the name of the level, "GameInfo0" of "Elmaq_02_GameInfo0" and "game0Info" of "Ambrel_39game0Info", or all of it, "tips01".</summary>

@@ -17,7 +17,7 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
     /// <param name="example">What the drawings show to those who make them.</param>
     public PerPlayer(int[] example, Func<int[]> compute) : this(example) => this.compute = compute;
 
-    /// <summary>Two boards: who plays the level again meets the other one.</summary>
+    /// <summary>Two boards: whoever plays the level again meets the other one.</summary>
     public PerPlayer(int[] first, int[] again) : this(first, () => QVData.instance.PlaysAgain ? again : first) { }
 
     public int this[int place] => Drawn[place];

@@ -87,7 +87,7 @@ public class GetStarsButtonV2 : ClickButton
     }
 }
 
-/// <summary>A free hint that lies about: the group "freeHint", a little lamp. Who has it finds it nowhere again.</summary>
+/// <summary>A free hint that lies about: the group "freeHint", a little lamp. Whoever has it finds it nowhere again.</summary>
 public class GetHintsButton : ClickButton
 {
     protected override void Start()

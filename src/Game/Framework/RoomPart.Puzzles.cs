@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-// The mini-games of a view, and what a player pays for who skips one, or a lock.
+// The mini-games of a view, and what it costs to skip one, or a lock.
 public abstract partial class RoomPart
 {
     internal readonly List<(GameBase Game, Effect[] Won)> games = [];
@@ -106,7 +106,7 @@ public abstract partial class RoomPart
         else price = null; // nothing is left to be skipped
     }
 
-    /// <param name="pay">Happens when the first thing is kept that the skip brings about: who closes the game before keeps his hints.</param>
+    /// <param name="pay">Happens when the first thing is kept that the skip brings about: whoever closes the game before keeps his hints.</param>
     internal void Skip(Action pay)
     {
         price = pay;

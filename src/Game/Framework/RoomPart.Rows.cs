@@ -131,7 +131,7 @@ public abstract partial class RoomPart
         return grip;
     }
 
-    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing: who brings something means what lies behind it. As long as it moves, another press is only heard.</summary>
+    /// <summary>An animal or a lamp that only answers a press, with a small movement and a sound of its own, and takes nothing: whoever brings something means what lies behind it. As long as it moves, another press is only heard.</summary>
     /// <param name="inTurn">Not even that: it comes to its end before it answers again, as a dog who barks.</param>
     protected void Answers(ClickButton thing, Anim clip, string sound, bool inTurn = false)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Blocks that a press chooses: arrows beside it show where it can go. Who pulls it needs no arrow.</summary>
+/// <summary>Blocks that a press chooses: arrows beside it show where it can go. Whoever pulls it needs no arrow.</summary>
 public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : BlockGame(part, blocks)
 {
     IReadOnlyList<ClickButton> arrows = [];

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Pieces that jump over each other until one is left.</summary>
-/// <remarks>A tap chooses a piece and shows where it can jump, and paler where the last one came from: it jumps back, and whom it jumped over returns. Who pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
+/// <remarks>A tap chooses a piece and shows where it can jump, and paler where the last one came from: it jumps back, and whom it jumped over returns. Whoever pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
 public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
 {
     const double LeaveSeconds = .4;

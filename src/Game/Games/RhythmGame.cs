@@ -40,7 +40,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected virtual string Letters => "";
     /// <summary>The game is won as soon as enough were met, and not at the end of the song.</summary>
     protected virtual bool EndsWhenEnough => false;
-    /// <summary>Who strikes a key while a thing is still on its way there has spoilt it.</summary>
+    /// <summary>Whoever strikes a key while a thing is still on its way there has spoilt it.</summary>
     protected virtual bool SpoilsEarly => false;
     /// <summary>The thing went by, and can no longer be met.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + Late;

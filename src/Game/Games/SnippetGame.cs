@@ -110,7 +110,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
             }
         }
 
-        // Who is turned in its place comes out of it.
+        // Whoever is turned in its place comes out of it.
         public Numbers Apply(Numbers state, (int Piece, int Place) move) => move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
 
         public bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);

@@ -26,7 +26,7 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
 
     protected override Gesture GestureOf(Side side) => arrows.Count > 1 ? arrows[(int)side] : arrows[0].Pull(side, CellSize);
 
-    // Who steps into a trap is seen there, before all go back.
+    // Whoever steps into a trap is seen there, before all go back.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         var reached = walkers.Walk(before, side);

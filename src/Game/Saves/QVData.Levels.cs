@@ -59,7 +59,7 @@ public sealed partial class QVData
 
     IEnumerable<string> SavesOf(int lvl) => Store.Keys.Where(key => IsOf(Levels[lvl].LevelName, key));
 
-    /// <summary>Something is kept of a level: who starts it over loses that.</summary>
+    /// <summary>Something is kept of a level: whoever starts it over loses that.</summary>
     public bool HasBegun(int lvl) => SavesOf(lvl).Any();
 
     /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>

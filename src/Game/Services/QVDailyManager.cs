@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Free hints for those who come daily. Seven days make a round; who misses one begins anew.</summary>
+/// <summary>Free hints for those who come daily. Seven days make a round; whoever misses one begins anew.</summary>
 public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
 {
     public const int Days = 7;

@@ -9,7 +9,7 @@ public abstract class _Template_EmptyRoom : RoomPart
     protected override void Init() { }
 }
 
-/// <summary>Who looks at it has a clue.</summary>
+/// <summary>Whoever looks at it has a clue.</summary>
 public abstract class _Template_LookTips(string gameInfoName) : RoomPart
 {
     protected override void Init() => Shown(Clue(gameInfoName));

@@ -3,7 +3,7 @@ using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
-/// <summary>One picture tells the answer of two locks, a second picture that of a third. Who knows them needs neither, but the third lock waits.</summary>
+/// <summary>One picture tells the answer of two locks, a second picture that of a third. Whoever knows them needs neither, but the third lock waits.</summary>
 public class GuessTests : GameTests
 {
     sealed class Test_01 : RoomPart

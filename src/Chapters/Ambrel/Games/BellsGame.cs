@@ -29,7 +29,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         KeepMoving(Play);
     }
 
-    /// <summary>Who comes back sees it from its first note, and what he had struck of it is forgotten.</summary>
+    /// <summary>Whoever comes back sees it from its first note, and what he had struck of it is forgotten.</summary>
     public void ShowMelody()
     {
         if (IsOpen) ResetAll(isInstant: true);

@@ -38,7 +38,7 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         base.ResetAll(isInstant);
     }
 
-    /// <summary>Who comes back begins anew. Under a window, such as the lamp's offer, the song only waits.</summary>
+    /// <summary>Whoever comes back begins anew. Under a window, such as the lamp's offer, the song only waits.</summary>
     protected override void Leave()
     {
         if (GameManager.instance?.HasWindow == true) base.Leave();

@@ -72,7 +72,7 @@ sealed class ClawField
         Grab();
     }
 
-    /// <summary>Who presses now gets the prize, even a moment late.</summary>
+    /// <summary>Whoever presses now gets the prize, even a moment late.</summary>
     public bool IsGoodMoment => !IsBusy && Wins(0) && Wins(.1f);
 
     bool Wins(float late)

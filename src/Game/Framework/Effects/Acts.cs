@@ -122,7 +122,7 @@ public sealed record Forget(string Key) : Act
     protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
-/// <summary>At once, or once at each of these seconds from now: the beats of a clip. Who goes back before hears no more of them, nor who presses again: they begin anew.</summary>
+/// <summary>At once, or once at each of these seconds from now: the beats of a clip. Whoever goes back before hears no more of them, nor does whoever presses again: they begin anew.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
     int times;

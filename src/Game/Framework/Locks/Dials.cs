@@ -58,7 +58,7 @@ public sealed class Dials : Lock
     /// <summary>What turns, if not the buttons themselves.</summary>
     public Dials Turning(SceneObject[] things) => Look((dial, angle) => things[dial].Rotation = angle);
 
-    /// <summary>The minute hand of a clock takes the hour hand along. Who pulls the hour hand itself takes it from hour to hour, and the minutes stay.</summary>
+    /// <summary>The minute hand of a clock takes the hour hand along. Whoever pulls the hour hand itself takes it from hour to hour, and the minutes stay.</summary>
     /// <param name="minuteHand">If it is not the dial itself.</param>
     public Dials Clock(SceneObject hourHand, SceneObject? minuteHand = null)
     {

@@ -102,7 +102,7 @@ public sealed partial class Keys : Lock
         else JudgeEntry();
     }
 
-    /// <summary>Who has heard that a key was wrong begins anew: his first one is not called wrong, too, because of those before it.</summary>
+    /// <summary>Whoever has heard that a key was wrong begins anew: his first one is not called wrong, too, because of those before it.</summary>
     void Listen(int key)
     {
         begun = Math.Min(begun, entered);

@@ -15,7 +15,7 @@ public static class LockWords
     /// <summary>Its clue tells only half of the answer, this one the rest.</summary>
     public static T And<T>(this T shut, string clue) where T : Lock => shut.Set(() => shut.OtherClue = clue);
 
-    /// <summary>Who knows the answer needs no clue: the lock opens at once, and what only tells the answer need not be read any more.</summary>
+    /// <summary>Whoever knows the answer needs no clue: the lock opens at once, and what only tells the answer need not be read any more.</summary>
     public static T MayBeGuessed<T>(this T shut) where T : Lock => shut.Set(() => shut.MayBeGuessed = true);
 
     /// <summary>What is pressed before it can be reached: a lid, a switch.</summary>
@@ -27,7 +27,7 @@ public static class LockWords
     /// <summary>No fanfare: what it opens is heard instead, and at once its own sound, if it has one.</summary>
     public static T Quiet<T>(this T shut, string? sound = null) where T : Lock => shut.Set(() => (shut.IsQuiet, shut.OwnSound) = (true, sound));
 
-    /// <summary>Who leaves it half set finds it as at first when he comes back: what is switched off, falls back or is taken down by then. All others stand as they were left.</summary>
+    /// <summary>Whoever leaves it half set finds it as at first when he comes back: what is switched off, falls back or is taken down by then. All others stand as they were left.</summary>
     public static T Anew<T>(this T shut) where T : Lock => shut.Set(() => shut.BeginsAnew = true);
 
     /// <summary>Chance says how it stands at first, anew each time the level is loaded: less than half of it right.</summary>

@@ -25,7 +25,7 @@ public sealed class PhoneDial : Lock
     /// <summary>A wrong digit is judged when it is dialled, not when the number is whole. One lamp burns for each right one.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>Who has dialled a wrong number hears that it is busy, hangs up and tries again; who leaves hangs up, too. Here any digit may come twice.</summary>
+    /// <summary>Whoever has dialled a wrong number hears that it is busy, hangs up and tries again; whoever leaves hangs up, too. Here any digit may come twice.</summary>
     public PhoneDial HangsUp(Anim clip) => this.Anew().Set(() => hangsUp = clip);
 
     void Dial(int digit)

@@ -62,7 +62,7 @@ public sealed class AssetPackInfoController : Window
         Pack.RequestCellularDataDownload();
     }
 
-    // Who refused is asked again.
+    // Whoever refused is asked again.
     void StartDownload()
     {
         if (Pack.Status == AssetPackInfoStatus.NeedsPermission) Ask();

@@ -18,7 +18,7 @@ sealed class Ambrel_13 : RoomPart           // the cabin
 
     protected override void Init()
     {
-        Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the pirate has his head back: he waits for who comes out
+        Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the pirate has his head back: he waits for whoever comes out
         Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Play(aniSail));
     }
 }

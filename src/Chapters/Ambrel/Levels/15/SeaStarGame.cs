@@ -1,4 +1,4 @@
-/// <summary>Five fingers of a glove. Who stretches or bends one pulls some others along, and each of them does the opposite of what it did. All must be stretched.</summary>
+/// <summary>Five fingers of a glove. Whoever stretches or bends one pulls some others along, and each of them does the opposite of what it did. All must be stretched.</summary>
 sealed class SeaStarGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal: [1, 1, 1, 1, 1], steps: 2,
         links: [[1, 0, 1, 1, 0], [0, 1, 0, 0, 0], [0, 0, 1, 0, 1], [0, 1, 0, 1, 0], [0, 0, 0, 1, 1]]))

@@ -57,7 +57,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         CallNext();
     }
 
-    /// <summary>Who goes away begins again with the button. What he has won stays.</summary>
+    /// <summary>Whoever goes away begins again with the button. What he has won stays.</summary>
     public void Stop()
     {
         if (!isRunning || IsSolved) return;

@@ -44,7 +44,7 @@ sealed class ScratchLock : Latchlight.Lock
 
     bool IsAlong(int[] line) => pressed.SequenceEqual(line) || pressed.SequenceEqual(line.Reverse());
 
-    /// <summary>Who has pressed something else first fills that up.</summary>
+    /// <summary>Whoever has pressed something else first fills that up.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         if (pressed.Count > 0)

@@ -18,7 +18,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
         cubeBtn.WhenPressed(Act);
     }
 
-    /// <summary>Who starts anew has the same order before him.</summary>
+    /// <summary>Whoever starts anew has the same order before him.</summary>
     protected override Numbers Again() => Start;
 
     void LetGo(int to)

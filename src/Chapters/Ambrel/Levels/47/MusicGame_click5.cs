@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Rings close round five teeth while a musical box plays. Who taps them as the rings touch lights a star, and who taps earlier loses the ring; twenty stars are enough.</summary>
+/// <summary>Rings close round five teeth while a musical box plays. Whoever taps them as the rings touch lights a star, and whoever taps earlier loses the ring; twenty stars are enough.</summary>
 sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2", clickTimes.Length, glide: 1, near: .2, end: First + Beat * clickTimes.Length)
 {
     // The tooth of each beat: it goes up and down as the tune does, and no tooth comes twice running.

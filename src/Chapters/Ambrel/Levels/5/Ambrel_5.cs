@@ -18,7 +18,7 @@ sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
     protected override void Init() => Step(1, Sound("drum.drains"), Play(an0, Enable(Goto[6])));
 }
 
-/// <summary>Half of the washing label. Who has seen both can put them together.</summary>
+/// <summary>Half of the washing label. Whoever has seen both can put them together.</summary>
 abstract class LabelHalf(int which) : RoomPart
 {
     protected override void Init() => Shown(Clue($"Ambrel_5_GameInfo{which}"), If(() => CheckGameInfo($"Ambrel_5_GameInfo{1 - which}"), Clue("Ambrel_5_GameInfo2")));

@@ -76,7 +76,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
         End();
     }
 
-    /// <summary>The first time he explains the button with the rule. Who comes back and still seeks the tune hears that the lantern can play it.</summary>
+    /// <summary>The first time he explains the button with the rule. Whoever comes back and still seeks the tune hears that the lantern can play it.</summary>
     public void AtTeeth(RoomPart teeth)
     {
         if (Player.isT1) return;

@@ -1,4 +1,4 @@
-/// <summary>Four pandas under a blanket that is too short. Who sits up or lies down pulls it, and his neighbours do the opposite. All must sit.</summary>
+/// <summary>Four pandas under a blanket that is too short. Whoever sits up or lies down pulls it, and his neighbours do the opposite. All must sit.</summary>
 sealed class FingerGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([1, 0, 0, 1], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 0], [1, 1, 1, 0], [0, 1, 1, 1], [0, 0, 1, 1]]))
 {

@@ -28,7 +28,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
         Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Play(an2, Show(next))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Step(5, Sound("shine", .4), Play(lightAn));
-        Unsaved(lightAn);       // lit for who brings the key, whichever way he comes
+        Unsaved(lightAn);       // lit for whoever brings the key, whichever way he comes
         Answers(street, an4, "door.stuck");
         On(portrait, Read("Birsk_3_GameInfo0"));
     }

@@ -122,7 +122,7 @@ sealed class Birsk_30_4 : RoomPart          // the door
         On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }
 
-    // Who leaves the snow before he has seen the frost is led back there.
+    // Whoever leaves the snow before he has seen the frost is led back there.
     Effect[] Into(int time) => [
         Do<Birsk_30_5>(0, () => Other<Birsk_30_5>().With(time)),
         If(() => time == BySnow, Finish(1)).Else(If(() => !CheckGameInfo("Birsk_30_GameInfo1"), Finish(1, actions: 0))),

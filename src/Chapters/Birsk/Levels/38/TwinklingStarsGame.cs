@@ -18,7 +18,7 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
         });
     }
 
-    /// <summary>The thin paper is in. Who guessed the kite before has won now.</summary>
+    /// <summary>The thin paper is in. Whoever guessed the kite before has won now.</summary>
     public void UseTips()
     {
         isMarked = true;

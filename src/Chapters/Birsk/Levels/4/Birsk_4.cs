@@ -42,7 +42,7 @@ sealed class Birsk_4_0 : RoomPart           // the dyer's daughter, very serious
 
     protected override void Init()
     {
-        // Who turns to something else, or presses the same once more, puts back what was chosen.
+        // Whoever turns to something else, or presses the same once more, puts back what was chosen.
         var tickle = If(() => Did(HasDuster, HasFoot) && !Did(Laughs), After(.9, Do(Laughs)));
         var putBack = If(() => !Did(Laughs), If(() => Did(HasDuster), Do(HasDuster)), If(() => Did(HasFoot), Do(HasFoot)));
 

@@ -69,7 +69,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
 
     protected override Gesture GestureOf(Press press) => ButtonOf(press);
 
-    /// <summary>Who presses a lamp sees the light go there.</summary>
+    /// <summary>Whoever presses a lamp sees the light go there.</summary>
     void LeadTo(int row, int lamp)
     {
         if (!IsOpen) return;

@@ -95,7 +95,7 @@ sealed class Birsk_49_4 : RoomPart          // the cellar
         Hidden(Call(() => song?.playing = false));
     }
 
-    /// <summary>Who leaves the cellar stops the song, and the next press goes on with it.</summary>
+    /// <summary>Whoever leaves the cellar stops the song, and the next press goes on with it.</summary>
     void Sing()
     {
         song ??= AudioManager.instance.NewSound("orvanet_liushengji_putaojiu", false, null, true);

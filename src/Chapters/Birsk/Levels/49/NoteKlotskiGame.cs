@@ -24,7 +24,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         if (IsOn && Now[tube] < Hooks) calls[Array.IndexOf(homes, tube)].Flash();
     }
 
-    /// <summary>Who starts anew has the same chimes before him.</summary>
+    /// <summary>Whoever starts anew has the same chimes before him.</summary>
     protected override Numbers Again() => Start;
 
     /// <summary>A flower shines over the chime that it has.</summary>

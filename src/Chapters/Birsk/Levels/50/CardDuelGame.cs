@@ -101,7 +101,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         ShowPack(duel.Left);
     }
 
-    /// <summary>Who lets it run out loses.</summary>
+    /// <summary>Whoever lets it run out loses.</summary>
     void ShowPack(int cards)
     {
         foreach (var (i, card) in pile.Index()) card.Active = i < cards / 2;
@@ -270,7 +270,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The player has lost a game, or skips it: the sister plays worse from now on. After a lesson only half as much, so that she is no easy prey for who comes again.</summary>
+    /// <summary>The player has lost a game, or skips it: the sister plays worse from now on. After a lesson only half as much, so that she is no easy prey for whoever comes again.</summary>
     void GiveWay()
     {
         int mercy = Math.Clamp(Preferences.instance.GetInt(Mercy) + MercyForAGame, 0, MostMercy);

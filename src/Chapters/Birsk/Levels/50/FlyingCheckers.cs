@@ -1,4 +1,4 @@
-/// <summary>Four beetles and four crickets change sides along the lines, one step in turn, never onto another. Who is across first wins, and so does who leaves the other no step.</summary>
+/// <summary>Four beetles and four crickets change sides along the lines, one step in turn, never onto another. Whoever is across first wins, and so does whoever leaves the other no step.</summary>
 /// <remarks>A board is the field of each beetle, then of each cricket, then the round. In two rounds the crickets hurry, and beat who does no more than that; in the third each looks for a free way home, and they are easily overtaken.</remarks>
 sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 {

@@ -53,7 +53,7 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
         Light(now[1]);
     }
 
-    /// <summary>Who does not know the story only rolls a cube.</summary>
+    /// <summary>Whoever does not know the story only rolls a cube.</summary>
     void Light(int lamps)
     {
         foreach (var (i, lamp) in heightLight.Index()) lamp.Active = i < lamps && IsClueKnown;

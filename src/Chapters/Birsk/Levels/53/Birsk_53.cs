@@ -80,7 +80,7 @@ abstract class Millstone(int[] wanted, int atFirst) : RoomPart
         };
         Shown(Call(ShowNext));
         Step(1, at => dial.Stand([at], isOpen: false));
-        Step(2, Finish(0), Set(dial.EndState));     // also for who has paid
+        Step(2, Finish(0), Set(dial.EndState));     // also for whoever has paid
         Win(0, dial, Finish(0));
     }
 

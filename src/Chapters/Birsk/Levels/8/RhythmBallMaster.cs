@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A toy that nobody has to win: balls roll towards us down three lanes that spread, ever larger and faster. Who strikes sixty of them in time has 600 points.</summary>
+/// <summary>A toy that nobody has to win: balls roll towards us down three lanes that spread, ever larger and faster. Whoever strikes sixty of them in time has 600 points.</summary>
 sealed class RhythmBallMaster(RoomPart part)
     : RhythmGame(part, "pvr_yinyueqiu", createNoteType.Length, Glide, near: Glide - SecondsTo(target - noteOffsetTop), RhythmBallMaster2.End)
 {

@@ -44,7 +44,7 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
     }
 }
 
-sealed class Cedrin_02_1 : RoomPart         // four cartwheels: their sacking rises for who comes near, and falls again
+sealed class Cedrin_02_1 : RoomPart         // four cartwheels: their sacking rises for whoever comes near, and falls again
 {
     Anim aniSack;
 

@@ -134,7 +134,7 @@ sealed class Cedrin_08_3_0 : RoomPart       // the cups from above, their handle
 
     ClickButton[] cups;
 
-    // Who goes by the caps' brims instead of their tips turns each cup the other way, and has understood it just as well.
+    // Whoever goes by the caps' brims instead of their tips turns each cup the other way, and has understood it just as well.
     protected override void Init() =>
         Win(0, Dials(cups, positions: 4, cupTurns, clue: "Cedrin_08_gameInfo2", sound: "cupturn")
             .Judged(fits => (now, answer) => new[] { 0, 1 }.Any(other => fits([.. now.Select(turn => (turn + other) % 2)], answer))));

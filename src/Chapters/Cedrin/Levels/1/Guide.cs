@@ -146,7 +146,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Say(15, Game.onHint);
     }
 
-    /// <summary>The garland: he explains the button with the rule. Who gets no further for a while hears that the lantern can solve it.</summary>
+    /// <summary>The garland: he explains the button with the rule. Whoever gets no further for a while hears that the lantern can solve it.</summary>
     void Explain()
     {
         Bar.onChosen = null;

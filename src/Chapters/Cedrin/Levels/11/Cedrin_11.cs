@@ -85,7 +85,7 @@ sealed class Cedrin_11_5 : RoomPart         // the bookcase: behind its books a 
     }
 }
 
-sealed class Cedrin_11_6 : RoomPart         // the clock stopped when he fell asleep; the cuckoo lifts its wing for who comes near
+sealed class Cedrin_11_6 : RoomPart         // the clock stopped when he fell asleep; the cuckoo lifts its wing for whoever comes near
 {
     Anim anim0;
 

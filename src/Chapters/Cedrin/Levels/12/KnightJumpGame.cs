@@ -28,7 +28,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     {
         get
         {
-            // Who has already missed his jump bumps, and sets out anew.
+            // Whoever has already missed his jump bumps, and sets out anew.
             foreach (var (time, steps) in course.Way(ride) ?? course.Way(new(0)) ?? [])
                 yield return new Gesture(touch, Enumerable.Repeat(0, steps - 1).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
             yield return new Gesture(touch) { When = () => isArriving }; // from here he needs nobody

@@ -29,7 +29,7 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
     }
 }
 
-/// <summary>One of the four places where the cock has lost a feather. Who knows all four knows the number of the shutter.</summary>
+/// <summary>One of the four places where the cock has lost a feather. Whoever knows all four knows the number of the shutter.</summary>
 abstract class Cedrin_15_Feather(int feather) : RoomPart
 {
     protected Effect[] Found => [Clue($"Cedrin_15_GameInfo{feather}"), If(() => Enumerable.Range(0, featherDigits.Length).All(other => other == feather || CheckGameInfo($"Cedrin_15_GameInfo{other}")), Clue("Cedrin_15_GameInfo4"))];

@@ -9,7 +9,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
         Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press", seconds: .4);
     }
 
-    /// <summary>Who lies on a footprint of its kind sinks in.</summary>
+    /// <summary>Whoever lies on a footprint of its kind sinks in.</summary>
     protected override void Look(Numbers state)
     {
         for (int i = 0; i < btns.Length; i++) loose[i].Active = !(firm[i].Active = Footprints.IsHome(i, state[i]));

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The old shadow's board: a tap on a flame shows where it can go, a tap there sends it. Who loses gets a hand to shake, and plays again.</summary>
+/// <summary>The old shadow's board: a tap on a flame shows where it can go, a tap there sends it. Whoever loses gets a hand to shake, and plays again.</summary>
 sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())
 {
     const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, BandSeconds = .2;

@@ -28,7 +28,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
         Draw(Now);
     }
 
-    /// <summary>Nobody empties a glass that is not here. Who skips the game gets another one.</summary>
+    /// <summary>Nobody empties a glass that is not here. Whoever skips the game gets another one.</summary>
     public override void ResetAll(bool isInstant)
     {
         if (isAway && !isInstant) return;

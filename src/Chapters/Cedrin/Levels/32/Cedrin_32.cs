@@ -22,7 +22,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he 
     }
 }
 
-sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that belongs to it: the water parts for who comes near
+sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that belongs to it: the water parts for whoever comes near
 {
     ClickButton getMc0, openBtn1_TipCard; SceneObject mc0; Anim anim0, aniWater;
 

@@ -168,7 +168,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         return routine.End(rotationDartBoard.TurnTo(0, RestSeconds));
     }
 
-    /// <summary>Who has landed stays where she is.</summary>
+    /// <summary>Whoever has landed stays where she is.</summary>
     public override void ResetAll(bool isInstant) => LetGo();
 
     protected override void DrawSolved()

@@ -166,7 +166,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
     ClickButton OpenBtn0; SceneObject[] showGift; Anim anim1, aniTap;
 
     int opened, inside;
-    int[] rest = [];                        // of the gifts, for who asks the lamp
+    int[] rest = [];                        // of the gifts, for whoever asks the lamp
 
     public bool HasNut => Has(Nut);
 

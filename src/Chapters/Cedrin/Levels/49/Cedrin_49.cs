@@ -58,7 +58,7 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that
     {
         for (int i = 0; i < clikc.Length; i++)
             Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Refuse(), Sound("lock.click"));
-        Unsaved([clikcApple, .. animatorApple]);        // a fresh apple for who enters the level anew
+        Unsaved([clikcApple, .. animatorApple]);        // a fresh apple for whoever enters the level anew
         On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time == 0, Play(animatorApple[0])).Else(Disable(clikcApple), Play(animatorApple[1])));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
         Pick(11, GetMc0, Mc0, Puff);
@@ -147,7 +147,7 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the 
 
     protected override void Init()
     {
-        Unsaved(clickcButt[0], animator[0]);    // only the door that hid something is still open for who enters the level anew
+        Unsaved(clickcButt[0], animator[0]);    // only the door that hid something is still open for whoever enters the level anew
         On(clickcButt[0], Sound("cupboard.open"), Disable(clickcButt[0]), Play(animator[0]));
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
         On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));

@@ -56,7 +56,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         Step(9, Finish(5), Finish(6, actions: 1), Clue("Cedrin_51_GameInfo3"), Set(man.Rest), Sound("pvr_ganwannonghuo"), Set(Look));
         Step(ManStands, man.Stand);
 
-        // Who knocks at his door, or at his fishing stone, or on the ground before the field, calls him there.
+        // Whoever knocks at his door, or at his fishing stone, or on the ground before the field, calls him there.
         On(calls[0], Sound("door.knock"), Replay(aniKnock), If(() => Did(1), Call(() => man.Go(Door))), If(() => Did(1) && InHand(Handle), Open<Cedrin_51_4>()));
         On(calls[1], If(() => Did(1), Call(() => man.Go(Stone))).Else(Sound("stone.press")));
         On(calls[2], Sound("sand51"), If(() => Did(1), Call(() => man.Go(Field))));

@@ -21,7 +21,7 @@ sealed class Dovra_02 : RoomPart            // the bakery: a hatch before the ov
         Solved(7, Goto[6], Sound("wood.creak.long"), Sound("wood.thud", 1.7), Play(dibankaiAnim), Show(next));
     }
 
-    /// <summary>Who has seen the paper and all four rolls knows how many raisins belong on each wheel.</summary>
+    /// <summary>Whoever has seen the paper and all four rolls knows how many raisins belong on each wheel.</summary>
     public Effect CountRaisins() => If(() => CheckGameInfo("Dovra_02_GameInfo0", "Dovra_02_GameInfo1", "Dovra_02_GameInfo2"), Clue("Dovra_02_GameInfo3"));
 }
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Hot glass is pulled from peg to peg as two lines beside them run, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. Who lets go of anything else has melted both.</summary>
+/// <summary>Hot glass is pulled from peg to peg as two lines beside them run, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. Whoever lets go of anything else has melted both.</summary>
 /// <param name="board">Which of the drawing's boards it is.</param>
 /// <param name="lines">The pegs under each line.</param>
 sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))

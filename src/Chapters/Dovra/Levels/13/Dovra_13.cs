@@ -1,4 +1,4 @@
-// Level 13: the iron knight of the clock tower has bent his sword. Who forges it straight gets the key that he keeps behind his visor.
+// Level 13: the iron knight of the clock tower has bent his sword. Whoever forges it straight gets the key that he keeps behind his visor.
 
 using static Dovra_13;
 

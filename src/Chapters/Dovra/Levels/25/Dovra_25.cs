@@ -110,7 +110,7 @@ sealed class Dovra_25_4 : RoomPart          // the water barrel; something shine
             Play(anim0, Set(() => anim0.Pose(0)), If(() => !IsEmpty || !Other<Dovra_25_5>().HasWater, Take(Water, jug))));
         Step(3, Hide(OpenBtn0, OpenBtn1), If(() => !StarIsTaken(), Sound("bubbles", 1.6), Sound("shine", 2.4), Play(anim1, Enable(star), Call(star.Collect))));
 
-        // Who waters the flower can draw again, and the hints know that he needs to.
+        // Whoever waters the flower can draw again, and the hints know that he needs to.
         On(OpenBtn1, Needs(Water), If(() => !Other<Dovra_25_5>().HasWater, Finish(0, actions: 0), Do<Dovra_25_5>(8)), Forget("Dovra_25_GameInfo3"),
             Sound("water.pour", .4), Sound("appear", 1.5), Play(anim_PourWater, Set(() => anim_PourWater.Pose(0)), Do(4, () => watered + 1), Take(Jug, pot)));
     }

@@ -44,7 +44,7 @@ sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is o
         Step(2);
         foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
         Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1), UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), Call(() => Run(Turn(goUser1Coding, goUser1))));
-        // Who enters again finds the menu.
+        // Whoever enters again finds the menu.
         Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
     }
 

@@ -63,7 +63,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
         Grown(If(() => isLate, Call(Hop)));
     }
 
-    /// <summary>It does not wait longer for who goes away, but hops only before his eyes.</summary>
+    /// <summary>It does not wait longer for whoever goes away, but hops only before his eyes.</summary>
     void Wait() => (patience = Clock.instance.After(this, Patience, () =>
     {
         isLate = !RoomManager.instance.IsOpen(this);

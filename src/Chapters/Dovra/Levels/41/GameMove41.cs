@@ -1,5 +1,5 @@
 /// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark before a cage opens it; the cubs that come out follow him in a line.</summary>
-/// <remarks>Cells are counted from the upper left, seven in a row. Who runs into a shut cage, or pushes something into one, begins anew.</remarks>
+/// <remarks>Cells are counted from the upper left, seven in a row. Whoever runs into a shut cage, or pushes something into one, begins anew.</remarks>
 /// <param name="marks">The cell before each cage where a key opens it.</param>
 /// <param name="way">The sides of the steps that free all cubs.</param>
 sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))

@@ -70,7 +70,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
             [6, 13], [13], [11, 12, 14], [10, 13, 15], [9, 14, 16], [15, 17], [16, 18, 19], [17], [17, 20], [19]
         ];
 
-        // Who stands twice on a box rests there.
+        // Whoever stands twice on a box rests there.
         static readonly int[][] rounds =
         [
             [2, 4, 5, 6, 11, 13, 14, 15, 16, 17, 19, 20, 19, 17, 16, 15, 9, 8, 7, 6, 5, 4, 2, 4],

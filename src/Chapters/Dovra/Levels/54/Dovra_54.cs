@@ -117,7 +117,7 @@ sealed class Dovra_54_3_0 : RoomPart        // its three dials
     protected override void Init() => Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0"), UseUp(DialCard));
 }
 
-sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for who comes near
+sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for whoever comes near
 {
     static readonly int[] weatherRow = [3, 1, 0, 2];        // 0 sun, 1 cloud, 2 rain, 3 lightning
 

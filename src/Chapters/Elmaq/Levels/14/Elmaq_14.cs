@@ -17,7 +17,7 @@ sealed class Elmaq_14 : RoomPart
             Hide(Goto[0], Goto[2], Goto[3]), Play(kaiMenAnim, Show(next)));      // the car drives off, and its close-ups with it
 }
 
-/// <summary>A view with the pennant of one of the four racers: it unfurls when it is first seen. Who has seen them all knows the plate's number.</summary>
+/// <summary>A view with the pennant of one of the four racers: it unfurls when it is first seen. Whoever has seen them all knows the plate's number.</summary>
 abstract class PennantView(int number) : RoomPart
 {
     const int Unfurled = 20, Pennants = 4;
@@ -133,7 +133,7 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads; only 
         Pick(3, getMc0, keyItem, Key);
     }
 
-    /// <summary>Who skips one map need not draw the other.</summary>
+    /// <summary>Whoever skips one map need not draw the other.</summary>
     public override void PassGame()
     {
         isPass = true;

@@ -1,4 +1,4 @@
-/// <summary>Two of a ring are shown with a gap between them. Who presses what belongs there sees the next two, a wrong one brings back the first two.</summary>
+/// <summary>Two of a ring are shown with a gap between them. Whoever presses what belongs there sees the next two, a wrong one brings back the first two.</summary>
 sealed class GapLock : Lock
 {
     const double LookSeconds = .5;

@@ -19,7 +19,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
     public override IEnumerable<Gesture> Way =>
         (isBegun ? [] : (Gesture[])[butPlayGame]).Concat(tunes.Skip(won).SelectMany((tune, later) => tune.Skip(later == 0 ? played.Count : 0)).Select(shell => (Gesture)clickButtons[shell]));
 
-    /// <summary>Who leaves in the middle of a tune has to hear it again.</summary>
+    /// <summary>Whoever leaves in the middle of a tune has to hear it again.</summary>
     public override bool IsForgetful => true;
 
     protected override void Init()
@@ -57,7 +57,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
                 Sound(shell);
             }
         }
-        // Who pressed along has not played yet; who begins on the last beat has.
+        // Whoever pressed along has not played yet; who begins on the last beat has.
         await routine.Until(() => !Finger.instance.IsWaiting);
         using (Hold()) await routine.Seconds(BeatSeconds);
         isBusy = false;

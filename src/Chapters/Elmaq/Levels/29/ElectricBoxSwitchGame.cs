@@ -1,5 +1,5 @@
 /// <summary>The nine windows of a house. Each lever turns its own and the next two on its wire; all must shine.</summary>
-/// <param name="switchStatus">Which shine at first. Who starts again begins in the dark.</param>
+/// <param name="switchStatus">Which shine at first. Whoever starts again begins in the dark.</param>
 sealed class ElectricBoxSwitchGame(RoomPart part, int[] switchStatus) : PuzzleGame<Numbers, int>(part, new Counters(new int[9], [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
 {
     static readonly int[][] allLinkageData = [[0, 2, 4], [1, 3, 5], [2, 4, 6], [3, 5, 7], [4, 6, 8], [5, 7, 1], [6, 8, 0], [7, 1, 3], [8, 0, 2]];

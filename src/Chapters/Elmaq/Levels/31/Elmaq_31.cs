@@ -16,7 +16,7 @@ sealed class Elmaq_31 : RoomPart        // the sickroom
     protected override void Init() => Solved(11, Goto[5], Sound("door.open"), Play(menkai, Show(next)));
 }
 
-sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed turns round for who comes near
+sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed turns round for whoever comes near
 {
     ClickButton GetMc0, GetMc1; SceneObject zhaoPian, dengJiBiao; Anim aniTurn;
 

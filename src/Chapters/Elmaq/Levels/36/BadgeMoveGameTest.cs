@@ -40,7 +40,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override Gesture GestureOf(int key) => numBtns[key];
 
-    /// <summary>The way is lit as long as the finger is down. Who lets go beside the key has only looked.</summary>
+    /// <summary>The way is lit as long as the finger is down. Whoever lets go beside the key has only looked.</summary>
     void Touch(int key)
     {
         if (!IsOn) return;

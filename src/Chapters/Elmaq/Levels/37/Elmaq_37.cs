@@ -178,7 +178,7 @@ sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that 
 
     public bool IsRubbed => Did(0);
 
-    // Who has opened the box without it needs no code any more.
+    // Whoever has opened the box without it needs no code any more.
     protected override void Init() =>
         Use(0, OpenBtn0, Charcoal, UseUp(HintPaper), Sound("pen", .4, 1.1, 1.8, 2.5), Play(tanbangAnim, If(() => !Other<Elmaq_37_1_0>().IsOpen, Take(RubbedPaper, sheet)), Close()));
 }

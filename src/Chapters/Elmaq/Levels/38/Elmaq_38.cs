@@ -15,7 +15,7 @@ sealed class Elmaq_38 : RoomPart
 
     public static readonly PerPlayer winner = new([1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
 
-    /// <summary>Who has seen the ticket and the race knows what belongs into its last field.</summary>
+    /// <summary>Whoever has seen the ticket and the race knows what belongs into its last field.</summary>
     public static Effect[] KnowWinner => [Clue("Elmaq_38_GameInfo2", () => $"{(int)winner}")];
 
     Anim kaimenAnim, aniHorse, aniThrown; NextButton next; ClickButton horse;

@@ -226,7 +226,7 @@ sealed class Elmaq_42_9 : RoomPart      // the door of her house
     }
 }
 
-sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a strip of paper for who finds the salad on all
+sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a strip of paper for whoever finds the salad on all
 {
     static readonly int[] lawn0 = [0, 0, 3, 2, 0, 3, 0, 0, 0, 0, 0, 3, 1, 0, 3, 0];
     static readonly int[] lawn1 = [0, 3, 1, 0, 0, 0, 3, 0, 3, 0, 0, 0, 2, 0, 3, 0];

@@ -17,7 +17,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => Size * Size * StepSeconds;
 
-    /// <summary>Who closes the game has to see the lawn again.</summary>
+    /// <summary>Whoever closes the game has to see the lawn again.</summary>
     public override bool IsForgetful => true;
 
     int Lawn => Math.Min(curIndex, lawns.Length - 1);

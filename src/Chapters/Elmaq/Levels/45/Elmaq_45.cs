@@ -1,4 +1,4 @@
-// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one does not. Who counts right opens its eyes, and then the door.
+// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one does not. Whoever counts right opens its eyes, and then the door.
 
 using static Elmaq_45;
 

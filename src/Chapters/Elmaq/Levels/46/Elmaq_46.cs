@@ -61,7 +61,7 @@ sealed class Elmaq_46_1 : RoomPart      // the control desk
     protected override void Init() => Shown(If(() => Other<Elmaq_46_1_0>().IsLoggedIn, Open<Elmaq_46_1_0>()));
 }
 
-sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for who has logged in; from the last one the robot is sent out
+sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever has logged in; from the last one the robot is sent out
 {
     const int LifePage = 0, AerialPage = 3, RobotPage = 4;
     const int LogIn = 0, MendAerial = 1, FetchDog = 2;     // steps of the walkthrough

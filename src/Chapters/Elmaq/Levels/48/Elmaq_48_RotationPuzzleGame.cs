@@ -27,7 +27,7 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
         });
     }
 
-    /// <summary>Who skips sees all boards turn at once.</summary>
+    /// <summary>Whoever skips sees all boards turn at once.</summary>
     protected override async Task Solve(Routine routine)
     {
         foreach (var board in btns) board.TurnTo(0, TurnSeconds);

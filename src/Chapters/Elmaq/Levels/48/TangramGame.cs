@@ -103,7 +103,7 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
 
     (int Piece, int Place) Turned(int piece, int quarters) => (Pieces.Length + piece, (Now[Pieces.Length + piece] + quarters) % TangramTable.Turns);
 
-    /// <summary>A piece can turn away from under the finger. Who taps on in the same spot still means that piece.</summary>
+    /// <summary>A piece can turn away from under the finger. Whoever taps on in the same spot still means that piece.</summary>
     void TurnOn()
     {
         if (IsOn && turned >= 0 && Vector2.Distance(sky.FingerPlace, Pieces[turned].Position) < Reach && Tap(turned) is { } move) Act(move);

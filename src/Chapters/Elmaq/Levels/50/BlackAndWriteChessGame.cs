@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Black pebbles against white ones: those that one's own enclose in a line turn over. Who has more when nobody can go on wins; else a new game begins.</summary>
+/// <summary>Black pebbles against white ones: those that one's own enclose in a line turn over. Whoever has more when nobody can go on wins; else a new game begins.</summary>
 /// <remarks>The fields are counted down each column, from the left. White plays by chance.</remarks>
 sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 {
@@ -18,7 +18,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] chess, black, white;  // on each field a pebble with its two sides
     SceneObject[] gaoliang;             // round the last one of each
     SceneObject[] sprLeft, sprRight;    // how many black and white ones: tens and ones
-    SceneObject[] crown;                // for who has more
+    SceneObject[] crown;                // for whoever has more
     SceneObject[] signs;                // a pebble on the plate of each
 
     int[] mapData = [];

@@ -122,7 +122,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
         Step(3, Finish(0));
     }
 
-    /// <summary>Who skips the picture that he sees has skipped those after it, too.</summary>
+    /// <summary>Whoever skips the picture that he sees has skipped those after it, too.</summary>
     public override void PassGame()
     {
         isSkipped = true;
