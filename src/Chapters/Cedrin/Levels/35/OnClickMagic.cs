@@ -7,8 +7,10 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = .5;
     static readonly Vector2 Seat = new(0, -52);      // she leaves the eye itself free
 
-    ClickButton[] eyes; SceneObject[] lights; SceneObject moth, flies, sits;
+    ClickButton[] eyes; SceneObject[] lights, lids; SceneObject moth, flies, sits;
     readonly int[] order;
+    readonly HashSet<int> vain = [];                 // tried, but not the next one
+    int found;
 
     public OnClickMagic(RoomPart part) : this(part, QVTool.Random.sort([.. Enumerable.Range(0, Eyes)])) { }
 
@@ -18,11 +20,12 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     protected override Gesture GestureOf(int eye) => eyes[eye];
 
-    protected override void Sound(int eye) => PlayNewSound(lights[eye].Active ? "ui.no" : "glass.clink");
+    protected override void Sound(int eye) => PlayNewSound("glass.clink");
 
     protected override void Draw(int lit)
     {
         foreach (var (place, eye) in order.Index()) lights[eye].Active = place < lit;
+        Learn(lit);
         moth.StopTweens();
         moth.Position = SeatAt(lit);
         Rest(true);
@@ -31,6 +34,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     protected override void Show(int before, int eye, int after, Action end)
     {
         lights[eye].Active = true;
+        lids[eye].Active = false;
         bool isRight = after > before;
         After(isRight ? LightSeconds : DarkSeconds, () =>
         {
@@ -38,10 +42,23 @@ sealed class OnClickMagic : PuzzleGame<int, int>
             {
                 PlayNewSound("cedrin_35_eMo_xiao");
                 foreach (var light in lights) light.Active = false;
+                if (before == found) vain.Add(eye);
             }
+            Learn(after);
             if (after != before) Fly(SeatAt(after));
             end();
         });
+    }
+
+    /// <summary>Eyes that were tried in vain are half shut until the next one is found: only the order has to be remembered.</summary>
+    void Learn(int lit)
+    {
+        if (lit > found)
+        {
+            found = lit;
+            vain.Clear();
+        }
+        foreach (var (eye, lid) in lids.Index()) lid.Active = vain.Contains(eye);
     }
 
     /// <summary>On the eye that was lit last, or on the bird's back.</summary>
@@ -59,7 +76,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     sealed class InOrder(int[] order) : IRules<int, int>
     {
         public int Start => 0;
-        public IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes);
+        public IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes).Except(order[..lit]);
         public int Apply(int lit, int eye) => lit < Eyes && order[lit] == eye ? lit + 1 : 0;
         public bool Solved(int lit) => lit == Eyes;
     }
