@@ -4,18 +4,19 @@ using System.Numerics;
 sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Numbers, int>(part, new CrabWalk(goals))
 {
     const int Crabs = 4, Places = 7, Middle = 3;
-    const float Step = 130, Aside = 34;
+    const float Step = 130, Aside = 34, Glance = 4.5f;
     const double WalkSeconds = .4;
 
     static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // who walks when one is tapped
 
-    ClickButton[] btns; SceneObject[] footprint, glad, loops; Line[] leads;
+    ClickButton[] btns, tracks; SceneObject[] footprint, glad, loops, looks; Line[] leads;        // looks: their pupils
     readonly HashSet<int> trodden = [];
 
     protected override void Init()
     {
         btns.WhenPressed(Act);
-        foreach (var crab in btns) crab.clickSnd = "none";
+        tracks.WhenPressed(Act);        // nobody has to run after his crab
+        foreach (var button in btns.Concat(tracks)) button.clickSnd = "none";
     }
 
     protected override Gesture GestureOf(int crab) => btns[crab];
@@ -41,6 +42,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         for (int crab = 0; crab < Crabs; crab++)
         {
             btns[crab].Position = PlaceOf(crab, state[crab]);
+            looks[crab].Position = new(Glance * CrabWalk.WayOf(state, crab), 0);
             glad[crab].Active = state[crab] == goals[crab];
             trodden.Add(crab * Places + state[crab]);
         }
@@ -81,11 +83,14 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Crabs);
 
+        /// <summary>1: its next step leads to the right; -1: to the left.</summary>
+        public static int WayOf(Numbers state, int crab) => state[crab] + state[Crabs + crab] is < 0 or >= Places ? -state[Crabs + crab] : state[Crabs + crab];
+
         public Numbers Apply(Numbers state, int move)
         {
             foreach (int crab in takes[move])
             {
-                int way = state[crab] + state[Crabs + crab] is < 0 or >= Places ? -state[Crabs + crab] : state[Crabs + crab];
+                int way = WayOf(state, crab);
                 state = state.With((crab, state[crab] + way), (Crabs + crab, way));
             }
             return state;
