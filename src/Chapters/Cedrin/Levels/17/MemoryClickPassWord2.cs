@@ -74,7 +74,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     protected override void Show((int Round, int Right) before, int window, (int Round, int Right) after, Action end)
     {
         if (before.Right == 0) Draw(before);
-        lights[window].Active = true;
+        lights[window].Active = after.Round > before.Round || after.Right > 0;      // a wrong one stays dark
         if (after.Round > before.Round)
         {
             dengLiang[before.Round].Active = true;
