@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="to">For each groove its other end.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
 {
-    const double SlipSeconds = .9, InviteSeconds = 1.6;
+    const double SlipSeconds = 1.6, InviteSeconds = 1.6;
 
     ClickButton[] button;           // the pegs
     SceneObject[] wound;            // for each groove the cord in it
@@ -64,12 +64,13 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         return true;
     }
 
+    /// <summary>The cord stays for a moment, so that one sees which grooves it lacks.</summary>
     void Slip()
     {
         isSlipping = true;
         thread.Points = [];
         PlayNewSound("cloth");
-        Tween.Start(this, SlipSeconds, () => t => Fade(1 - t)).Then(() =>
+        Tween.Start(this, SlipSeconds, () => t => Fade(Math.Min(1, 2 - 2 * t))).Then(() =>
         {
             isSlipping = false;
             Fade(1);
