@@ -25,7 +25,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     SceneObject[] gamePiece, game0;     // the magnet first; what shines when a piece lies on its own sign
     ClickButton[] directionButton;
-    int held;
+    int[] held = [];
 
     protected override void Init()
     {
@@ -38,13 +38,21 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
     {
         foreach (var (piece, light) in game0.Index()) light.Active = IsOnSign(piece, state[piece]);
         foreach (var (side, arrow) in directionButton.Index()) arrow.Active = IsOn && Rules.Moves(state).Contains((Side)side);
-        int before = held;
-        held = done.Held(state).Count();
-        if (IsOn && held > before) PlayNewSound("iron.knock");
+        int[] before = held;
+        held = [.. done.Held(state)];
+        int[] caught = [.. held.Except(before)];
+        if (!IsOn || caught.Length == 0) return;
+        PlayNewSound("iron.knock");
+        int[] wrong = [.. caught.Where(piece => IsMisplaced(state, piece))];
+        if (wrong.Length > 0) PlayNewSound("ui.no");
+        foreach (int piece in wrong) gamePiece[piece].Shake();
     }
 
+    /// <summary>Seen from the magnet, its sign is elsewhere.</summary>
+    static bool IsMisplaced(Numbers state, int piece) => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]);
+
     /// <summary>What clings in the wrong place never lets go.</summary>
-    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]));
+    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => IsMisplaced(state, piece));
 
     /// <summary>Two have the same sign, and either may lie on either field.</summary>
     static bool IsOnSign(int piece, int cell) => cell == done.Start[piece] || piece > 0 && cell == done.Start[(piece - 1 ^ 1) + 1];
