@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Four tin mice race. Whoever finds cheese on his way stops and nibbles; all four must reach the ribbon together.</summary>
-/// <remarks>Which of them is fast changes from game to game. For each bite's time that a mouse waits for the last one, a crumb lights up on his flag.</remarks>
+/// <summary>Four tin mice race. Whoever finds cheese on his way eats it, and is slower from there on; all four must reach the ribbon together.</summary>
+/// <remarks>Which of them is fast changes from game to game. The longer a mouse waits for the last one, the more crumbs light up on his flag.</remarks>
 sealed class MotorGame : PlacingGame
 {
     const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate it is dropped
-    const double SlowestSeconds = 4, BiteSeconds = .45, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
+    const double SlowestSeconds = 4, CrumbSeconds = .3, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
 
     readonly Race race;
     readonly bool[] isNibbling = new bool[Race.Lanes];
@@ -80,7 +80,7 @@ sealed class MotorGame : PlacingGame
         end();
     }
 
-    double ArrivalOf(Numbers state, int lane) => SlowestSeconds + race.DelayOf(state, lane) * BiteSeconds;
+    double ArrivalOf(Numbers state, int lane) => SlowestSeconds + race.DelayOf(state, lane) * CrumbSeconds;
 
     /// <summary>How the race stands so many seconds after its start.</summary>
     void Show(Numbers state, double time)
@@ -92,40 +92,44 @@ sealed class MotorGame : PlacingGame
             motor[lane].Rotation = nibbles ? 4 * MathF.Sin((float)time * 28) : 0;
             if (nibbles && !isNibbling[lane]) PlayNewSound("cheese.bite");
             isNibbling[lane] = nibbles;
-            double waited = (time - ArrivalOf(state, lane)) / BiteSeconds;
+            double waited = (time - ArrivalOf(state, lane)) / CrumbSeconds;
             foreach (var (i, crumb) in crumbs[lane].Index()) crumb.Active = waited > i + .9;
         }
     }
 
-    /// <summary>How far a mouse is by then, and whether he stands there and nibbles.</summary>
+    /// <summary>How far a mouse is by then, and whether he nibbles.</summary>
     (float X, bool Nibbles) At(Numbers state, int lane, double time)
     {
         float x = motor[lane].Home.X;
-        double speed = (AtRibbon - x) / (SlowestSeconds - race.LeadOf(lane) * BiteSeconds);
-        foreach (int place in Race.PlacesOn(lane))
+        double pace = (SlowestSeconds - race.LeadOf(lane) * CrumbSeconds) / (AtRibbon - x);     // what a step takes him
+        bool nibbles = false;
+        foreach (int place in Race.PlacesOn(lane).Where(place => Race.DelayAt(state, place) > 0))
         {
-            double meal = Race.BitesAt(state, place) * BiteSeconds;
-            float stop = pointArr[place].Position.X - Reach;
-            double way = (stop - x) / speed;
+            float plate = pointArr[place].Position.X - Reach;
+            double way = (plate - x) * pace;
             if (time < way) break;
-            if (time < way + meal) return (stop, true);
-            (x, time) = (stop, time - way - meal);
+            (x, time) = (plate, time - way);
+            nibbles = time < BiteSeconds;
+            pace += Race.DelayAt(state, place) * CrumbSeconds / (AtRibbon - plate);
         }
-        return (Math.Min(AtRibbon, x + (float)(speed * time)), false);
+        return (Math.Min(AtRibbon, x + (float)(time / pace)), nibbles);
     }
 
     /// <summary>The place of each bit of cheese; the bell counts as one more, and lies at the ribbon once it has let all of them in together.</summary>
     internal sealed class Race : IRules<Numbers, (int Piece, int Place)>
     {
         public const int Lanes = 4, Bits = 7;
-        const int PlacesPerLane = 2, Large = 3;
+        const int PlacesPerLane = 2, Large = 4;
 
         /// <summary>The bell. As long as a mouse is missing, the others only run for a trial.</summary>
         public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane), Trial = Bell with { Place = Bell.Place + 1 };
 
-        // How many bites' time a mouse is faster than the slowest, and what makes up for it. The first three bits are large:
-        // one too few for the two fastest and a third mouse, who has to be content with small ones.
-        static readonly (int Lead, int[] Meal)[] mice = [(0, []), (2, [4, 5]), (3, [2, 3]), (4, [0, 1])];
+        // By how many crumbs a small bit delays a mouse: the rest of the way is longer from the first plate than from the second. A large bit delays him by twice as many.
+        static readonly int[] delays = [3, 2];
+
+        // By how many crumbs a mouse is faster than the slowest, and what lies on his plates in the end. The first four bits are large.
+        // Nothing makes up for a single crumb: so the slowest has to eat as well, and no bit is left.
+        static readonly (int Lead, int[] Meal)[] mice = [(0, [Tray, 0]), (1, [4, 5]), (3, [6, 1]), (6, [2, 3])];
 
         readonly (int Lead, int[] Meal)[] lanes = QVTool.Random.sort([.. mice]);
 
@@ -133,12 +137,12 @@ sealed class MotorGame : PlacingGame
 
         public static IEnumerable<int> PlacesOn(int lane) => Enumerable.Range(lane * PlacesPerLane, PlacesPerLane);
 
-        public static int BitesAt(Numbers state, int place) => state.IndexOf(place) switch { < 0 => 0, < Large => 2, _ => 1 };
+        public static int DelayAt(Numbers state, int place) => delays[place % PlacesPerLane] * state.IndexOf(place) switch { < 0 => 0, < Large => 2, _ => 1 };
 
         public int LeadOf(int lane) => lanes[lane].Lead;
 
-        /// <summary>How many bites' time later than the slowest without cheese he arrives.</summary>
-        public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => BitesAt(state, place)) - LeadOf(lane);
+        /// <summary>By how many crumbs he arrives later than the slowest without cheese.</summary>
+        public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => DelayAt(state, place)) - LeadOf(lane);
 
         /// <summary>Cheese may also go back to where it lay.</summary>
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
@@ -154,7 +158,7 @@ sealed class MotorGame : PlacingGame
         {
             int[] goal = [.. Enumerable.Repeat(Tray, Bits)];
             foreach (var (lane, mouse) in lanes.Index())
-                foreach (var (i, bit) in mouse.Meal.Index()) goal[bit] = lane * PlacesPerLane + i;
+                foreach (var (i, bit) in mouse.Meal.Index().Where(plate => plate.Item != Tray)) goal[bit] = lane * PlacesPerLane + i;
             var wrong = Enumerable.Range(0, Bits).Where(bit => from[bit] != goal[bit]).ToList();
             return [.. wrong.Where(bit => from[bit] != Tray).Select(bit => (bit, Tray)), .. wrong.Where(bit => goal[bit] != Tray).Select(bit => (bit, goal[bit])), Bell];
         }
