@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Milk runs from one spout after the other, and nobody knows which is next. A bottle that stands under it fills up to its line.</summary>
+/// <summary>Milk runs from one spout and then from another, or the same again: nobody knows which is next. A bottle that stands under it fills up to its line.</summary>
 sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 {
     const double Round = 2, PourSeconds = 1.8, FallSeconds = .25;
@@ -33,16 +33,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         if (pouring >= 0) yield return btn.Middle + btn.Seen(new(streams[pouring].Position.X, btn.Position.Y)) - btn.OnScreen;
     }
 
-    bool Catches => pouring >= 0 && IsUnder(pouring);
-
-    bool IsUnder(int spout) => Math.Abs(btn.Position.X - streams[spout].Position.X) < Wide;
-
-    // Never where the bottle stands: who only waits gets no milk.
-    int Another()
-    {
-        int[] others = [.. Enumerable.Range(0, streams.Length).Where(spout => !IsUnder(spout))];
-        return others[QVTool.Random.Range(0, others.Length)];
-    }
+    bool Catches => pouring >= 0 && Math.Abs(btn.Position.X - streams[pouring].Position.X) < Wide;
 
     protected override void Init()
     {
@@ -66,7 +57,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         if (time >= Round)
         {
             time -= Round;
-            pouring = Another();
+            pouring = QVTool.Random.Range(0, streams.Length);     // perhaps the same again
             PlayNewSound("pvr_jiniunai");
         }
         else if (time > PourSeconds) pouring = -1;
