@@ -1,7 +1,7 @@
 /// <summary>Both hands of the card game, three cups each, and how the sister plays.</summary>
 /// <remarks>Flame burns boat, boat rides wave, wave puts out flame; the firefly beats all. A brush repaints the other one's card. Her hand is only a number: what she has laid down is drawn from the pack when the player has laid his.</remarks>
 /// <param name="mercy">Grows with each game that the player loses: she plays worse, and he draws the firefly more often.</param>
-/// <param name="isLesson">The sister always has the better sign and never a brush: from the second round on, the player's brush wins for him if he lays the right sign before it.</param>
+/// <param name="isLesson">The sister always has the better sign. In the second round the player's brush can make it good; in the next two she has one herself, which gives him the sign that she has laid.</param>
 sealed class CardDuel(int mercy, bool isLesson)
 {
     public const int None = -1, Firefly = 0, Signs = 3, Kinds = 2 * Signs + 1, Lives = 3, OpeningHand = 4;
@@ -31,14 +31,11 @@ sealed class CardDuel(int mercy, bool isLesson)
     static int Beaten(int sign) => sign % Signs + 1;
     static int Beating(int sign) => (sign + 1) % Signs + 1;
 
-    /// <summary>The lesson deals every sign, then brushes that suit the signs still in hand: who lays them rightly wins, a blind hand one time in four.</summary>
-    int Taught() => ((all.Length - Left) / DrawnAtOnce) switch
-    {
-        < Signs and var dealt => dealt + 1,
-        Signs or 2 * Signs + 1 => AnySign(),
-        <= 2 * Signs => QVTool.Random.sort([.. Hand.Where(card => !IsBrush(card))]).Select(sign => Beaten(sign) + Signs).OrderBy(Hand.Contains).First(),
-        _ => Chance(),
-    };
+    /// <summary>What the lesson deals, one card after the other.</summary>
+    readonly int[] taught = [.. QVTool.Random.sort([1, 2, 3, AnySign()]), .. QVTool.Random.sort([4, 5, 6]), AnySign(), AnySign()];
+
+    int Dealt => (all.Length - Left) / DrawnAtOnce;
+    int Round => Dealt - OpeningHand + 1;
 
     static int AnySign() => QVTool.Random.Range(1, Signs + 1);
 
@@ -52,7 +49,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     public int Draw()
     {
         if (Left < DrawnAtOnce) return None;
-        int card = Taken(IsLesson ? Taught() : Chance(), _ => true);
+        int card = Taken(IsLesson && Dealt < taught.Length ? taught[Dealt] : Chance(), _ => true);
         Hand.Add(card);
         Left -= DrawnAtOnce;
         HerCards++;
@@ -83,7 +80,8 @@ sealed class CardDuel(int mercy, bool isLesson)
     /// <summary>The sister lays a brush face down.</summary>
     public bool LaysBrush(int mine, int hers)
     {
-        if (IsLesson || HerCards < 1 || !pack.Exists(IsBrush)) return false;
+        if (IsLesson) return Round is 3 or 4 && Lays(1, 0);
+        if (HerCards < 1 || !pack.Exists(IsBrush)) return false;
         int rests = 5 * HerLives + 5 * mercy - 5;
         if (HerLives == Lives) rests += 50 + (MyLives <= 1 ? 5 * mercy : 0);
         if (Compare(mine, hers) < 0)
@@ -106,7 +104,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     /// <summary>What her sign is, now that the player's lies there.</summary>
     public int HerSign(int mine)
     {
-        if (IsLesson) return Beating(mine);
+        if (IsLesson) return MyLives == 1 && Round > 4 ? Firefly : Beating(mine);
         if (mine == None) return Taken(Any(card => !IsBrush(card)));
         int best = mine == Firefly ? None : OrFirefly(Beating(mine));
         if (HerLives == 1 && Roll(100 - mercy)) return Taken(pack.Contains(Firefly) ? Firefly : best);
@@ -127,6 +125,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     /// <param name="brush">His own, or none.</param>
     public int HerBrush(int brush, int hers)
     {
+        if (IsLesson) return hers + Signs;
         int hersNow = brush == None ? hers : PaintedBy(brush), best = Beaten(hersNow) + Signs;
         if (brush == None && Roll(80 - 3 * mercy) || HerLives == 1 && Roll(102 - 2 * mercy) || HerLives < Lives && Hand.Contains(Firefly) && Roll(105 - 5 * mercy)) return Taken(best);
         return Taken(Weigh(Math.Max(80 - 10 * mercy, 10), Math.Min(2 * mercy + 8, 30), Math.Min(mercy + 2, 40), Math.Min(2 * mercy + 10, 40)) switch

@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
     const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
-    const int MercyForAGame = 48, MostMercy = 50;
+    const int MostMercy = 50;
     const string LessonIsOver = "Birsk_50_NoviceHuidance";          // in the notebook: who comes again another time is taught again
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
@@ -270,10 +270,10 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The player has lost a game, or skips it: the sister plays worse from now on. After a lesson only half as much, so that she is no easy prey for whoever comes again.</summary>
+    /// <summary>The player has lost a game, or skips it: the sister plays a little worse from now on. The end of a lesson halves that, so that she is no easy prey for whoever comes again.</summary>
     void GiveWay()
     {
-        int mercy = Math.Clamp(Preferences.instance.GetInt(Mercy) + MercyForAGame, 0, MostMercy);
+        int mercy = Math.Clamp(Preferences.instance.GetInt(Mercy) + 1, 0, MostMercy);
         Preferences.instance.SetInt(Mercy, duel.IsLesson ? mercy / 2 : mercy);
         GameInfo.instance.addGameInfo(LessonIsOver, null);
     }
@@ -285,7 +285,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         await routine.End((isMine ? myCups[duel.MyLives] : herCups[duel.HerLives]).TurnTo(180, LaySeconds));
     }
 
-    /// <summary>In the first game any sign is right that beats what one of the player's brushes paints.</summary>
+    /// <summary>Any sign is good that beats what one of the player's brushes paints.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
