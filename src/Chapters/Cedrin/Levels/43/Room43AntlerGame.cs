@@ -27,6 +27,9 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override void Sound(int branch) => PlayNewSound("wood.creak");
 
+    /// <summary>Whoever begins anew has each branch where it was at first, but it swings on the way that it had.</summary>
+    protected override Numbers Again() => new([.. Start.Take(btns.Length), .. Now.Skip(btns.Length)]);
+
     protected override void Draw(Numbers state)
     {
         Lay(Places(state));
