@@ -27,6 +27,9 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     protected override Gesture GestureOf(int peg) => itemBtnArr[peg];
     protected override void Sound(int peg) => PlayNewSound("cedrin_17_shensuo");
 
+    /// <summary>A new beginning takes the pegs back, not the ways that they last went.</summary>
+    protected override Ring Again() => Now with { Stops = Start.Stops };
+
     /// <summary>The pegs are drawn where they hold the wheel: as deep as they go.</summary>
     Vector2 PlaceOf(int peg, int stop) => itemObjArr[peg].Home + new Vector2(0, -(Deepest - stop) * Depth).Turned(peg * Notch);
 
