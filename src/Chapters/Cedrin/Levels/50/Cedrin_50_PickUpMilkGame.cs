@@ -7,7 +7,8 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     const float PerSecond = .15f, Full = .8f;               // of the bottle
     const float Wide = 46;                                  // its funnel, to either side of its middle
     const float Length = 400, Mouth = 272;                  // a stream as it is drawn, and how high the funnel is above the foot
-    const double CarrySeconds = .4;
+    const float Lift = 110;                                 // then the funnel is just below the spouts
+    const double CarrySeconds = .4, DownSeconds = .2;
 
     public ClickButton btn; Anim anim_EmptyBottleMilk, anim_MilkSplash;
     SceneObject[] streams;                                  // they hang at the spouts' mouths
@@ -39,7 +40,8 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         btn.Active = anim_MilkSplash.Active = false;
         streams.Only(-1);
-        btn.LetPull(() => new(streams[0].Position.X - Wide, btn.Home.Y, streams[^1].Position.X + Wide, btn.Home.Y), () => IsOpen);
+        btn.LetPull(() => new(streams[0].Position.X - Wide, btn.Home.Y - Lift, streams[^1].Position.X + Wide, btn.Home.Y), () => IsOpen,
+            drop: () => btn.MoveTo(btn.Position with { Y = btn.Home.Y }, DownSeconds));
     }
 
     protected override void Begin()
@@ -71,9 +73,9 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         streams.Only(pouring);
         anim_EmptyBottleMilk.Time = milk;
         anim_MilkSplash.Active = Catches && time > FallSeconds;
-        anim_MilkSplash.Position = new(btn.Position.X, anim_MilkSplash.Position.Y);
+        anim_MilkSplash.Position = btn.Position with { Y = btn.Position.Y - Mouth };
         if (pouring < 0) return;
-        float way = btn.Position.Y - streams[pouring].Position.Y - (Catches ? Mouth : 0);
+        float way = (Catches ? btn.Position.Y - Mouth : btn.Home.Y) - streams[pouring].Position.Y;
         streams[pouring].Scale = new(1, way / Length * (float)Math.Min(1, time / FallSeconds));
     }
 
@@ -81,7 +83,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         const int Middle = 2;
         streams.Only(-1);
-        await routine.End(btn.MoveTo(new(streams[Middle].Position.X, btn.Position.Y), CarrySeconds));
+        await routine.End(btn.MoveTo(new(streams[Middle].Position.X, btn.Home.Y), CarrySeconds));
         PlayNewSound("pvr_jiniunai");
         for (pouring = Middle, time = FallSeconds * 1.01; milk < Full; milk += .04f)
         {
