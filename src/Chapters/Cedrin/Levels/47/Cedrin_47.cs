@@ -112,7 +112,7 @@ sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
     protected override void Init()
     {
         game = new(this, asTheyLie) { MovesBeforeReady = true };
-        Use(0, openBtn0, Wind, Sound("wind.giggles"), Show(game.Late), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
+        Use(0, openBtn0, Wind, Sound("wind.giggles"), Ready(game)).Else(Sound("cloth"), Replay(aniLack));
         Host(game);
     }
 }

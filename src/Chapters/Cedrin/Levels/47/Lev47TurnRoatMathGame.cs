@@ -6,18 +6,16 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     const float Radius = 192;
     const double GoSeconds = .8, TurnSeconds = .8;
 
-    static readonly int[] late = [0, 5];
+    static readonly int[] late = [0, 5];        // the winds that are still out
 
     ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the gleam under each sign, the lanterns between the nests, the wheel
     ClickButton openBtn0; SceneObject[] gaps;       // the empty nests: they go round with the others
 
-    /// <summary>The winds that were out.</summary>
-    public SceneObject[] Late => [.. late.Select(wind => itemArr[wind])];
-
     protected override void Init()
     {
         HasWinSound = false;        // the winds are heard to blow
-        Deal(now => now.Shares(Start, [.. late, Nests.Count]));      // the nests of those that are out are drawn, and nobody is in the middle
+        Deal(now => now.Shares(Start, [Nests.Count]));      // nobody is in the middle
+        foreach (int wind in late) itemArr[wind].Active = false;
         itemArr.WhenPressed(Act);
     }
 
@@ -52,7 +50,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     protected override void Begin()
     {
-        foreach (var wind in Late) wind.Active = true;
+        foreach (int wind in late) itemArr[wind].Active = true;
         base.Begin();
     }
 
