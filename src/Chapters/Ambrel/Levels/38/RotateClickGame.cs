@@ -9,7 +9,8 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 
     protected override void Init()
     {
-        Deal(places => places[Found] == 3 && places[OtherFound] == 7);      // there are the gaps at which the fly stops
+        // There are the gaps at which the fly stops. No flower is whole yet.
+        Deal(places => places[Found] == 3 && places[OtherFound] == 7 && !Enumerable.Range(0, places.Count).Any(bend => Ring.Meet(places, bend)));
         Swap(bullet, "piece.put", seconds: SwapSeconds);
     }
 
@@ -31,7 +32,9 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
     /// <summary>The ring is closed however it is turned.</summary>
     sealed class Ring() : Slots(pieces: 8)
     {
-        public override bool Solved(Numbers state) =>
-            Enumerable.Range(0, state.Count).All(bend => state[(bend + 1) % state.Count] == (state[bend] + 1) % state.Count);
+        public override bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(bend => Meet(state, bend));
+
+        /// <summary>A bend and the next one stand side by side, and their flower is whole.</summary>
+        public static bool Meet(Numbers state, int bend) => state[(bend + 1) % state.Count] == (state[bend] + 1) % state.Count;
     }
 }
