@@ -64,10 +64,11 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     {
         const int Home = 18, Round = 24;
 
+        // The farthest box comes first: so a skip shows the chase, not a mouse who waits at her start.
         static readonly int[][] links =
         [
-            [1], [0, 2], [1, 3, 4], [2], [2, 5], [4, 6], [5, 7, 11], [6, 8, 10], [7, 9], [8, 15], [7, 14],
-            [6, 13], [13], [11, 12, 14], [10, 13, 15], [9, 14, 16], [15, 17], [16, 18, 19], [17], [17, 20], [19]
+            [1], [2, 0], [4, 3, 1], [2], [5, 2], [6, 4], [11, 7, 5], [10, 8, 6], [9, 7], [15, 8], [14, 7],
+            [13, 6], [13], [14, 12, 11], [15, 13, 10], [16, 14, 9], [17, 15], [19, 18, 16], [17], [20, 17], [19]
         ];
 
         // Whoever stands twice on a box rests there.
