@@ -65,10 +65,10 @@ sealed class Ambrel_36_2 : RoomPart         // the big drum, a flute in its cord
 sealed class Ambrel_36_2_0 : RoomPart       // the disc in it: the golden marble is missing
 {
     // Where a path leads on to the right and down; five places in a row, none in the corners.
-    public static readonly int[] across = [0, 1, 1, 0, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 0, 1, 1, 0];
-    public static readonly int[] down = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 0, 1, 1, 0, 1, 0, 1, 0, 1, 0];
-    public static readonly int[] marbles = [17, 13, 9, 23];         // the golden one is the third
-    public const int ring = 19;
+    public static readonly int[] across = [0, 1, 1, 0, 1, 0, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1, 0, 1, 0, 0];
+    public static readonly int[] down = [0, 1, 0, 1, 0, 1, 1, 0, 1, 0, 1, 0, 0, 0, 0, 0, 1, 1, 1, 0];
+    public static readonly int[] marbles = [21, 22, 9, 23];         // the golden one is the third
+    public const int ring = 1;
 
     ClickButton OpenBtn0; SceneObject zhuzi, key0, key1, hollow; Anim aniLack; RotateCircleDiskGame game;
 
