@@ -34,7 +34,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
         for (int i = 0; i < pearls.Length; i++) goItems[i].Active = goHollows[i].Active = dive.Was(pearls[i]);
         goNums.Only(dive.Found);
         foreach (var (i, heart) in goAiXins.Index()) heart.Active = i >= moves;
-        var near = IsOn ? Rules.Moves(dive).Where(field => field != dive.Field).ToList() : [];
+        var near = IsOn ? Rules.Moves(dive).ToList() : [];
         foreach (var (i, frame) in goNear.Index())
         {
             frame.Active = i < near.Count;
@@ -83,7 +83,7 @@ sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
     public Dive Start => default;
 
     public IEnumerable<int> Moves(Dive dive) => dive.Moves == Breath ? [] : Enumerable.Range(0, Columns * Rows).Where(field =>
-        !dive.Was(field) && Math.Abs(field % Columns - dive.Field % Columns) + Math.Abs(field / Columns - dive.Field / Columns) <= 1);
+        !dive.Was(field) && Math.Abs(field % Columns - dive.Field % Columns) + Math.Abs(field / Columns - dive.Field / Columns) == 1);
 
     /// <summary>Out of breath without all pearls, he begins again.</summary>
     public Dive Apply(Dive dive, int field)
