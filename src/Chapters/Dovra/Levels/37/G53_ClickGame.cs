@@ -4,7 +4,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
 {
     const double doMoveTime = .5, FadeSeconds = .2, FailSeconds = .3;
 
-    ClickButton[] clickButtons; SceneObject[] goItems, goHollows, goNums, goAiXins, goNear; SceneObject goSelect, tranMoveTarger; Anim aniWin;
+    ClickButton[] clickButtons; SceneObject[] goItems, goHollows, goPrints, goNums, goAiXins, goNear; SceneObject goSelect, tranMoveTarger; Anim aniWin;
 
     protected override void Init()
     {
@@ -32,6 +32,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
     void Look(PearlDive.Dive dive, int moves)
     {
         for (int i = 0; i < pearls.Length; i++) goItems[i].Active = goHollows[i].Active = dive.Was(pearls[i]);
+        foreach (var (field, prints) in goPrints.Index()) prints.Active = dive.Was(field) && !pearls.Contains(field);
         goNums.Only(dive.Found);
         foreach (var (i, heart) in goAiXins.Index()) heart.Active = i >= moves;
         var near = IsOn ? Rules.Moves(dive).ToList() : [];
