@@ -21,13 +21,14 @@ sealed class Elmaq_02_0() : _Template_PickupItem(Pawn);     // the seat with the
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
 {
     static readonly int[] allTarIndex = [2, 5, 9, 12, 15, 16, 17, 18, 19];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
-    static readonly int[] allPassGameStep = [7, 0, 1, 3, 7, 4, 2, 5, 1];        // the pawns to tap, one after the other
+    static readonly int[] firstSeats = [2, 10, 11, 13, 14, 15, 16, 18, 19];     // where each pawn sits at first: so that about half of all first taps still lead there
+    static readonly int[] allPassGameStep = [5, 7, 8, 4, 0, 6, 1, 2, 0];        // the pawns to tap, one after the other
 
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
     protected override void Init()
     {
-        pieceGame = new(this, allTarIndex, allPassGameStep);
+        pieceGame = new(this, firstSeats, allTarIndex, allPassGameStep);
         Use(0, OpenBtn0, Pawn, Show(qizi), Ready(pieceGame));
         Host(1, pieceGame, Sound("cupboard.open", .4), Play(anim0), Enable(GetMc0));
         Pick(2, GetMc0, Mc0, SunMask, Take(MoonMask, Mc1), Hide(Mc1));

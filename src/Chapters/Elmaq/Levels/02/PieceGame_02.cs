@@ -1,11 +1,12 @@
 using System.Numerics;
 
 /// <summary>Pawns on a plan of 25 seats: a tap on one pushes its neighbours one seat away from it. It is won when all sit on velvet.</summary>
-/// <param name="velvet">The seats of velvet, from 0 at the upper left to 24.</param>
+/// <param name="firstSeats">Where each pawn sits at first, from 0 at the upper left to 24.</param>
+/// <param name="velvet">The seats of velvet.</param>
 /// <param name="taps">The pawns whose taps solve it.</param>
-sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(velvet))
+sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(firstSeats, velvet))
 {
-    const int Middle = 4;
+    const int Newcomer = 4;
     const float HopHeight = 12;
     const double PushSeconds = .25, ArrowSeconds = .15, SwaySeconds = .4, LookSeconds = .8;
 
@@ -29,12 +30,12 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
         Act(pawn);
     }
 
-    /// <summary>Nobody sees what the pawns do: the middle one shows it, then all go back.</summary>
+    /// <summary>Nobody sees what the pawns do: the one that was missing shows it, then all go back.</summary>
     async Task PushOnce(Routine routine)
     {
         await routine.Seconds(LookSeconds);
-        Hop(Middle);
-        Push(Now, Middle, Rules.Apply(Now, Middle));
+        Hop(Newcomer);
+        Push(Now, Newcomer, Rules.Apply(Now, Newcomer));
         await routine.Seconds(PushSeconds + LookSeconds);
         foreach (var (i, pawn) in baseButtons.Index()) pawn.MoveTo(PlaceOf(i, Now), PushSeconds);
         await routine.Seconds(PushSeconds + Clock.Frame);
@@ -99,12 +100,12 @@ sealed class PieceGame_02(RoomPart part, int[] velvet, int[] taps) : PuzzleGame<
     Vector2 PlaceOf(int pawn, Numbers seats) => plan[seats[pawn]];
 
     /// <summary>Its state is the seat of each pawn.</summary>
-    sealed class Pushing(int[] velvet) : IRules<Numbers, int>
+    sealed class Pushing(int[] firstSeats, int[] velvet) : IRules<Numbers, int>
     {
         public const int Side = 5;
         static readonly int[] ways = [-Side, Side, -1, 1];
 
-        public Numbers Start { get; } = new(6, 7, 8, 11, 12, 13, 16, 17, 18);
+        public Numbers Start { get; } = new(firstSeats);
 
         public static int DirectionOf(int way) => Array.IndexOf(ways, way);
 
