@@ -79,7 +79,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever ha
         1, 2, 1, 1, 1, 1, 0, 3, 1, 1,
         3, 0, 3, 0, 3, 2, 3, 0, 1, 1,
         3, 2, 2, 2, 2, 3, 2, 2, 3, 2];
-    const int Hatch = 50, Aerial = 67, Dog = 84;           // fields
+    const int Hatch = 70, Aerial = 64, Dog = 67;           // fields; the way to the dog is not the way back
 
     ClickButton openBtn0, delBtn, enterBtn, kaimenBtn, huichangBtn, checkInfoBtn; ClickButton[] clickBtns, codeBtns, selectbtn;
     SceneObject gantanhao, game0, selectBtns, maze; SceneObject[] loginShows, clickLights, passwordSprite, codeLights, pages, pageLights;
