@@ -33,10 +33,13 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
     /// <summary>Nobody sees what the pawns do: the one that was missing shows it, then all go back.</summary>
     async Task PushOnce(Routine routine)
     {
+        var shown = Rules.Apply(Now, Newcomer);
         await routine.Seconds(LookSeconds);
         Hop(Newcomer);
-        Push(Now, Newcomer, Rules.Apply(Now, Newcomer));
-        await routine.Seconds(PushSeconds + LookSeconds);
+        Push(Now, Newcomer, shown);
+        await routine.Seconds(PushSeconds + Clock.Frame);
+        Draw(shown); // with the shine of those who now sit on velvet
+        await routine.Seconds(LookSeconds);
         foreach (var (i, pawn) in baseButtons.Index()) pawn.MoveTo(PlaceOf(i, Now), PushSeconds);
         await routine.Seconds(PushSeconds + Clock.Frame);
         Draw(Now);
