@@ -40,6 +40,14 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
             if (!IsOn && !IsSolved) vessels[item].Shake();
         });
         vessels.CarryOver(() => IsOn, CanCarry, Act, Let);
+
+        // One that is away, pouring, is meant where it stands: who is quick taps there already.
+        var stands = vessels.Select(vessel => vessel.Bounds).ToArray();
+        Part.Panel.Pressed += finger =>
+        {
+            var place = Part.Panel.FromScreen(finger);
+            if (IsMoving && Array.FindIndex(stands, stand => stand.Contains(place.X, place.Y)) is >= 0 and var item) Act(item);
+        };
     }
 
     bool CanCarry(int item) => !IsMoving && Kitchen.CanTake(Now, item);
