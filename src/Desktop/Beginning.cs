@@ -38,7 +38,7 @@ sealed class Beginning
         if (options.Level == null) return;
         var level = LevelFolder.Find(options.Level)!;
         Task.Run(() => level.PaintRoom(scale));
-        level.Read();
+        level.Drawings.ReadAll();
     }
 
     /// <summary>A level is on its way: until it is there, the last picture stays.</summary>

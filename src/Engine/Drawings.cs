@@ -37,25 +37,24 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <summary>A drawing with words and numbers of its own.</summary>
     public View Read(string name, IReadOnlyDictionary<string, object> values) => reader.With(values).Read(FileOf(name));
 
+    /// <summary>All drawings have been read.</summary>
+    public bool IsRead { get; private set; }
+
     /// <summary>Reads all drawings, side by side.</summary>
     public void ReadAll()
     {
+        if (IsRead) return;
         reader.LoadParts();
         ArtException.Unwrap(() => Parallel.ForEach(Names, name => _ = this[name]));
+        IsRead = true;
     }
 
     /// <summary>Forgets what was read, because a file has changed.</summary>
     public void Forget()
     {
+        IsRead = false;
         reader = ReaderFor(folder, constants); // first: another thread may be reading
         views.Clear();
-    }
-
-    /// <summary>Reads the drawings with other constants from now on.</summary>
-    public void Use(IReadOnlyDictionary<string, object> others)
-    {
-        constants = others;
-        Forget();
     }
 
     static ViewReader ReaderFor(string folder, IReadOnlyDictionary<string, object>? constants) =>

@@ -36,7 +36,7 @@ public static class LevelReport
         finally
         {
             Log.Written -= Hear;
-            LevelFolder.Find(scene)?.LetGo();
+            LevelFolder.Find(scene)?.Drawings.Forget();
         }
         return faults;
     }

@@ -1,7 +1,6 @@
 namespace Level.Tests;
 
 /// <summary>What chance deals another time.</summary>
-[NonParallelizable] // two games must not play one level at the same time
 public class AmbrelTests
 {
     [Test]

@@ -1,7 +1,6 @@
 namespace Level.Tests;
 
 /// <summary>What the walkthrough of a level does not look at.</summary>
-[NonParallelizable] // two games must not play one level at the same time
 public class BirskTests
 {
     [Test]

@@ -46,7 +46,7 @@ sealed class Steps
     {
         Content.Parts.Load();
         var watch = Stopwatch.StartNew();
-        LevelFolder.Find("Elmaq_01")!.Read();
+        LevelFolder.Find("Elmaq_01")!.Drawings.ReadAll();
         table.Add("Level 01, parts read ahead: all views read", watch.Elapsed.TotalMilliseconds, "ms");
         var beginning = new Beginning(new Options(["Elmaq_01"]));
         while (!beginning.GoOn()) run.Advance(Clock.Frame);
@@ -64,9 +64,9 @@ sealed class Steps
         return Enumerable.Range(0, 7).Min(_ =>
         {
             var level = LevelFolder.Find("Elmaq_01")!;
-            level.LetGo();
+            level.Drawings.Forget();
             var watch = Stopwatch.StartNew();
-            level.Read();
+            level.Drawings.ReadAll();
             using var run = new GameRun(new Preferences());
             var beginning = new Beginning(new Options(["Elmaq_01"]));
             while (!beginning.GoOn()) run.Advance(Clock.Frame);

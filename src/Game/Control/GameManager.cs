@@ -63,7 +63,7 @@ public sealed partial class GameManager : Scene
         ToolData.instance.Open(level);
         Inventory.instance.initInventory();
         ShowLevelNumber(LevelList.NumberOf(player.Levels, curLevel));
-        TipsStepManager.instance.Init(level.LevelSteps);
+        TipsStepManager.instance.Init(CurRoomSteps);
         Views.LoadRoom(level.LevelName);
         QVManager.instance.isInGame = true;
         JsonLevelManagerEvent.instance.starGame(curLevel, level.LevelName);

@@ -2,13 +2,13 @@ namespace Latchlight;
 
 /// <summary>One level of a chapter.</summary>
 /// <param name="name">The name of its scene, and of its saves: "Elmaq_01".</param>
-/// <param name="steps">Gives the level's walkthrough when that is first read.</param>
+/// <param name="steps">Makes the level's walkthrough.</param>
 public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 {
     public string LevelName => name;
 
-    /// <summary>The walkthrough, numbered for the reports: the catalogue's own list, not a copy.</summary>
-    public List<RoomStep> LevelSteps => field ??= Numbered(steps());
+    /// <summary>The walkthrough, numbered for the reports. It is new each time: a game changes its own.</summary>
+    public List<RoomStep> LevelSteps => Numbered(steps());
 
     /// <summary>The level's item table, which lies beside its class.</summary>
     public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];

@@ -6,7 +6,7 @@ public static class AllStep
 {
     /// <summary>The walkthrough of a level by the name of its scene, such as "Elmaq_01".</summary>
     public static List<RoomStep> Of(string scene) =>
-        LevelFolder.ClassOf($"{scene}_Steps")?.GetField("All")?.GetValue(null) as List<RoomStep> ?? throw LevelFolder.MistakeIn(scene, "Steps.cs", $"the level has no walkthrough. Write the class {scene}_Steps with its list All.");
+        LevelFolder.ClassOf($"{scene}_Steps")?.GetProperty("All")?.GetValue(null) as List<RoomStep> ?? throw LevelFolder.MistakeIn(scene, "Steps.cs", $"the level has no walkthrough. Write the class {scene}_Steps with its list All.");
 
     /// <summary>Begins a level's walkthrough afresh.</summary>
     public static void resetRoomStep(List<RoomStep> curStep)

@@ -13,16 +13,16 @@ public sealed partial class LevelFolder
     static readonly ConcurrentDictionary<string, LevelFolder> levels = new(); // only what was found: a pack may still bring others
 
     readonly (string Key, PerPlayer Numbers)[] perPlayer;
-    Lazy<bool> read;
+    string dealt; // the numbers that the drawings show
 
     LevelFolder(string scene, string folder, IEnumerable<Type> views)
     {
         Scene = scene;
         Views = [.. views.OrderBy(view => view.Name, StringComparer.Ordinal)];
         Items = MainView.GetField("Items", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)?.GetValue(null) as ToolItem[] ?? [];
-        Drawings = new Drawings(folder, Constants());
+        Drawings = new Drawings(folder, Constants(numbers => numbers.Example));
         perPlayer = [.. from field in FieldsOf(Views) where field.FieldType == typeof(PerPlayer) let numbers = (PerPlayer)field.GetValue(null)! orderby numbers.FollowsOthers select ($"{scene}.{field.Name}", numbers)];
-        read = Reading();
+        dealt = Written(perPlayer.Select(own => own.Numbers.Example));
     }
 
     public string Scene { get; }
@@ -34,42 +34,29 @@ public sealed partial class LevelFolder
     /// <summary>The drawing of the room: "01".</summary>
     public string Room => Scene[(Scene.IndexOf('_') + 1)..];
 
-    public Drawings Drawings { get; }
+    /// <summary>Those of the latest game, if each player has numbers of his own. A game keeps the ones that <see cref="Deal"/> gave it.</summary>
+    public Drawings Drawings { get; private set; }
 
     /// <summary>What can be picked up in it.</summary>
     public ToolItem[] Items { get; }
-
-    public bool IsRead => read.IsValueCreated;
-
-    /// <summary>Reads all its drawings, on all cores. Nothing is painted yet.</summary>
-    public void Read() => _ = read.Value;
 
     /// <summary>Paints what the room consists of. Whoever shows it soon finds that there.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     public void PaintRoom(float scale) => Drawings[Room].Paint(scale * PopFrame.RoomScale);
 
-    /// <summary>The level begins: the numbers that each player has of his own are there before anything reads them.</summary>
-    internal void Deal()
+    /// <summary>The level begins: draws the numbers that each player has of his own.</summary>
+    /// <returns>The drawings that show them.</returns>
+    internal Drawings Deal()
     {
-        bool areNew = false;
-        foreach (var (key, numbers) in perPlayer) areNew |= numbers.Deal(key);
-        if (!areNew) return;
-        Drawings.Use(Constants());
-        read = Reading();
+        string numbers = Written([.. perPlayer.Select(own => own.Numbers.Deal(own.Key))]);
+        lock (perPlayer)
+        {
+            if (numbers != dealt) (Drawings, dealt) = (new Drawings(Drawings.Folder, Constants(own => own)), numbers);
+            return Drawings;
+        }
     }
 
-    /// <summary>Another level is played. Its drawings are read anew the next time: a long game would else keep those of all levels.</summary>
-    public void LetGo()
-    {
-        Drawings.Forget();
-        read = Reading();
-    }
-
-    Lazy<bool> Reading() => new(() =>
-    {
-        Drawings.ReadAll();
-        return true;
-    });
+    static string Written(IEnumerable<int[]> numbers) => string.Join(' ', numbers.Select(some => string.Join(',', some)));
 
     /// <summary>There is such a level. To ask costs next to nothing.</summary>
     public static bool Has(string scene) => levels.ContainsKey(scene) || ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
@@ -127,15 +114,17 @@ public sealed partial class LevelFolder
         LevelList.AllRoomName.Contains(chapter) && Path.Combine(AppContext.BaseDirectory, chapter + ".dll") is var program && File.Exists(program) ? Assembly.LoadFrom(program) : null;
 
     // Answers stand once, in the code; the drawings read them by name.
-    Dictionary<string, object> Constants()
+    Dictionary<string, object> Constants(Func<PerPlayer, int[]> numbersOf)
     {
         var constants = new Dictionary<string, object>();
         foreach (var field in FieldsOf(Views))
-            if ((field.GetValue(null) is PerPlayer own ? own.Constant : field.GetValue(null)) is { } value and (int or int[]) && !constants.TryAdd(field.Name, value))
+            if (field.GetValue(null) is var value && (value is PerPlayer own ? AsConstant(numbersOf(own)) : value) is { } constant and (int or int[]) && !constants.TryAdd(field.Name, constant))
                 throw MistakeIn(Scene, $"{Scene}.cs", $"this level has two constants '{field.Name}'. Give one of them another name: its drawings know them by name alone.");
         constants.TryAdd(Drawings.ClueValue, 0);
         return constants;
     }
+
+    static object AsConstant(int[] numbers) => numbers is [var only] ? only : numbers;
 
     static IEnumerable<FieldInfo> FieldsOf(IEnumerable<Type> views) =>
         views.SelectMany(view => view.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));

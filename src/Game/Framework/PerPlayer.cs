@@ -11,7 +11,6 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
 {
     readonly int count = count ?? from.Length;
     readonly Func<int[]>? compute;
-    int[]? drawn;
 
     /// <summary>Numbers that follow from others of the player.</summary>
     /// <param name="example">What the drawings show to those who make them.</param>
@@ -25,30 +24,29 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
     /// <summary>The others must be drawn before.</summary>
     internal bool FollowsOthers => compute != null;
 
-    int[] Drawn => drawn ?? throw new InvalidOperationException("The numbers of a player are known once the level is open. Compute with them in Init, not in a static field.");
+    /// <summary>The numbers of the game that runs on this thread. Each game has its own.</summary>
+    static Dictionary<PerPlayer, int[]> DrawnHere => GameRun.instance.Service<Dictionary<PerPlayer, int[]>>();
 
-    /// <summary>As drawings read them.</summary>
-    internal object Constant => AsConstant(drawn ?? from[..count]); // those that look at a drawing alone see the first ones
+    int[] Drawn => DrawnHere.GetValueOrDefault(this) ?? throw new InvalidOperationException("The numbers of a player are known once the level is open. Compute with them in Init, not in a static field.");
 
-    static object AsConstant(int[] numbers) => numbers is [var only] ? only : numbers;
+    /// <summary>What a drawing shows while no game runs: the first numbers.</summary>
+    internal int[] Example => from[..count];
 
     public static implicit operator int[](PerPlayer numbers) => numbers.Drawn;
 
     /// <summary>Where it is only one.</summary>
     public static implicit operator int(PerPlayer number) => number.Drawn.Single();
 
-    /// <summary>Takes those that are kept in the notebook, or draws them and keeps them there.</summary>
-    /// <returns>True if the numbers are others than before.</returns>
-    internal bool Deal(string key)
+    /// <summary>Takes the numbers that the notebook keeps, or draws new ones and keeps them there.</summary>
+    internal int[] Deal(string key)
     {
-        var before = drawn;
-        drawn = compute != null ? compute() : Kept(GameInfo.instance.GetInfoValue(key));
-        if (drawn == null)
+        int[]? numbers = compute != null ? compute() : Kept(GameInfo.instance.GetInfoValue(key));
+        if (numbers == null)
         {
-            drawn = Draw(GameRun.instance.Random);
-            GameInfo.instance.addGameInfo(key, string.Join(',', drawn));
+            numbers = Draw(GameRun.instance.Random);
+            GameInfo.instance.addGameInfo(key, string.Join(',', numbers));
         }
-        return before == null || !before.SequenceEqual(drawn);
+        return DrawnHere[this] = numbers;
     }
 
     int[] Draw(Random chance)

@@ -67,7 +67,7 @@ public sealed partial class RoomManager : ILife
                 {
                     // A mistake in a drawing, a class or a save closes its level, not the game.
                     Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
-                    folder.LetGo(); // it may come anew, and whole
+                    folder.Drawings.Forget(); // it may come anew, and whole
                     GiveUp();
                 }
             });
@@ -86,14 +86,14 @@ public sealed partial class RoomManager : ILife
     async Task Load(Routine routine, LevelFolder folder)
     {
         QVData.instance.Enter(folder);
-        folder.Deal();
-        if (Screen.instance.IsPainted == null) folder.Read(); // without a window nobody waits, and a test's clock would run on
-        var reading = folder.IsRead ? Task.CompletedTask : Task.Run(folder.Read);
+        var drawings = folder.Deal();
+        if (Screen.instance.IsPainted == null) drawings.ReadAll(); // without a window nobody waits, and a test's clock would run on
+        var reading = drawings.IsRead ? Task.CompletedTask : Task.Run(drawings.ReadAll);
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
         reading.GetAwaiter().GetResult();
 
-        Drawings = folder.Drawings;
-        foreach (var view in folder.Views) Register((RoomPart)Activator.CreateInstance(view, nonPublic: true)!, folder);
+        Drawings = drawings;
+        foreach (var view in folder.Views) Register((RoomPart)Activator.CreateInstance(view, nonPublic: true)!);
         CurrentRoomName = folder.Scene;
         firstRoom = mainRoom = _allRoomParts[folder.Room];
         likenesses = new(this, _allRoomParts.Values.ToDictionary(part => part.id, part => part.Panel), () => Controller.allCanClick);
@@ -116,9 +116,9 @@ public sealed partial class RoomManager : ILife
         HasGrown(mainRoom);
     }
 
-    void Register(RoomPart part, LevelFolder folder)
+    void Register(RoomPart part)
     {
-        part.Bind(folder.Drawings);
+        part.Bind(Drawings);
         _allRoomParts[part.id] = part;
         frame.Place(part);
         foreach (var (way, i) in part.gotoRoomButtons.Select((way, i) => (way, i))) AllGotoRooms[$"{way.RoomId}-{part.id}"] = $"{part.id}_{i}";

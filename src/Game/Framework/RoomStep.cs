@@ -1,7 +1,6 @@
 namespace Latchlight;
 
 /// <summary>One step of a level's walkthrough: what the player does in one view.</summary>
-/// <remarks>The game has one object for each step, for as long as it runs. Only how far the player has come changes in it.</remarks>
 public sealed class RoomStep
 {
     /// <summary>The view in which it happens, such as "01_1" or "tool_0".</summary>

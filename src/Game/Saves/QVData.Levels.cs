@@ -44,7 +44,7 @@ public sealed partial class QVData
     {
         if (entered != null && entered != level)
         {
-            entered.LetGo();
+            entered.Drawings.Forget(); // a long game would else keep the drawings of all its levels
             SoundMixer.instance.Forget();
         }
         entered = level;
@@ -66,7 +66,7 @@ public sealed partial class QVData
     public void deleteOneLevelData(int lvl)
     {
         ForgetSaves(lvl);
-        AllStep.resetRoomStep(Levels[lvl].LevelSteps);
+        if (GameManager.instance is { } game && game.curLevel == lvl) AllStep.resetRoomStep(game.CurRoomSteps);
     }
 
     /// <summary>Nothing of a level is kept any more, though it may still be on the screen.</summary>

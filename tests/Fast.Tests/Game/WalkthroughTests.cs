@@ -47,7 +47,6 @@ public class WalkthroughTests
         foreach (var level in LevelList.AllLevels.SelectMany(levels => levels).Concat(LevelList.Hidden))
         {
             Assert.That(unused.Remove(level.LevelName, out var steps), $"{level.LevelName} comes twice or has no walkthrough");
-            Assert.That(level.LevelSteps, Is.SameAs(steps));
             var numbers = level.LevelSteps.SelectMany(step => step.actions.Select(action => (step.stepIndex, action.tipStepArrayIndex, action.tipIndex, action.tipRoomName)));
             Assert.That(numbers, Is.EqualTo(steps!.SelectMany((step, i) => step.actions.Select((_, j) => (i, i, j, step.roomId)))));
         }

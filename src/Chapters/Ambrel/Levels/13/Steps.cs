@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_13_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("13_0", Click("GetMc0")),
         Step("13_1", Use("OpenBtn0", Sword), Click("GetMc0")),

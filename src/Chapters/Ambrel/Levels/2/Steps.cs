@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_2_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("2_0", Click("OpenBtn0"), Click("GetMc0")),
         Step("2_1", Use("OpenBtn0", Battery)),

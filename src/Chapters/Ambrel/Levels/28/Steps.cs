@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_28_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("28_0_0", Clue("Ambrel_28_GameInfo0")),
         Step("28_0", Click("GetMc1")),

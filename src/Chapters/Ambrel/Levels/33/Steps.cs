@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_33_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("33", Click("GetMc0")),
         Step("33_0_0", Use("OpenBtn0", Fish)),

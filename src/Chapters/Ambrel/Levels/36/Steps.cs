@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_36_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("36_1", Visit),
         Step("36_3", Clue("Ambrel_36_GameInfo1"), Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_37_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("37_2", Click("OpenBtn0"), Click("OpenBtn1")),
         Step("37_0", Use("OpenBtn0", Trowel), Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_38_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("38_1", Click("GetMc0")),
         Step("38_2_0", Clue("Ambrel_38_GameInfo1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_4_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("4_0", Click("OpenBtn0"), Click("GetMc0")),
         Step("4_1", Click("GetMc0")),

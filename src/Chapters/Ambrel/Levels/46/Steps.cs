@@ -3,7 +3,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_46_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("46_0", Click("GetMc0")),
         Step("46_4", Click("GetMc0")),

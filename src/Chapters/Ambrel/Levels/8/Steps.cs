@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Ambrel_8_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("8_0_0", Clue("Ambrel_8_GameInfo0")),
         Step("8_0", Click("GetMc0")),

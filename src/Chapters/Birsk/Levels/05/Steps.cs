@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_05_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("05", Click("GetMc0")),
         Step("05", Use("OpenBtn5", Corn)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_06_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("06_0", Click("GetMc0")),
         Step("06_1", Use("OpenBtn0", Screwdriver)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_11_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("11_0", Click("GetMc0")),
         Step("11_1_0", Clue("Birsk_11_GameInfo1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_12_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("12_0", Click("OpenBtn0"), Click("OpenBtn1"), Click("OpenBtn2"), Click("GetMc0")),
         Step("12_1", Use("OpenBtn0", Chimney), Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_13_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("13_0", Click("OpenBtn0")),
         Step("13_4", Use("OpenBtn0", Bucket), Pass, Click("OpenBtn1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_27_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("27_0", Click("GetMc0")),
         Step("27_3_0", Use("OpenBtn0", Float), Pass, Click("GetMc0")),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // The level's clues bear the number 31.
 static class Birsk_28_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("28_0", Click("OpenBtn0")),
         Step("28_1_0", Pass),

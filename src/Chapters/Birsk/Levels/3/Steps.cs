@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Two rooms: 3 and 30.
 static class Birsk_3_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("3", Click("GetMc0")),
         Step("3", Click("OpenBtn0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_36_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("36_0", Click("GetMc0")),
         Step("36_1", Clue("Birsk_36_GameInfo1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_37_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("37_0", Visit),
         Step("37_1", Click("GetMc0")),

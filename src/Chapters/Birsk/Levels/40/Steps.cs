@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Five items in the one order that the view accepts.
 static class Birsk_40_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("40_1", Click("GetMc0")),
         Step("40_2", Click("GetMc0")),

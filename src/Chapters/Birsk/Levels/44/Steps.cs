@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_44_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("44_6", Click("GetMc0")),
         Step("tool_0", Click("OpenBtn0"), Click("GetMc0")),

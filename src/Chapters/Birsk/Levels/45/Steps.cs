@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_45_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("45_1", Click("OpenBtn0"), Clue("Birsk_45_GameInfo0")),
         Step("45_1_0", Click("GetMc0")),

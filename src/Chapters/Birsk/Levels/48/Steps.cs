@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_48_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("48_0", Click("GetMc0")),
         Step("48_1", Use("OpenBtn0", WindingKey), Click("GetMc0")),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // The two games can be played in either order, so each has a step for being first and one for being second. The last two steps are done long before the exit.
 static class Birsk_50_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("50_0_0_0", Click("OpenBtn0")),
         Step("50_0", Click("GetMc0")),

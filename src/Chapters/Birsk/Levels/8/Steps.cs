@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Birsk_8_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("8_0", Click("GetMc0")),
         Step("8_1_0", Clue("Birsk_8_GameInfo1")),

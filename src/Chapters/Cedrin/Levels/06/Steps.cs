@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_06_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("06_0", Click("GetMc1")),
         Step("06_0_1", Clue("Cedrin_06_GameInfo0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_11_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("11_2", Click("OpenBtn0"), Click("GetMc0")),
         Step("11_3", Use("OpenBtn0", TailBone), Pass, Click("GetMc0")),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // The level's steps 0 to 10 are open in turns, not in their order: the main view decides.
 static class Cedrin_13_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("13", Call("GoToRoomPart", 0), Click("Goto0")),
         Step("13", Call("GoToRoomPart", 1), Click("Goto1")),

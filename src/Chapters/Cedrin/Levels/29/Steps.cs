@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_29_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("29", Click("OpenBtn0")),
         Step("29_2", Click("OpenBtn0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_32_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("32_0_0", Clue("Cedrin_32_GameInfo1")),
         Step("32_0", Click("GetMc0")),

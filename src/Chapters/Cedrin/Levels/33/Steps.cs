@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_33_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("33_0", Click("GetMc0")),
         Step("33_2", Use("OpenBtn0", Scissors), Click("GetMc0")),

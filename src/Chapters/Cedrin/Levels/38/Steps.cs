@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // The last two steps, after the exit, lead to the hidden star.
 static class Cedrin_38_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("38_0", Click("GetMc0")),
         Step("38_1", Use("OpenBtn0", Wand)),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Four rooms: 49 and 490 to 492.
 static class Cedrin_49_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("49", Click("GetMc0")),
         Step("490_0", Clue("Cedrin_49_GameInfo3")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_51_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("51", Click("OpenBtn0")),
         Step("51_2", Clue("Cedrin_51_GameInfo6"), Pass, Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // The level's clue writes the level as 07.
 static class Cedrin_7_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("7_0", Click("GetMc0")),
         Step("7_0", Click("GetMc1")),

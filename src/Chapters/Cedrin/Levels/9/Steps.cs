@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Cedrin_9_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("9_0", Click("GetMc0")),
         Step("9_1", Use("OpenBtn0", Scissors)),

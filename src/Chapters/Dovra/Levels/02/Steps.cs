@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_02_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("02_0", Click("GetMc0")),
         Step("tool_0", Click("OpenBtn0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_09_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("09_0", Click("GetMc0")),
         Step("09_5", Use("OpenBtn0", Trumpet)),

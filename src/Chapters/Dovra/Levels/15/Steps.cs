@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_15_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("15_1", Call("DoHit", 0)),
         Step("15_2_0", Clue("Dovra_15_GameInfo0")),

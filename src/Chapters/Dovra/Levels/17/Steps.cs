@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_17_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("17_0", Click("GetMc0")),
         Step("17_1", Use("OpenBtn0", Key), Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_23_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("23_0", Click("GetMc0")),
         Step("23_1_0", Use("OpenBtn0", Badge)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_25_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("25_0", Clue("Dovra_25_GameInfo0")),
         Step("25_0", Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_39_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("39_0", Clue("Dovra_39_GameInfo1")),
         Step("39_1_0", Click("OpenBtn0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_40_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("40_3", Click("GetMc1")),
         Step("40_0", Click("OpenBtn0"), Click("OpenBtn2"), Click("OpenBtn3")),

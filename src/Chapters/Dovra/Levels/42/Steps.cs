@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_42_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("42_0", Click("OpenBtn0"), Click("OpenBtn1"), Click("OpenBtn2")),
         Step("42_1", Use("OpenBtn0", Reel), Click("OpenBtn1")),

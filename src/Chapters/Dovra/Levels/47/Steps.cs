@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_47_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("47_0", Click("OpenBtn0"), Click("GetMc0")),
         Step("47_1_0", Use("OpenBtn0", TapHandle)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_50_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("50_0", Click("GetMc0")),
         Step("50_1", Use("OpenBtn0", Handle)),

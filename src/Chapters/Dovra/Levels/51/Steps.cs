@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Dovra_51_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("51_1", Click("GetMc0")),
         Step("51_2", Click("OpenBtn0")),

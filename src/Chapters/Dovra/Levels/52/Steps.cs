@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Four rooms: 52 and, from there, 53 to 55.
 static class Dovra_52_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("52", Visit),
         Step("53_0", Click("GetMc0")),

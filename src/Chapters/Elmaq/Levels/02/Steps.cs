@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_02_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("02_0", "拾取棋子", Click("GetMc0")),
         Step("02_1", "使用棋子", Use("OpenBtn0", Pawn)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_03_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("03_2", "拾取香包", Click("GetMc0")),
         Step("03_0", "使用香包", Use("OpenBtn0", Sachet)),

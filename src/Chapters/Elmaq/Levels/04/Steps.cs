@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_04_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("04_0", "拾取书", Click("GetMc0")),
         Step("04_4", "查看玫瑰花提示", Clue("Elmaq_04_Mask0")),

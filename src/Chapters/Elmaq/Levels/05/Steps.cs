@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_05_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("05_0", "拾取色拉酱", Click("GetMc0")),
         Step("05_0", "拾取火腿", Click("GetMc1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_06_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("06_0", "拾取水勺", Click("GetMc0")),
         Step("06_0", "使用水勺获得纹章", Use("OpenBtn0", Ladle)),

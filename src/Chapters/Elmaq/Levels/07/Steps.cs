@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_07_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("07_0", "拾取羽毛", Click("GetMc0")),
         Step("07_1", "使用羽毛", Use("OpenBtn0", Feather)),

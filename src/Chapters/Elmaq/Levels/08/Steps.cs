@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_08_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("08_0", "拾取火柴", Click("GetMc0")),
         Step("08_1", "使用火柴", Use("OpenBtn0", Matches)),

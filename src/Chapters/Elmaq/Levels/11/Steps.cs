@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_11_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("11_0", "拾取硬币-1", Click("GetMc0")),
         Step("11_0", "拾取硬币-2", Click("GetMc1")),

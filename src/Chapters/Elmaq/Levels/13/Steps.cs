@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_13_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("13_0", "查看画", Clue("Elmaq_13_Mask0")),
         Step("13_1", "拾取宝石", Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_14_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("14_0", "拾取把手", Click("GetMc0")),
         Step("14_1", "使用拉杆", Use("OpenBtn0", Handle)),

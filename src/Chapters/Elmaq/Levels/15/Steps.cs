@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_15_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("15_0", "拾取杆-1", Click("GetMc0")),
         Step("15_1", "拾取杆-2", Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_17_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("17_6", "点击翻转", Click("OpenBtn1")),
         Step("17_3_0", "盒子密码", Clue("Elmaq_17_GameInfo1")),

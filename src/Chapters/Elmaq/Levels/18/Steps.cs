@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_18_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("18_0", "拾取拉杆", Click("GetMc0")),
         Step("18_1", "使用拉杆", Use("OpenBtn0", Lever)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_19_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("19_0", "拾取内存卡", Click("GetMc0")),
         Step("19", "拾取相机", Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_20_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("20_0", "看鱼颜色提示-1", Visit),
         Step("20_1", "看鱼颜色提示-2", Visit),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_21_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("21_0", "点击拿开帽子", Click("OpenBtn0")),
         Step("21_0", "拾取钥匙1", Click("GetMc0")),

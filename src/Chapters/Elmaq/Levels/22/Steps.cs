@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_22_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("22_1", "打开碗", Click("OpenBtn0")),
         Step("22_1", "拾取滑块0", Click("GetMc0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_23_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("23_0", "拾取镊子", Click("GetMc0")),
         Step("23_0", "拾取喷雾", Click("GetMc1")),

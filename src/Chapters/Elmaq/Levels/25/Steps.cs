@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_25_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("25_2", "玩笔盒游戏", Click("OpenBtn0"), Pass),
         Step("25_2", "拾取紫宝石", Click("GetMc0")),

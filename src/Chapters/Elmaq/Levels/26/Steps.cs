@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_26_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("26_3", "拾取铁片道具", Click("GetMc0")),
         Step("26_5", "使用铁片", Use("OpenBtn0", Plate)),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Ends without an exit: the car drives off. The road passes this level over.
 static class Elmaq_27_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("27_0", "拾取钥匙", Click("GetMc0")),
         Step("27_1", "使用钥匙", Use("OpenBtn0", HorseshoeKey)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_28_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("28", "拾取拖把", Click("GetMc0")),
         Step("28_4_0", "使用拖把", Use("OpenBtn0", Mop)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_29_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("29_0", "拾取铲子", Click("GetMc0")),
         Step("29_1", "使用铲子", Use("OpenBtn0", Shovel)),

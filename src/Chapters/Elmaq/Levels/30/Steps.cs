@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_30_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("30_0", "拾取钥匙", Click("GetMc0")),
         Step("30_2_0", "使用钥匙", Use("OpenBtn0", Key)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_31_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("31_0", "拾取四人照片", Click("GetMc0")),
         Step("31_0", "拾取病患登记表", Click("GetMc1")),

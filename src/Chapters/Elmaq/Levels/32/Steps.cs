@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_32_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("32_1", "拾取 小鼓锤", Click("GetMc0")),
         Step("32_2", "使用 小鼓锤", Use("OpenBtn0", Drumstick)),

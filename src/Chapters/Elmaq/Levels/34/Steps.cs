@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_34_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("34_1", "拾取墙角提示图", Click("GetMc0")),
         Step("34_5", "点击打开机器人脸", Click("OpenBtn0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_35_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("35", "点击女灵魂体", Click("OpenBtn0")),
         Step("35", "点击男灵魂体", Click("OpenBtn1")),

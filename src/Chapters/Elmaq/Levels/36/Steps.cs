@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_36_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("36_1", "拾取抽屉钥匙", Click("GetMc0")),
         Step("36_2", "使用抽屉钥匙", Use("OpenBtn0", DrawerKey)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_39_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("39_6_0", "拾取钥匙", Click("GetMc0")),
         Step("39_0", "使用钥匙", Use("OpenBtn0", Key)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_40_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("40_0", "拾取棋子1", Click("GetMc0")),
         Step("40_0", "点击旋转花瓶", Click("OpenBtn0")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_41_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("41_0", "查看马桶边密码", Clue("Elmaq_41_GameInfo5")),
         Step("41_1_0", "输入柜子密码", Clue("Elmaq_41_GameInfo0")),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Four rooms, one behind the other: 44 to 47.
 static class Elmaq_44_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("44_4", "拾取 237钥匙", Click("GetMc0")),
         Step("44_0_0", "使用 237钥匙", Use("OpenBtn0", HareKey)),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // The four panels 45_2_0_0 to 45_2_3_0 share item 1.
 static class Elmaq_45_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("45_0", "拾取螺丝刀", Click("GetMc0")),
         Step("45_0", "拾取身份牌", Click("GetMc1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_46_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("46_0", "拾取车轮", Click("GetMc0")),
         Step("46_0", "拾取连接线", Click("GetMc1")),

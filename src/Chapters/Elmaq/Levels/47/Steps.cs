@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_47_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("47_4", "拾取头盔", Click("GetMc0")),
         Step("47_4", "拾取盾牌-1", Click("GetMc1")),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_48_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("48_0", "拾取扑克牌1", Click("GetMc0")),
         Step("48_1", "拾取拉环", Click("GetMc0")),

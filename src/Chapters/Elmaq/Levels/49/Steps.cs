@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_49_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("49_3", "拾取金字牌匾", Click("GetMc0")),
         Step("49_2", "拾取木字牌匾", Click("GetMc0")),

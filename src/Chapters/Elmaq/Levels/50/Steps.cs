@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_50_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("50_0", "拾取打火机", Click("GetMc0")),
         Step("50_1", "使用打火机", Use("OpenBtn0", Lighter)),

@@ -5,7 +5,7 @@ using static Latchlight.AllStep;
 // Two rooms: 52 and 53.
 static class Elmaq_52_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("52_1", "拾取铁丝", Click("GetMc0")),
         Step("52_5", "使用铁丝", Use("OpenBtn0", Wire)),

@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_53_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("53_0", "拾取撬棍", Click("GetMc0")),
         Step("53_1", "使用撬棍", Use("OpenBtn0", Crowbar)),

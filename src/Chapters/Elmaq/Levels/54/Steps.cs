@@ -4,7 +4,7 @@ using static Latchlight.AllStep;
 // What the player does, step by step.
 static class Elmaq_54_Steps
 {
-    public static readonly List<RoomStep> All =
+    public static List<RoomStep> All =>
     [
         Step("54_0", "打开柜子", Click("OpenBtn0")),
         Step("54_0", "拾取鼠标", Click("GetMc0")),
