@@ -3,7 +3,9 @@ using System.Numerics;
 /// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each fills a helmet; a missed mole or an empty hole takes one away.</summary>
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 {
-    const float RiseSeconds = .3f, StaySeconds = .5f, LongestPause = .2f;
+    const float RiseSeconds = .3f, LongestPause = .2f;
+    const float LookSeconds = .5f;          // from its call until it goes down again
+    const float RestSeconds = .5f;          // from a knock to the next call
     const float Depth = 175;                // how far a hidden mole sits below a raised one
     const double FillSeconds = .2;          // for each helmet of a skip
 
@@ -16,6 +18,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     readonly float[] heights = new float[8];
     readonly List<int> bag = [];
     int index, scored = -1, score;          // whose turn it is; who was knocked last
+    int leaving = -1, missed = -1;          // who goes down without a knock, and has done so
     float time, pause;
     bool isRunning, isUp;
 
@@ -62,11 +65,12 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     {
         if (!isRunning || IsSolved) return;
         isRunning = isUp = false;
+        leaving = -1;
         GetMc0.Active = true;
     }
 
     /// <summary>Seven others come before the same mole looks out again.</summary>
-    void CallNext()
+    void CallNext(float rest = 0)
     {
         if (bag.Count <= 1)
         {
@@ -75,7 +79,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         }
         index = bag[QVTool.Random.Range(0, bag.Count)];
         bag.Remove(index);
-        (isUp, time, pause) = (false, 0, QVTool.Random.Range(0, LongestPause));
+        (isUp, time, pause) = (false, -rest, QVTool.Random.Range(0, LongestPause));
     }
 
     void Advance(float passed)
@@ -87,16 +91,21 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
             DrawMole(hole);
         }
         if (!isRunning) return;
-        time += passed;
-        if (!isUp && time > pause)
-        {
-            (isUp, time) = (true, 0);
-            if (scored == index) scored = -1;
-        }
-        else if (isUp && time > RiseSeconds + StaySeconds)
+        if (leaving >= 0 && heights[leaving] == 0)
         {
             Sound("tnf_heihei");
             Lose();
+            (missed, leaving) = (leaving, -1);
+        }
+        time += passed;
+        if (!isUp && time > pause)
+        {
+            isUp = true;
+            if (scored == index) scored = -1;
+        }
+        else if (isUp && time > LookSeconds)
+        {
+            leaving = index;
             CallNext();
         }
     }
@@ -110,13 +119,15 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         if (heights[hole] == 0)
         {
             Sound("tnf_huikong");
-            Lose();
+            if (hole != missed) Lose();     // a knock that comes too late costs one helmet, not two
+            missed = -1;
             return;
         }
         Sound("tnf_WhacAMole");
         scored = hole;
         fraction[score++].Active = true;
-        if (hole == index) CallNext();
+        leaving = -1;
+        CallNext(RestSeconds);
         if (score == fraction.Length) Finish();
     }
 
