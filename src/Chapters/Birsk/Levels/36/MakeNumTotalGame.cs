@@ -1,17 +1,33 @@
-/// <summary>Three guests, two plates each. A tap serves a dumpling, one more than a plate holds clears it; who has as many as he ordered eats.</summary>
+/// <summary>Three guests, five plates each. A tap serves a dumpling, and who holds the plate down goes on until it is full; one more clears it. Who has as many as he ordered eats.</summary>
 sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 {
-    const int FewestOrdered = 3, MostOrdered = 7;
+    const double HeldSeconds = .3, NextSeconds = .07, GuestSeconds = .3;
 
-    ClickButton[] plates; SceneObject[][] buns, orders; Anim[] eats, aniGuest;
+    ClickButton[] plates; SceneObject[][] buns, tens, units; Anim[] eats, aniGuest;
 
     int[] wanted = [];
+    Wait? serving;      // the next dumpling, while a plate is held
 
     protected override void Init()
     {
-        plates.WhenPressed(Act);
-        wanted = [.. Enumerable.Range(FewestOrdered, MostOrdered - FewestOrdered + 1).OrderBy(_ => QVTool.Random.Range(0, int.MaxValue)).Take(eats.Length)];
+        plates.WhenPressed(plate =>
+        {
+            Act(plate);
+            GoOn(plate, HeldSeconds);
+        });
+        wanted = [.. eats.Select(_ => QVTool.Random.Range(Orders.Fewest, Orders.Most + 1))];
         Rules = new Orders(wanted);
+    }
+
+    void GoOn(int plate, double seconds)
+    {
+        serving?.Stop();
+        serving = After(seconds, () =>
+        {
+            if (Finger.instance.Held != plates[plate] || Now[plate] == Orders.Full || !Rules.Moves(Now).Contains(plate)) return;
+            Act(plate);
+            GoOn(plate, NextSeconds);
+        });
     }
 
     protected override Gesture GestureOf(int plate) => plates[plate];
@@ -23,7 +39,8 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
         Serve(state);
         for (int guest = 0; guest < eats.Length; guest++)
         {
-            for (int number = 0; number < orders[guest].Length; number++) orders[guest][number].Active = number == wanted[guest];
+            tens[guest].Only(wanted[guest] / 10);
+            units[guest].Only(wanted[guest] % 10);
             eats[guest].Pose(Orders.IsFed(state, guest, wanted) ? 1 : 0);
         }
     }
@@ -49,20 +66,48 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
         After(eats[guest].Seconds, end);
     }
 
+    /// <summary>All that is still lacking comes at once, and they eat.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        int[] hungry = [.. Enumerable.Range(0, eats.Length).Where(guest => !Orders.IsFed(Now, guest, wanted))];
+        Now = SolvedState;
+        Serve(Now);
+        foreach (int guest in hungry)
+        {
+            await routine.Seconds(GuestSeconds);
+            PlayNewSound("eat");
+            eats[guest].Play();
+        }
+        await routine.Seconds(eats[0].Seconds);
+    }
+
+    protected override Numbers SolvedState => Rules.Way(Now)!.Aggregate(Now, Rules.Apply);
+
     /// <summary>How many dumplings lie on each plate.</summary>
     sealed class Orders(int[] wanted) : IRules<Numbers, int>
     {
-        public const int PlatesEach = 2;
-        const int Most = 4;
+        public const int PlatesEach = 5, Full = 9;
+        public const int Fewest = 10, Most = PlatesEach * Full;
 
         public Numbers Start { get; } = new([.. new int[wanted.Length * PlatesEach]]);
 
-        public static bool IsFed(Numbers state, int guest, int[] wanted) => state[guest * PlatesEach] + state[guest * PlatesEach + 1] == wanted[guest];
+        static int ServedTo(Numbers state, int guest) => state.Skip(guest * PlatesEach).Take(PlatesEach).Sum();
+
+        public static bool IsFed(Numbers state, int guest, int[] wanted) => ServedTo(state, guest) == wanted[guest];
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(plate => !IsFed(state, plate / PlatesEach, wanted));
 
-        public Numbers Apply(Numbers state, int plate) => state.With((plate, (state[plate] + 1) % (Most + 1)));
+        public Numbers Apply(Numbers state, int plate) => state.With((plate, (state[plate] + 1) % (Full + 1)));
 
         public bool Solved(Numbers state) => !Moves(state).Any();
+
+        /// <summary>Nobody ever has more than he ordered: plate after plate is filled up.</summary>
+        public List<int> Way(Numbers from)
+        {
+            List<int> way = [];
+            for (int guest = 0; guest < wanted.Length; guest++)
+                way.AddRange(Enumerable.Range(guest * PlatesEach, PlatesEach).SelectMany(plate => Enumerable.Repeat(plate, Full - from[plate])).Take(wanted[guest] - ServedTo(from, guest)));
+            return way;
+        }
     }
 }
