@@ -16,7 +16,7 @@ sealed class Ambrel_31 : RoomPart           // the alley under the lawn
     public static readonly int[] guests = [4, 1, 3];            // what the three in its windows wear
     public static readonly int[] paws = [1, 3, 2, 0, 3, 1];     // quarter turns, to where the worms peep in
     public static readonly int[] track = [7, 6, 1, 0];          // the pins that the ball meets
-    public static readonly int[] brushes = [3, 0, 5, 1, 4, 2];  // how they lie at first, from the left
+    public static readonly int[] brushes = [4, 2, 0, 5, 3, 1];  // how they lie at first, from the left
 
     Anim an0; NextButton next;
 
