@@ -157,7 +157,7 @@ public sealed class Rails
         double time = Clock.instance.Now;
         way = Toward(way, wanted, Speed * (float)(time - last));
         last = time;
-        pieces[piece].Position = PlaceOf(way);
+        Put(now(), piece, way);
     }
 
     /// <summary>Lets a piece roll to a site, from where the finger left it.</summary>
@@ -173,7 +173,7 @@ public sealed class Rails
         float length = Between(from, to);
         double seconds = isPulled ? length / Speed : Seconds * (line.Length - 1) ?? length / ShownSpeed;
         restsAt = Clock.instance.Now + seconds;
-        Tween.Start(pieces[piece], seconds, () => t => pieces[piece].Position = PlaceOf(Toward(from, to, length * t))).Then(() =>
+        Tween.Start(pieces[piece], seconds, () => t => Put(before, piece, Toward(from, to, length * t))).Then(() =>
         {
             if (StaysChosen && before[piece] != site && may() && held < 0 && chosen.Piece < 0)
             {
@@ -182,6 +182,14 @@ public sealed class Rails
             }
             end();
         });
+    }
+
+    /// <summary>Those that it pushes keep their distance.</summary>
+    void Put(Numbers before, int piece, Way at)
+    {
+        var place = PlaceOf(at);
+        foreach (int other in sites.Pushed(before, piece)) pieces[other].Position = places[before[other]] + place - places[before[piece]];
+        pieces[piece].Position = place;
     }
 
     /// <summary>The finger brings a piece to a site.</summary>
@@ -209,7 +217,7 @@ public sealed class Rails
             if (site == state[piece] || sites.Approach(state, piece, site) is not { } line) continue;
             int barrier = state.IndexOf(line[^1]);
             float length = Vector2.Distance(places[line[^2]], places[line[^1]]);
-            yield return (line, barrier < 0 ? length : Math.Max(0, length - sizes[piece] - sizes[barrier]));
+            yield return (line, sites.CanEnter(state, piece, line[^1]) ? length : Math.Max(0, length - sizes[piece] - sizes[barrier]));
         }
     }
 

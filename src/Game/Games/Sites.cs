@@ -43,14 +43,20 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         var now = Start;
         foreach (int piece in pieces)
         {
-            var move = (piece, Enumerable.Range(0, neighbours.Length).Single(site => now.IndexOf(site) < 0));
+            var move = Moves(now).Single(move => move.Piece == piece);
             yield return move;
             now = Apply(now, move);
         }
     }
 
+    /// <summary>Those that a piece pushes along when it moves.</summary>
+    public virtual IEnumerable<int> Pushed(Numbers state, int piece) => [];
+
+    /// <summary>The site is free, or will be: the piece pushes away what lies there.</summary>
+    public bool CanEnter(Numbers state, int piece, int site) => state.IndexOf(site) is var other && (other < 0 || Pushed(state, piece).Contains(other));
+
     /// <summary>The sites on the way of a piece, its own first; null if it cannot come there.</summary>
-    public int[]? Route(Numbers state, int piece, int to) => state.IndexOf(to) < 0 ? Approach(state, piece, to) : null;
+    public int[]? Route(Numbers state, int piece, int to) => CanEnter(state, piece, to) ? Approach(state, piece, to) : null;
 
     /// <summary>The way of a piece, also to a site that is taken: there it ends before the other piece.</summary>
     public int[]? Approach(Numbers state, int piece, int to)

@@ -10,7 +10,7 @@ public class MiniGameTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = ToolItem.Table();
-        const string OpenAtFirst = "0 1 2 3 4 5 6";
+        const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
         NextButton next;
 
@@ -38,6 +38,7 @@ public class MiniGameTests : GameTests
     sealed class Test_01_4 : View<Stroke>;
     sealed class Test_01_5 : View<Track>;
     sealed class Test_01_6 : View<Cubes>;
+    sealed class Test_01_7 : View<Picture>;
 
     sealed class Blocks(RoomPart part) : BlockGame(part, new SlidingBlocks("AA.\nB..", goal: "...\n.AA"))
     {
@@ -91,17 +92,26 @@ public class MiniGameTests : GameTests
         protected override void Init() => Shift(cubes, "wood.tap");
     }
 
+    /// <summary>Two rows; the gap is at the end of the upper one.</summary>
+    sealed class Picture(RoomPart part) : SlidingGame(part, new TileField(3, 2, start: [0, 1, 3, 4, 5], goal: [1, 2, 3, 4, 5]))
+    {
+        ClickButton[] tiles;
+
+        protected override void Init() => Slide(tiles, columns: 3, rows: 2, "wood.tap");
+    }
+
     [SetUp]
     public void Play()
     {
         static string Buttons(string name, int count, int y = 300) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
-        Open([("01", Buttons("Goto", 7) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
+        Open([("01", Buttons("Goto", 8) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
-            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"), ("items", "")],
-            () => [.. Enumerable.Range(0, 7).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
+            ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"),
+            ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"), ("items", "")],
+            () => [.. Enumerable.Range(0, 8).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
     }
 
     [Test]
@@ -154,6 +164,29 @@ public class MiniGameTests : GameTests
         Make(new(cube, [cube.Middle + new Vector2(150, 0), cube.Middle + new Vector2(300, 0)]));
         Settle();
         Assert.That(PlaceOf("cubes1"), Is.EqualTo(next));
+    }
+
+    [Test]
+    public void A_tile_pushes_the_row_between_it_and_the_gap()
+    {
+        Tap("Goto7");
+        var (first, second) = (Find<BaseButton>("tiles0"), Find<BaseButton>("tiles1"));
+        Vector2 left = first.Position, middle = second.Position, step = middle - left;
+
+        Finger.Press(first.Middle);
+        Wait(Clock.Frame);
+        Finger.Move(first.Middle + new Vector2(40, 0));
+        Settle();
+        Assert.That(second.Position - first.Position, Is.EqualTo(step), "they go together");
+        Assert.That(first.Position.X, Is.GreaterThan(left.X));
+        Finger.Move(Top.Panel.ToScreen(left));
+        Settle();
+        Finger.Release(Finger.Position);
+        Settle();
+        Assert.That((first.Position, second.Position), Is.EqualTo((left, middle)), "and back again");
+
+        Tap("tiles0");
+        Assert.That((first.Position, second.Position), Is.EqualTo((middle, middle + step)));
     }
 
     [Test]

@@ -1,7 +1,7 @@
 /// <summary>Eight tiles of a picture on three by three fields, one of which stays empty.</summary>
 /// <param name="firstSites">The field of each tile at first, counted from the upper left row by row.</param>
 /// <param name="homes">The field of each tile when the picture is whole.</param>
-sealed class SeaPicture(RoomPart part, int[] firstSites, int[] homes) : SlidingGame(part, new Sites(Sites.Grid(3, 3), firstSites, homes))
+sealed class SeaPicture(RoomPart part, int[] firstSites, int[] homes) : SlidingGame(part, new TileField(3, 3, firstSites, homes))
 {
     ClickButton[] clickButtons;
 

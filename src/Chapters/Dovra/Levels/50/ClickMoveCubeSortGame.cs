@@ -1,5 +1,5 @@
 /// <summary>Fifteen cubes and one gap: a tapped cube slides into the gap beside it, until all together show a picture.</summary>
-sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new Sites(Sites.Grid(4, 4), initIndex, winIndex))
+sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new TileField(4, 4, initIndex, winIndex))
 {
     // The site of each cube, counted from the upper left row by row.
     static readonly int[] initIndex = [4, 13, 11, 12, 15, 6, 5, 2, 14, 3, 7, 0, 8, 1, 9], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];

@@ -27,7 +27,8 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
 
     protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end)
     {
-        if (move.Piece < wheels) Turn(move.Piece, before[move.Piece], isTurning: false);
+        for (int wheel = 0; wheel < wheels; wheel++)
+            if (after[wheel] != before[wheel]) Turn(wheel, before[wheel], isTurning: false);
         base.Show(before, move, after, end);
     }
 
@@ -40,7 +41,7 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
         back[wheel].Active = isTurning && isBack;
     }
 
-    sealed class Works(int[] start, int wheels) : Sites(Grid(Side, Side), start, kinds: [.. start.Select((_, tile) => tile < wheels ? 1 : 0)])
+    sealed class Works(int[] start, int wheels) : TileField(Side, Side, start, kinds: [.. start.Select((_, tile) => tile < wheels ? 1 : 0)])
     {
         const int BesideDrive = Side * (Side - 1), BesideBell = Side - 1;
 

@@ -1,0 +1,32 @@
+namespace Latchlight;
+
+/// <summary>Tiles that fill a field but for one gap. A tile in line with the gap goes one site towards it, and pushes all that lie between.</summary>
+/// <param name="start">The site of each tile, counted from the upper left row by row.</param>
+public class TileField(int columns, int rows, int[] start, int[]? goal = null, int[]? kinds = null) : Sites(Grid(columns, rows), start, goal, kinds: kinds)
+{
+    public override IEnumerable<(int Piece, int Site)> Moves(Numbers state)
+    {
+        for (int tile = 0; tile < Pieces; tile++)
+            if (StepOf(state, tile) is not 0 and var step) yield return (tile, state[tile] + step);
+    }
+
+    public override IEnumerable<int> Pushed(Numbers state, int piece)
+    {
+        int step = StepOf(state, piece), gap = GapOf(state);
+        if (step == 0) yield break;
+        for (int site = state[piece] + step; site != gap; site += step) yield return state.IndexOf(site);
+    }
+
+    public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
+        state.With([move, .. Pushed(state, move.Piece).Select(tile => (tile, state[tile] + move.Site - state[move.Piece]))]);
+
+    /// <summary>From a tile's site to the next one towards the gap; 0 if it isn't in line with it.</summary>
+    int StepOf(Numbers state, int tile)
+    {
+        int site = state[tile], gap = GapOf(state);
+        int step = site / columns == gap / columns ? 1 : site % columns == gap % columns ? columns : 0;
+        return step * Math.Sign(gap - site);
+    }
+
+    int GapOf(Numbers state) => Count * (Count - 1) / 2 - state.Sum(); // all sites together, less those that are taken
+}
