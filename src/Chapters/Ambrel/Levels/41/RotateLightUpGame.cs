@@ -58,8 +58,8 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     {
         public const int Count = 10; // no multiple of three, or jumps by three would never reach them all
 
-        /// <summary>Six burn, and the hand can only jump to one of these at first: a lamp must go out before the others can be lit.</summary>
-        public Numbers Start { get; } = new([0, 0, 0, 1, 1, 1, 1, 1, 1, 0, 0]);
+        /// <summary>All are dark, so each must be met: whoever mixes the jumps soon comes back to one that burns.</summary>
+        public Numbers Start { get; } = new([.. new int[Count + 1]]);
 
         public static int HandOf(Numbers state) => state[0];
         public static bool Burns(Numbers state, int hour) => state[1 + hour] == 1;
