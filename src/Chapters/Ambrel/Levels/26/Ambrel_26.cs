@@ -139,7 +139,7 @@ sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut
 
 sealed class Ambrel_26_4 : RoomPart          // the rack
 {
-    public static readonly int[] belongs = [5, 6, 3, 2, 14, 8, 7, 1, 0, 9, 10, 13, 12, 11, 4];       // the place of each dumbbell: its shape is the column's, its discs are the row's
+    public static readonly int[] belongs = [11, 7, 3, 6, 8, 4, 2, 1, 9, 14, 12, 0, 13, 10, 5];       // the place of each dumbbell: its shape is the column's, its discs are the row's
 
     ClickButton openBtn0, getMc0; ClickButton[] allDumbbellBtns; SceneObject ball; Anim anim0, aniLack; ClickExchangeGame_dumbbell game;
 
