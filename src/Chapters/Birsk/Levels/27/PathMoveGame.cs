@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes on towards a press, and only his light shows them; round stones turn at a tap.</summary>
+/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes on towards a press, and only his light shows them; round stones turn at a tap, but not under him.</summary>
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
 {
     const int Sides = Yard.Sides;
@@ -19,9 +19,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         paving = new(player, Yard.Columns, Yard.Rows);
         hand = new(player, take: () => wasLed = false, pull: Follow, tap: () =>
         {
-            int under = Array.IndexOf(turning, ((Yard)Rules).StoneAt(Now));
-            if (under >= 0 && IsOn) Act(Sides + under);  // a tap on him means the stone below
-            else if (IsOn && Ways is [var only]) Act(only);
+            if (IsOn && Ways is [var only]) Act(only);
             else StartUp();
         });
         floor.clickSnd = "none";
@@ -106,13 +104,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         });
     }
 
-    // The fish covers the middle of the stone on which he is, so a hand takes each at its corner that is nearest to him.
-    protected override Gesture GestureOf(int move)
-    {
-        if (move < Sides) return player.Pull((Side)move, paving.CellSize);
-        var stone = stones[move - Sides];
-        return new(stone) { At = stone.Seen(stone.Position + new Vector2(player.OnScreen.X > stone.OnScreen.X ? 50 : -50, player.OnScreen.Y > stone.OnScreen.Y ? 50 : -50)) };
-    }
+    protected override Gesture GestureOf(int move) => move < Sides ? player.Pull((Side)move, paving.CellSize) : stones[move - Sides];
 
     /// <summary>Its state is the column and row of the fish and the quarter turns of each stone that turns; a move is a side, or behind those a stone.</summary>
     sealed class Yard(int[] grooves, int[] turning) : IRules<Numbers, int>
@@ -121,14 +113,14 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
         public Numbers Start { get; } = new([-1, Rows - 1, .. turning.Select(_ => 0)]);
 
-        public int StoneAt(Numbers state) => state[0] is >= 0 and < Columns ? state[0] + Columns * state[1] : -1;
+        static int StoneAt(Numbers state) => state[0] is >= 0 and < Columns ? state[0] + Columns * state[1] : -1;
 
         public IEnumerable<int> Moves(Numbers state)
         {
             for (int side = 0; side < Sides; side++)
                 if (IsOpen(state, side) && IsOpen(Apply(state, side), (side + 2) % Sides)) yield return side;
             for (int i = 0; i < turning.Length; i++)
-                if (Math.Abs(turning[i] % Columns - state[0]) <= 1 && Math.Abs(turning[i] / Columns - state[1]) <= 1) yield return Sides + i;
+                if (turning[i] != StoneAt(state) && Math.Abs(turning[i] % Columns - state[0]) <= 1 && Math.Abs(turning[i] / Columns - state[1]) <= 1) yield return Sides + i;
         }
 
         /// <summary>A groove leads from where he is to that side.</summary>
