@@ -13,12 +13,12 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
 
     public static readonly int[] cloths = [0, 0, 0, 1, 1, 1, 2, 2];             // each pattern book: stripes, dots, waves
     public static readonly int[] booksInOrder = [2, 4, 6, 0, 3, 7, 1, 5];       // the place of each; equal ones stand for each other
-    // The paper bricks that have a light inside: a wave in the lowest rows, where the marble can reach them at once.
+    // The paper bricks that have a light inside: a wave, high enough that the marble must break its way to the crests.
     public static readonly int[] glows = [
         0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
-        0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
-        0, 0, 0, 1, 0, 1, 0, 0, 0, 0,
-        0, 0, 1, 0, 1, 0, 1, 0, 0, 0];
+        0, 0, 1, 0, 0, 0, 0, 1, 0, 0,
+        0, 1, 0, 1, 0, 0, 1, 0, 1, 0,
+        0, 0, 0, 0, 1, 1, 0, 0, 0, 0];
 
     ClickButton getMc0, getMc1, getMc2, openBtn0, openBtn1; SceneObject mc0, mc1, mc2, tumbling; Anim an0, an1, an2;
 
