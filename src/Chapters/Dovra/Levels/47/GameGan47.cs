@@ -18,7 +18,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     GameGan47(RoomPart part, Rods rods) : base(part, rods)
     {
         this.rods = rods;
-        Solution = [7, 3, 3, 3, 4, 4, 0, 0, 0, 6, 2, 2, 5, 1, 1, 1];
+        Solution = [7, 3, 3, 3, 4, 4, 0, 0, 0, 4, 4, 2, 6, 2, 1, 5, 1, 1, 5, 5];
         (TipsButton, GameInfoName) = (butTips, "Dovra_47_GameInfo2");
     }
 
@@ -164,7 +164,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         public Rod[] All { get; } = [new(false, 1, 1, 1, 3), new(true, 9, 2, 1, 3), new(false, 3, 6, 1, 2), new(true, 2, 5, -1, 3)];
         public Vector2[] Buckets { get; } = [new(4, 1), new(8, 5)];
 
-        public Numbers Start { get; } = new([0, 0, 0, 0, 0, 0, 0, 0, Cell(2, 1), Cell(3, 1), Cell(3, 5), Cell(10, 2), Cell(8, 3), Cell(6, 3)]);
+        public Numbers Start { get; } = new([0, 0, 0, 0, 0, 0, 0, 0, Cell(2, 1), Cell(4, 2), Cell(3, 5), Cell(10, 5), Cell(8, 3), Cell(6, 3)]);
 
         public static Vector2 Place(int cell) => new(cell % Columns, cell / Columns);
         public static int SideOf(Numbers state, int rod) => state[Swing + rod] == 0 ? 1 : -1;
