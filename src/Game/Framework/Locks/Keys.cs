@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Keys that fill a display one after the other. The full display is judged: a wrong one is cleared.</summary>
 public sealed partial class Keys : Lock
 {
-    const double FlashSeconds = .2;
+    const double FlashSeconds = .2, BlinkSeconds = .4;
 
     readonly ClickButton[] keys;
     readonly SceneObject[] shows;
@@ -181,8 +181,17 @@ public sealed partial class Keys : Lock
             QVPlayAn.RepeatPlayAn(wrong, end);
             return;
         }
-        foreach (var show in shows) QVMaster.HideAndShow2DItem(show, FlashSeconds);
-        After(FlashSeconds * 2, end);
+        // What was entered blinks once, then fades away.
+        foreach (var show in shows) show.FadeTo(0, BlinkSeconds).Then(() => show.FadeTo(1, BlinkSeconds).Then(() => show.FadeTo(0, FlashSeconds)));
+        After(2 * (shows.Length > 0 ? BlinkSeconds : 0) + FlashSeconds, () =>
+        {
+            foreach (var show in shows)
+            {
+                show.StopTweens();
+                show.Alpha = 1;
+            }
+            end();
+        });
     }
 
     protected override void Draw()
