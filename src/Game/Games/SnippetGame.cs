@@ -10,7 +10,7 @@ namespace Latchlight;
 public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = false) : PlacingGame(part, new Snippets(turned, comesOff))
 {
     const float Reach = 80;             // across and down together
-    const double TurnSeconds = .3;
+    const double TurnSeconds = .4;
     static readonly SKRect seen = new(8, 8, 1272, 712);
 
     readonly SceneObject[] places = [];

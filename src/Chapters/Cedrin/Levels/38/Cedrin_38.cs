@@ -70,7 +70,7 @@ sealed class Cedrin_38_2 : RoomPart         // the shelf: six books in the order
     {
         Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))      // as the cups do, but in another order
             .Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu").Quiet(), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
+        Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu", seconds: .2).Quiet(), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
         Solved(4, Goto[0]);
     }
 }

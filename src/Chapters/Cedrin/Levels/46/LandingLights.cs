@@ -3,7 +3,7 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
 {
     const int Top = 4, Ring = 3;
     const float Lowest = 160, Apart = 80;
-    const double RiseSeconds = .5;
+    const double RiseSeconds = .25;
 
     ClickButton OpenBtn1; SceneObject[] lights, taps; Anim aniPump;
 

@@ -5,6 +5,7 @@ sealed class NetLevers(RoomPart part, int[] goal)
     const double PullSeconds = .45;
 
     ClickButton[] btnArr; SceneObject[] ups, downs, pulls;      // pulls: the cords of a lever while they are tight
+    Wait? pull;
 
     protected override void Init()
     {
@@ -26,10 +27,8 @@ sealed class NetLevers(RoomPart part, int[] goal)
     {
         Draw(after);
         pulls.Only(lever);
-        After(PullSeconds, () =>
-        {
-            pulls.Only(-1);
-            end();
-        });
+        pull?.Stop();
+        pull = After(PullSeconds, () => pulls.Only(-1));
+        end();
     }
 }

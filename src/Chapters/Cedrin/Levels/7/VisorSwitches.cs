@@ -2,6 +2,8 @@
 sealed class VisorSwitches(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 1], [0, 1, 1, 1], [1, 1, 1, 0], [0, 1, 0, 1]]))
 {
+    const double FlipSeconds = .8;
+
     ClickButton[] btns; SceneObject[] upObj, downObj;   // each visor shut, and open
 
     protected override void Init() => btns.WhenPressed(Act);
@@ -12,6 +14,28 @@ sealed class VisorSwitches(RoomPart part)
 
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < upObj.Length; i++) upObj[i].Active = !(downObj[i].Active = state[i] == 1);
+        for (int i = 0; i < upObj.Length; i++)
+        {
+            downObj[i].StopTweens();
+            downObj[i].Alpha = 1;
+            upObj[i].Active = !(downObj[i].Active = state[i] == 1);
+        }
+    }
+
+    /// <summary>The open visors lie over the shut ones: only they fade.</summary>
+    protected override void Show(Numbers before, int button, Numbers after, Action end)
+    {
+        foreach (var (i, open) in downObj.Index())
+        {
+            if (before[i] == after[i]) continue;
+            upObj[i].Active = open.Active = true;
+            open.Alpha = before[i];
+            open.FadeTo(after[i], FlipSeconds);
+        }
+        After(FlipSeconds, () =>
+        {
+            Draw(after);
+            end();
+        });
     }
 }

@@ -207,7 +207,7 @@ sealed class Dovra_49_7_0 : RoomPart        // its windows
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6") && CheckGameInfo("Dovra_49_GameInfo7") && CheckGameInfo("Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
-        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu").Quiet(),
+        Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu", seconds: .6).Lands().Quiet(),
             UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet));
     }
 }
