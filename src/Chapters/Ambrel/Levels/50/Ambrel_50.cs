@@ -105,7 +105,7 @@ sealed class Ambrel_50_3_0 : RoomPart       // the third of its marbles is missi
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
-        Use(0, openBtn0, Marble, Sound("piece.put"), Show(itemArr[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, openBtn0, Marble, Call(game.PutMissing), Sound("piece.put"), Show(itemArr[2]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }

@@ -29,6 +29,14 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         float Pulled() => Math.Clamp(hand.Way.X, -Quarter, Quarter);
     }
 
+    /// <summary>Two hollows are empty until the missing marble comes: it lies in the one that is pressed.</summary>
+    public void PutMissing()
+    {
+        int free = Grooves.Free(Now);
+        float To(int cup) => Vector2.Distance(cups[cup].FingerPlace, cups[cup].Position);
+        if (To(free) < To(Now[Missing])) Now = Now.With((Missing, free));
+    }
+
     /// <summary>Where its face lies then.</summary>
     Vector2 Turned(Numbers state) => ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
 
@@ -107,6 +115,6 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
         public static Vector2 Joint(int turned) => new(0, joints[turned]);
 
-        static int Free(Numbers state) => Enumerable.Range(0, Marbles + 1).Except(state.Take(Marbles)).Single();
+        public static int Free(Numbers state) => Enumerable.Range(0, Marbles + 1).Except(state.Take(Marbles)).Single();
     }
 }
