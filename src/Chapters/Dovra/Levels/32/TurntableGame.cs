@@ -1,18 +1,12 @@
 /// <summary>Seven records overlap, with a peg wherever rims meet. A tap turns a record by one peg, with all that stands on it. All stars belong on the golden rings.</summary>
 /// <param name="stars">The pegs of the stars at first; notes stand on all others.</param>
 /// <param name="golden">The pegs with a golden ring.</param>
-sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGame(part, new Turntables(StarsFirst(stars), StarsFirst(golden), records, StarsFirst(stars, peg => 0, peg => 1)))
+sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGame(part, new TurntableGame.Records(stars, golden))
 {
-    // The pegs of each record, clockwise: first the outer ones, then the one in the middle.
-    static readonly int[][] records =
-        [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
-    const int Pegs = 24;
-
     ClickButton[] baseButtons; SceneObject[] btnObjItem, allTurntableItem, pegs, shines;
 
     protected override void Init()
     {
-        Solution = [2, 2, 1, 1, 2, 2, 1, 1, 6, 5, 5, 5, 4, 4, 3, 3, 4, 4];
         Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", seconds: .4, discs: btnObjItem);
     }
 
@@ -23,7 +17,47 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
         Shining(shines.Count(light => light.Active), "ui.right");
     }
 
-    static int[] StarsFirst(int[] stars) => StarsFirst(stars, peg => peg, peg => peg);
+    protected override Numbers SolvedState => new(Records.StarsFirst(golden));
 
-    static int[] StarsFirst(int[] stars, Func<int, int> star, Func<int, int> note) => [.. stars.Select(star), .. Enumerable.Range(0, Pegs).Except(stars).Select(note)];
+    public sealed class Records(int[] stars, int[] golden)
+        : Turntables(StarsFirst(stars), StarsFirst(golden), records, StarsFirst(stars, peg => 0, peg => 1)), IRules<Numbers, int>
+    {
+        const int Pegs = 24;
+
+        // The pegs of each record, clockwise: first the outer ones, then the one in the middle.
+        static readonly int[][] records =
+            [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
+
+        /// <summary>The shortest way, 18 turns at most. There are too many boards for the usual search, so this one sees only the stars: one bit for each peg.</summary>
+        public List<int> Way(Numbers from)
+        {
+            int home = Bits(golden), start = Bits(from.Take(stars.Length));
+            var turns = new Dictionary<int, (int Record, int After)> { [home] = default }; // the next turn on the way home
+            var next = new Queue<int>([home]);
+            while (!turns.ContainsKey(start) && next.TryDequeue(out int after))
+                for (int record = 0; record < records.Length; record++)
+                {
+                    int before = TurnedBack(after, records[record]);
+                    if (turns.TryAdd(before, (record, after))) next.Enqueue(before);
+                }
+
+            List<int> way = [];
+            for (int now = start; now != home; now = turns[now].After) way.Add(turns[now].Record);
+            return way;
+        }
+
+        static int Bits(IEnumerable<int> pegs) => pegs.Sum(peg => 1 << peg);
+
+        static int TurnedBack(int stars, int[] record)
+        {
+            int turned = stars;
+            for (int i = 0, last = record[^1]; i < record.Length; last = record[i++])
+                turned = turned & ~(1 << last) | (stars >> record[i] & 1) << last;
+            return turned;
+        }
+
+        public static int[] StarsFirst(int[] stars) => StarsFirst(stars, peg => peg, peg => peg);
+
+        static int[] StarsFirst(int[] stars, Func<int, int> star, Func<int, int> note) => [.. stars.Select(star), .. Enumerable.Range(0, Pegs).Except(stars).Select(note)];
+    }
 }
