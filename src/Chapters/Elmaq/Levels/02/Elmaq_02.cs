@@ -20,9 +20,9 @@ sealed class Elmaq_02_0() : _Template_PickupItem(Pawn);     // the seat with the
 
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
 {
-    static readonly int[] allTarIndex = [2, 5, 9, 12, 15, 16, 17, 18, 19];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
-    static readonly int[] firstSeats = [2, 10, 11, 13, 14, 15, 16, 18, 19];     // where each pawn sits at first: so that about half of all first taps still lead there
-    static readonly int[] allPassGameStep = [5, 7, 8, 4, 0, 6, 1, 2, 0];        // the pawns to tap, one after the other
+    static readonly int[] allTarIndex = [0, 2, 4, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
+    static readonly int[] firstSeats = [2, 10, 11, 13, 14, 15, 16, 18, 19];     // where each pawn sits at first: so that any first tap still leads there
+    static readonly int[] allPassGameStep = [1, 8, 3, 7, 6, 5, 6, 2, 3];        // the pawns to tap, one after the other
 
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 

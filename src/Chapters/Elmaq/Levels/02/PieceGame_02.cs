@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Pawns on a plan of 25 seats: a tap on one pushes its neighbours one seat away from it. It is won when all sit on velvet.</summary>
+/// <summary>Pawns on a plan of 25 seats: a tap on one pushes its neighbours one seat away from it, and a second tap draws them back. It is won when all sit on velvet.</summary>
 /// <param name="firstSeats">Where each pawn sits at first, from 0 at the upper left to 24.</param>
 /// <param name="velvet">The seats of velvet.</param>
 /// <param name="taps">The pawns whose taps solve it.</param>
@@ -18,6 +18,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
     protected override void Init()
     {
         (Solution, Pace, WinAfter, Demonstration) = (taps, .45, .7, PushOnce);
+        Undoes = (pawn, last) => pawn == last.Move; // it has nobody left to push
         plan = new(baseButtons[0], Pushing.Side, Pushing.Side);
         baseButtons.WhenPressed(Tap);
     }
@@ -70,6 +71,12 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
             if (spent % taps.Length == 0) Beckon(); // most ways lead to a dead end, too far off to be foreseen
         });
     }
+
+    protected override void ShowBack(int pawn, Numbers after, Action end) => base.ShowBack(pawn, after, () =>
+    {
+        PlayNewSound("wisk_02_qizi");
+        end();
+    });
 
     void Push(Numbers before, int pawn, Numbers after)
     {
