@@ -179,7 +179,7 @@ sealed class Dovra_48_6 : RoomPart          // the film table with its three spi
 
 sealed class Dovra_48_6_0 : RoomPart        // the reels on it, joined by belts
 {
-    static readonly int[] reelStart = [5, 7, 6];            // how many eighths each is turned at first
+    static readonly int[] reelStart = [5, 2, 5];            // how many eighths each is turned at first
 
     G48_Rotate game;
 

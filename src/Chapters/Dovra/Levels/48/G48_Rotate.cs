@@ -1,10 +1,10 @@
-/// <summary>Three reels on a film table. A press turns one by an eighth, and its belt turns the next, a crossed belt the other way round. All pictures must stand upright.</summary>
+/// <summary>Three reels on a film table. A press turns one by an eighth, and its belt turns the next, a crossed belt the other way round, and the long one twice as far. All pictures must stand upright.</summary>
 sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, int>(part, new Counters(reelStart, goal: [0, 0, 0], steps: 8, links))
 {
     const float Eighth = 45;
     const double TurnSeconds = .5;
 
-    static readonly int[][] links = [[1, -1, 0], [0, 1, 1], [-1, 0, 1]];
+    static readonly int[][] links = [[1, -1, 0], [0, 1, 1], [-2, 0, 1]];
 
     ClickButton[] reels; Anim[] belts;      // each belt leads from its reel to the next; it flashes when it pulls
     SceneObject[] winLight;
