@@ -5,6 +5,9 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
 {
     IReadOnlyList<ClickButton> arrows = [];
 
+    /// <summary>An arrow that is held down leads them on until something is in the way. Their step must take longer than a tap, and there must be no traps.</summary>
+    protected bool WalksOn { get; set; }
+
     /// <summary>To be called once by each game.</summary>
     /// <param name="arrows">Four buttons: up, right, down, left. Or one, the board, to pull at.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
@@ -15,7 +18,14 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
         foreach (var (side, arrow) in arrows.Index())
         {
             arrow.clickSnd = "none";
-            if (arrows.Length > 1) arrow.onDown += () => Act((Side)side);
+            if (arrows.Length > 1)
+            {
+                arrow.onDown += () => Act((Side)side);
+                arrow.onDrag += _ =>
+                {
+                    if (WalksOn && IsOpen && Rules.Can(Now, (Side)side)) Act((Side)side);
+                };
+            }
             else arrow.Swipe(CellSize, () => IsOpen, way =>
             {
                 Act(way);

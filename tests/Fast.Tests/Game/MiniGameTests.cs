@@ -51,7 +51,11 @@ public class MiniGameTests : GameTests
     {
         SceneObject[] figures; ClickButton[] arrows;
 
-        protected override void Init() => Walk(figures, "wood.tap", arrows);
+        protected override void Init()
+        {
+            WalksOn = true;
+            Walk(figures, "wood.tap", arrows);
+        }
     }
 
     /// <summary>Two dice and an empty place.</summary>
@@ -141,6 +145,18 @@ public class MiniGameTests : GameTests
         Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(420, 200)), "a fence is there");
         Tap("arrows1");
         Assert.That(PlaceOf("figures0"), Is.EqualTo(new Vector2(300, 200)));
+    }
+
+    [Test]
+    public void A_figure_walks_on_while_its_arrow_is_held()
+    {
+        Tap("Goto1");
+        Tap("arrows2");
+        Finger.Press(Find<BaseButton>("arrows1").Middle);
+        Wait(1);
+        Finger.Release(Finger.Position);
+        Settle();
+        Assert.That((PlaceOf("figures0").X, PlaceOf("figures1").X), Is.EqualTo((540, 660)), "up to what it pushes against the edge");
     }
 
     [Test]

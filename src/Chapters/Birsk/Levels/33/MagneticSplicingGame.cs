@@ -29,7 +29,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     protected override void Init()
     {
-        SecondsPerCell = .45;
+        (SecondsPerCell, WalksOn) = (.45, true);
         Walk(gamePiece, "chess.stone", directionButton);
         Solution = [.. "RRLDDURRRLUURRRRDDDDUUUULLLLLLLLLRDDDURRRRRRRRRR".Select(way => (Side)"URDL".IndexOf(way))];
     }
