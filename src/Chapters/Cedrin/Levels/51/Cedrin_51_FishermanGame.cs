@@ -9,23 +9,28 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     const float Left = -90, Right = 1180, SwimSpeed = 209, FleeSpeed = 640;     // out of sight the fish turn round
     const int Sword = 1, Green = 2, Fat = 3, Nothing = -1;
     const int MostCatches = 60;
-    const double Apart = .5, HaulSeconds = 6, Soon = 8;
+    const double Apart = .5, HaulSeconds = 6, Soon = 8, LeapSeconds = .6;
+    const float CrankTurn = 3;                                       // degrees, for each unit of line
+
+    static readonly Vector2 shoulder = new(-48, -136), fist = new(90, -114);    // of the man
 
     static readonly int[] kinds = [.. new[] { 26, 13, 6, 8 }.SelectMany((fish, kind) => Enumerable.Repeat(kind, fish))];
     static readonly int[] lanesAtFirst = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0];
     static readonly int[] depths = [570, 460, 350];                 // of the lanes: the large ones hunt above the small ones
     static readonly int[] wanted = [2, 2, 3];                       // how many of each kind bring the next one
-    static readonly float[] reelSpeeds = [2.5f * Fathom, .8f * Fathom, Fathom, .5f * Fathom], reaches = [36, 50, 56, 84];
+    static readonly float[] reelSpeeds = [3.75f * Fathom, 1.2f * Fathom, 1.5f * Fathom, .75f * Fathom], reaches = [36, 50, 56, 84];
+    static readonly float[] pulls = [9, 24, 28, 46];                 // how far each bends the rod
 
-    ClickButton btn; SceneObject hooked, rope, paw, prize; SceneObject[] fish, caught, brought;
+    ClickButton btn; SceneObject man, crank, hand, hooked, rope, paw, prize; Line arm, pole; SceneObject[] fish, caught, brought;
 
     readonly Dictionary<int, (double Since, int Lane, bool IsFromRight)> pond = [];
     readonly int[] landed = new int[Fat];
     int phase;                                                      // 1 once a green one has come, 2 once a fat one has
     int bitten = Nothing, onHook = Nothing;                         // whom the line meets or has met last; who hangs on it
     bool isOut;                                                     // the line is let down, or comes up again
-    float length = Short, fled;
+    float length = Short, bend, fled;
     double time, swung;
+    (int Fish, Vector2 From, Vector2 To, double Since) leap = (Nothing, default, default, 0);   // the last catch, on its way to the board
 
     protected override bool IsMoving => isOut;
     protected override double SolveSeconds => HaulSeconds;
@@ -80,9 +85,9 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
 
     bool IsHere(int one, double time) => one != onHook && pond.TryGetValue(one, out var swimmer) && swimmer.Since <= time;
 
-    Vector2 HookAt(float length) => hooked.Position + new Vector2(0, length).Turned(hooked.Rotation);
+    Vector2 HookAt(Vector2 tip, float length) => tip + new Vector2(0, length).Turned(hooked.Rotation);
 
-    int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one, time) && Vector2.Distance(Swim(one, time).Place, HookAt(length)) < reaches[kinds[one]], Nothing);
+    int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one, time) && Vector2.Distance(Swim(one, time).Place, HookAt(hooked.Home, length)) < reaches[kinds[one]], Nothing);
 
     /// <summary>Let down now: how far it goes, and whom it meets there.</summary>
     (float Length, int Fish) Foresee()
@@ -115,6 +120,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     {
         time += passed;
         if (!isOut) swung += passed;
+        bend += ((onHook < 0 ? 0 : pulls[kinds[onHook]]) - bend) * MathF.Min(1, passed * 9);
         Draw();
     }
 
@@ -122,7 +128,12 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     {
         (length, isOut) = (Short, false);
         if (onHook < 0) return;
-        int kind = kinds[onHook];
+        int kind = kinds[onHook], mark = wanted[..kind].Sum();
+        if (kind < Fat)
+        {
+            leap = (onHook, fish[onHook].Position, caught[mark + landed[kind] % wanted[kind]].Position, time);
+            fish[onHook].Raise();
+        }
         pond.Remove(onHook);
         onHook = Nothing;
         PlayNewSound("appear");
@@ -143,20 +154,38 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     void Come(int kind, int lane)
     {
         int one = Enumerable.Range(0, kinds.Length).FirstOrDefault(one => kinds[one] == kind && !pond.ContainsKey(one), Nothing);
-        if (one != Nothing) pond[one] = (time, lane, false);
+        if (one == Nothing) return;
+        pond[one] = (time, lane, false);
+        fish[one].Raise(false);
+    }
+
+    /// <summary>The rod bends, he leans back, and his hand goes round with the reel.</summary>
+    void Strain()
+    {
+        man.Rotation = -bend * (.2f + .06f * MathF.Sin((float)time * 5));
+        crank.Rotation = -length * CrankTurn;
+        hand.Position = crank.Position + new Vector2(0, -32).Turned(crank.Rotation);
+        arm.Points = [shoulder, Vector2.Lerp(shoulder, hand.Position, .5f) + new Vector2(-10, 26), hand.Position];
+        hooked.Position = hooked.Home + new Vector2(-.4f, 1) * bend;
+        Vector2 butt = pole.FromScreen(man.ToScreen(fist)), middle = Vector2.Lerp(butt, hooked.Home, .6f);
+        pole.Points = [butt, middle + new Vector2(0, .15f * bend), hooked.Position];
     }
 
     void Draw()
     {
         hooked.Rotation = SwingAt(swung);
+        Strain();
         rope.Scale = new(1, length / 100);
         paw.Position = new(0, length);
         for (int one = 0; one < fish.Length; one++)
         {
-            fish[one].Active = one == onHook || IsHere(one, time);
+            bool isLeaping = one == leap.Fish && time - leap.Since < LeapSeconds;
+            fish[one].Active = one == onHook || isLeaping || IsHere(one, time);
             if (!fish[one].Active) continue;
-            var (place, isRightward) = one == onHook ? (HookAt(length + 20), false) : Swim(one, time);
-            float size = (5 + one % 3) / 6f;
+            float leapt = isLeaping ? (float)((time - leap.Since) / LeapSeconds) : 0, size = (5 + one % 3) / 6f * (1 - .6f * leapt);
+            var (place, isRightward) = one == onHook ? (HookAt(hooked.Position, length + 20), false)
+                : isLeaping ? (Vector2.Lerp(leap.From, leap.To, leapt) - new Vector2(0, 120 * MathF.Sin(leapt * MathF.PI)), true) : Swim(one, time);
+            fish[one].Rotation = one == onHook ? 12 * MathF.Sin((float)time * 13) : 0;
             fish[one].Position = place + new Vector2(one == onHook ? 0 : isRightward ? fled : -fled, 0);
             fish[one].Scale = new(isRightward ? -size : size, size);
         }
@@ -167,7 +196,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
     /// <summary>All others flee, and the fat one comes up.</summary>
     protected override async Task Solve(Routine routine)
     {
-        (phase, onHook, swung) = (2, Array.IndexOf(kinds, Fat), Widest / SwingSpeed);
+        (phase, onHook, swung, bend) = (2, Array.IndexOf(kinds, Fat), Widest / SwingSpeed, pulls[Fat]);
         Tween.Start(this, HaulSeconds, () => t =>
         {
             (length, fled) = (Long - (Long - Short) * t, FleeSpeed * (float)HaulSeconds * t);
@@ -180,7 +209,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
 
     protected override void DrawSolved()
     {
-        (phase, onHook, length) = (2, Nothing, Short);
+        (phase, onHook, length, bend) = (2, Nothing, Short, 0);
         pond.Clear();
         Draw();
         prize.Active = true;
