@@ -39,7 +39,7 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         if (!TapMoves || !IsOn) return;
         if (Rules.Moves(Now).Where(move => move.Piece == piece()).ToList() is [var only]) Act(only);
         else pieces[piece()].Shake();
-    });
+    }, straight: true);
 
     protected override Gesture GestureOf((int Piece, Side Side) move)
     {

@@ -23,16 +23,17 @@ public static class Sides
     /// <param name="tap">The thing was not pulled.</param>
     /// <param name="once">The thing goes one step at a time, however far the finger pulls.</param>
     /// <param name="can">Where it can go. Pulled askew, it then begins on the way that is free.</param>
-    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null) =>
-        button.Swipe(new Vector2(far), may, go, tap, once, can);
+    /// <param name="straight">From its first step on it keeps to that line: a pull askew does not take it round a corner.</param>
+    public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false) =>
+        button.Swipe(new Vector2(far), may, go, tap, once, can, straight);
 
-    /// <inheritdoc cref="Swipe(BaseButton, float, Func{bool}, Func{Side, bool}, Action?, bool, Func{Side, bool}?)"/>
-    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null)
+    /// <inheritdoc cref="Swipe(BaseButton, float, Func{bool}, Func{Side, bool}, Action?, bool, Func{Side, bool}?, bool)"/>
+    public static void Swipe(this BaseButton button, Vector2 far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false)
     {
-        Vector2 from = default;
+        Vector2 from = default, line = Vector2.One;
         bool hasGone = false;
         Touch hand = null!;
-        hand = new(button, take: () => (from, hasGone) = (button.FingerPlace, false), pull: () => Go(button.FingerPlace, Near), drop: () =>
+        hand = new(button, take: () => (from, line, hasGone) = (button.FingerPlace, Vector2.One, false), pull: () => Go(button.FingerPlace, Near), drop: () =>
         {
             if (hasGone) Follow(button.FingerPlace);
             else if (!hand.IsTap) Go(button.FingerPlace, 0);
@@ -40,7 +41,7 @@ public static class Sides
 
         bool Go(Vector2 finger, float least)
         {
-            var way = (finger - from) / far;
+            var way = (finger - from) / far * line;
             if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < least || once && hasGone || !may()) return false;
             var (across, along) = (way.X > 0 ? Side.Right : Side.Left, way.Y > 0 ? Side.Down : Side.Up);
             bool isAcross = Math.Abs(way.X) > Math.Abs(way.Y), isAskew = Math.Min(Math.Abs(way.X), Math.Abs(way.Y)) > Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) / 2;
@@ -48,6 +49,7 @@ public static class Sides
             if (isAskew && !hasGone && can != null && !can(side) && can(isAcross ? along : across)) side = isAcross ? along : across;
             hasGone = true;
             bool goesOn = go(side);
+            if (goesOn && straight) line = side is Side.Left or Side.Right ? Vector2.UnitX : Vector2.UnitY;
             from = goesOn ? from + far * new Vector2(side.Way.X, side.Way.Y) : finger;
             return goesOn;
         }
@@ -65,7 +67,8 @@ public static class Sides
     }
 
     /// <summary>The finger pulls a piece to a side, and on from there as long as it can go.</summary>
-    public static void PullAlong(this BaseButton piece, float far, Func<bool> may, Func<Side, bool> can, Action<Side> act, Action tap)
+    /// <param name="straight">No further than to the next corner.</param>
+    public static void PullAlong(this BaseButton piece, float far, Func<bool> may, Func<Side, bool> can, Action<Side> act, Action tap, bool straight = false)
     {
         bool hasGone = false;
         piece.onDown += () => hasGone = false;
@@ -75,7 +78,7 @@ public static class Sides
             if (goes || !hasGone) act(side);
             hasGone |= goes;
             return goes;
-        }, tap, can: can);
+        }, tap, can: can, straight: straight);
     }
 
     /// <summary>A figure that arrows lead also follows the finger that pulls it.</summary>

@@ -173,6 +173,16 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_block_that_is_pulled_askew_goes_straight_on_not_round_a_corner()
+    {
+        Tap("Goto0");
+        var (block, start) = (Find<BaseButton>("blocks1"), PlaceOf("blocks1"));
+        Make(new(block, [block.ToScreen(new(100, 0)), block.ToScreen(new(200, -70))]));
+        Settle();
+        Assert.That(PlaceOf("blocks1") - start, Is.EqualTo(new Vector2(200, 0)));
+    }
+
+    [Test]
     public void A_row_moves_on_by_one_however_far_it_is_pulled()
     {
         Tap("Goto6");
