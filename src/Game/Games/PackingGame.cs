@@ -26,9 +26,13 @@ public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(pa
     protected override Vector2 PositionOf(int place) => board[place];
 
     /// <summary>The nearest field, if the whole shape fits there.</summary>
-    protected override int PlaceUnder(int piece)
+    protected override int PlaceUnder(int piece) => FieldUnder(piece) is >= 0 and var field && rules.Fits(Now, piece, field) ? field : Tray;
+
+    int FieldUnder(int piece) => board.Nearest(pieces[piece].Position, reach: board.CellSize * .77f);
+
+    /// <summary>A piece that lay on the board and was let go where it finds no room is refused, though it may go back.</summary>
+    protected override void Sound((int Piece, int Place) move)
     {
-        int nearest = board.Nearest(pieces[piece].Position, reach: board.CellSize * .77f);
-        return nearest >= 0 && rules.Fits(Now, piece, nearest) ? nearest : Tray;
+        if (IsOn && move.Place == Tray && FieldUnder(move.Piece) >= 0) PlayNewSound("ui.no");
     }
 }
