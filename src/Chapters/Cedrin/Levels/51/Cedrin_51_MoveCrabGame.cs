@@ -5,7 +5,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
 {
     const int Crabs = 4, Places = 7, Middle = 3;
     const float Step = 130, Aside = 34, Glance = 4.5f;
-    const double WalkSeconds = .4;
+    const double WalkSeconds = .4, Pause = .1, Rest = .7;
 
     static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // who walks when one is tapped
 
@@ -73,7 +73,14 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         {
             Draw(after);
             end();
+            After(takes[move].Any(crab => glad[crab].Active) ? Rest : Pause, () => GoOn(move));
         });
+    }
+
+    /// <summary>As long as the finger stays on a crab it walks on. Under a parasol it hesitates, so that the finger can let go.</summary>
+    void GoOn(int crab)
+    {
+        if (IsOpen && (Finger.instance.Held == btns[crab] || Finger.instance.Held == tracks[crab])) Act(crab);
     }
 
     /// <summary>Where each crab is, then which way each goes.</summary>
