@@ -9,7 +9,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
-    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, HopSeconds = .4, LookSeconds = 1, LongLook = 1.4;
+    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, HopSeconds = .4, LookSeconds = .6, LongLook = 1.4;
 
     ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
@@ -128,6 +128,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         Spread();
         if (!duel.Hand.Exists(IsOfUse))
         {
+            await routine.Seconds(LookSeconds);
             await Lay(-1, routine);
             return;
         }
@@ -209,9 +210,9 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     {
         (mine, theirs) = (card, hasLaid ? duel.HerSign(card) : CardDuel.None);
         Sound("card");
+        var herTurn = theirs == CardDuel.None ? Task.CompletedTask : Turn(HerSign, theirs, routine);
         if (mine != CardDuel.None) await Turn(MySign, mine, routine);
-        if (theirs != CardDuel.None) await Turn(HerSign, theirs, routine);
-        await routine.Seconds(LookSeconds);
+        await herTurn;
         if (mine == CardDuel.None || theirs == CardDuel.Firefly) await EndRound(theirs == CardDuel.None ? 0 : -1, routine);
         else if (theirs == CardDuel.None || mine == CardDuel.Firefly) await EndRound(1, routine);
         else
