@@ -20,7 +20,10 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         """;
     const double TurnSeconds = .2;
 
+    static readonly Numbers berth = new WalkingFigures(pier).Start;     // the cell of each boat at the pier
+
     ClickButton water; ClickButton[] arrows; SceneObject[] clickBtns, hulls;
+    SceneObject[] berths;       // the light of each boat's own
 
     protected override void Init()
     {
@@ -48,11 +51,20 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         }
     }
 
+    protected override void Look(Numbers state)
+    {
+        foreach (var (boat, light) in berths.Index()) light.Active = state[boat] == berth[boat];
+    }
+
     // Boats turn where they go.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         foreach (var (i, hull) in hulls.Index())
             if (before[i] != after[i]) hull.TurnTo((int)side * 90, TurnSeconds);
-        base.Show(before, side, after, end);
+        base.Show(before, side, after, () =>
+        {
+            if (berth.Index().Any(boat => after[boat.Index] == boat.Item && before[boat.Index] != boat.Item)) PlayNewSound("ding");
+            end();
+        });
     }
 }
