@@ -17,6 +17,9 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     Anim[] kaisuoAnim;                  // in each nest somebody hatches
     SceneObject[] steps;                // leaves that light the way of a key that is held down
     SceneObject landing;
+    SceneObject[] prints;               // of its feet
+
+    readonly List<(int Column, int Row)> landed = [];   // where it was in vain, since an egg has hatched
 
     Treetop Map => (Treetop)Rules;
 
@@ -56,13 +59,24 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     void ShowWay(IReadOnlyList<(int Column, int Row)> cells)
     {
-        foreach (var (i, step) in steps.Index())
+        Mark(steps, [.. cells.SkipLast(1)]);
+        Mark([landing], [.. cells.TakeLast(1)]);
+    }
+
+    void Mark(SceneObject[] marks, IReadOnlyList<(int Column, int Row)> cells)
+    {
+        foreach (var (i, mark) in marks.Index())
         {
-            step.Active = i < cells.Count - 1;
-            if (step.Active) step.Position = PlaceOf(cells[i]);
+            mark.Active = i < cells.Count;
+            if (mark.Active) mark.Position = PlaceOf(cells[i]);
         }
-        landing.Active = cells.Count > 0;
-        if (landing.Active) landing.Position = PlaceOf(cells[^1]);
+    }
+
+    void LeavePrints(Flight before, Flight after)
+    {
+        if (after.Open != before.Open) landed.Clear();
+        else if (!landed.Contains((before.Column, before.Row))) landed.Add((before.Column, before.Row));
+        Mark(prints, landed);
     }
 
     /// <summary>The first two points that differ in both tell how large a cell is.</summary>
@@ -76,6 +90,8 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Draw(Flight flight)
     {
+        landed.Clear();
+        Mark(prints, landed);
         huizhang.StopTweens();
         huizhang.Position = PlaceOf((flight.Column, flight.Row));
         Head(flight);
@@ -100,6 +116,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         if (IsOn) ShowWay(cells);       // so a quick tap, too, tells that a key shows it
         slide.IsOn = true;
         heading.Active = false;
+        LeavePrints(before, after);
         huizhang.MoveAlong([.. cells.Select(PlaceOf)], seconds).Then(() =>
         {
             slide.IsOn = false;

@@ -123,13 +123,14 @@ sealed class Elmaq_36_7 : RoomPart      // loose boards in the floor
 
 sealed class Elmaq_36_7_0 : RoomPart    // under them a map of the treetop, with a bed for the badge
 {
+    // From no board is the next egg more than eight flights away, so no way traps the crow.
     // The points of the map by column and row, where each points and what it is; the leaves of the keys; the twigs.
-    static readonly int[] pointX = [3, 11, 0, 17, 8, 11, 19, 19, 2, 11, 14, 17, 14, 17, 14, 9, 5, 0, 6, 19, 11, 0, 14, 17, 5, 14, 14];
-    static readonly int[] pointY = [8, 1, 0, 11, 5, 7, 11, 0, 1, 5, 7, 1, 5, 8, 11, 9, 0, 7, 8, 7, 9, 3, 0, 3, 11, 9, 3];
+    static readonly int[] pointX = [0, 12, 0, 14, 9, 14, 12, 2, 2, 12, 14, 19, 14, 19, 0, 0, 2, 0, 5, 19, 2, 0, 14, 19, 19, 12, 14];
+    static readonly int[] pointY = [11, 2, 0, 11, 4, 9, 11, 11, 4, 4, 6, 0, 4, 11, 4, 9, 2, 6, 11, 9, 9, 2, 0, 2, 6, 9, 2];
     static readonly int[] pointsDir = [3, 1, 2, 0, 3, 1, 0, 2, 3, 1, 0, 2, 1, 0, 0, 3, 2, 0, 3, 0, 0, 0, 2, 1, 0, 1, 2];
     static readonly int[] typeIndex = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 2, 1, 0, 2, 0, 1, 0, 1, 2, 1, 0, 0, 0, 2, 1];
     static readonly int[] number = [4, 5, 6, 9, 11], wheels = [9, 10, 13, 17, 19, 21, 26], nests = [12, 15, 20, 25];
-    static readonly int[] twigFrom = [8, 21, 4, 17, 0, 15, 2, 9, 22, 11, 7, 16], twigTo = [1, 23, 12, 19, 13, 25, 17, 20, 14, 3, 6, 24];
+    static readonly int[] twigFrom = [21, 26, 8, 17, 15, 0, 2, 16, 9, 22, 11], twigTo = [1, 23, 12, 10, 25, 13, 17, 20, 6, 3, 13];
 
     ClickButton openBtn0, getMc0; SceneObject huizhang, suipian, map, numberAnims; Anim useHuizhangAnim, mianbanAnim; BadgeMoveGameTest game;
 
