@@ -16,13 +16,13 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
     public static readonly int[] leafRow = [2, 4, 0, 3, 1];
 
-    // Over the brook: the hedgehog's stones and the frog's lily pads. A clover gives another throw, an eddy carries five back, and from a plank the next throw leads across to the field so many further on. Both ways have as many of each.
+    // Over the brook: the hedgehog's stones and the frog's lily pads. A clover gives another throw, an eddy carries five back, and from a plank the next throw leads across to the field so many further on. Clovers and eddies lie on the same fields of both ways.
     public const int Clover = 1, Eddy = 2, Plank = 3, PlankReach = 8;
     static readonly int[] stoneX = [106, 232, 366, 488, 615, 751, 883, 1031, 879, 757, 648, 521, 413, 294, 185, 293, 400, 516, 637, 744, 903];
     static readonly int[] stoneY = [605, 607, 603, 602, 607, 605, 601, 508, 404, 401, 400, 402, 399, 409, 364, 325, 323, 325, 326, 330, 295];
     static readonly int[] padX = [109, 224, 342, 461, 589, 706, 811, 927, 824, 684, 557, 425, 298, 164, 59, 162, 314, 456, 605, 750, 885];
     static readonly int[] padY = [547, 541, 546, 540, 547, 543, 543, 504, 469, 467, 470, 467, 463, 465, 360, 259, 269, 267, 269, 264, 227];
-    public static readonly int[] onStones = [0, 0, 0, 0, 1, 0, 0, 2, 0, 0, 3, 0, 0, 0, 1, 0, 0, 2, 0, 0, 0];
+    public static readonly int[] onStones = [0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 3, 0, 2, 0, 1, 0, 2, 0, 0, 0, 0];
     public static readonly int[] onPads = [0, 0, 0, 3, 0, 0, 1, 0, 0, 0, 0, 0, 2, 0, 1, 0, 2, 0, 0, 0, 0];
 
     ClickButton OpenBtn0; Anim anim0, aniPeek; NextButton next;
