@@ -69,18 +69,24 @@ sealed class ToAndFro : Latchlight.Lock
     void Go(float to)
     {
         Invite();
-        done = Math.Min(done + (cutsOneWay ? Math.Max(0, to - last) : MathF.Abs(to - last) / 2), Strokes);
+        done = Math.Min(done + (cutsOneWay ? Math.Max(0, to - last) : MathF.Abs(to - last)) / 2, Strokes);
         if ((int)done > Now[0]) Play(to > last ? sound : back);
         last = to;
         Now[0] = (int)done;
         Draw();
     }
 
-    void Stroke() => Turn(end => Tween.Start(tool, StrokeSeconds, () =>
+    void Stroke() => Turn(end => Swing().Then(() =>
+    {
+        if (cutsOneWay && last < 0) Swing().Then(end);      // it was only drawn back
+        else end();
+    }));
+
+    Tween Swing() => Tween.Start(tool, StrokeSeconds, () =>
     {
         float from = last, to = from > 0 ? -1 : 1;
         return t => Go(from + (to - from) * t);
-    }).Then(end));
+    });
 
     protected override void Draw()
     {
