@@ -7,7 +7,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     const float Notch = 24, Widest = 60;            // degrees from tree to tree, and to where the arrow turns back
     const float Enough = .5f;                       // of the pole
     const float Sag = 16;                           // how far a wing turns, and sinks, with each hit
-    const double SwingSeconds = 4, RiseSeconds = 2.2;
+    const double SwingSeconds = 2.4, RiseSeconds = 2.2;
     const double RollSeconds = 1, FlySeconds = .7, FallSeconds = .7;
 
     static readonly int[] prop = [0, 3];            // the trees that hold a wing, from the left
