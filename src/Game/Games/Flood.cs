@@ -14,9 +14,6 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     /// <summary>A sound that is heard every other second, each one of the last twenty, and twice as often at the very end.</summary>
     public string? Tick { get; init; }
 
-    /// <summary>The flood also waits while the level shows something and takes no press.</summary>
-    public bool IsPatient { get; init; }
-
     /// <summary>Clues to numbers that chance draws: they are other ones afterwards.</summary>
     public string[] Stale { get; init; } = [];
 
@@ -44,7 +41,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         Clock.instance.When(this, () =>
         {
             double now = Clock.instance.Now;
-            double passed = IsPatient && !GameManager.instance!.allCanClick ? 0 : Math.Min(now - last, Clock.Frame); // what passed under a window does not count
+            double passed = Math.Min(now - last, Clock.Frame); // what passed under a window does not count
             last = now;
             spent += passed;
             Sound(passed);
@@ -77,7 +74,11 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     public void Stop()
     {
         isOver = true;
-        if (keep != null && isRunning) Store.SetFloat(keep, (float)spent);
+        if (keep == null || !isRunning) return;
+        float rest = (float)spent;      // a clock must show the same when the level is entered again
+        Store.SetFloat(keep, rest);
+        spent = rest;
+        Draw();
     }
 
     /// <summary>What moves comes to its end first.</summary>

@@ -21,7 +21,7 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
     protected override void Init()
     {
         var clock = new Flood(this, anim2_Reset, "clock", (digits, gone) => ShowTime(digits, Minute * (1 - gone)), [("pvr_baozha", .1), ("popcorn.pop", .3), ("popcorn.pop", 1.4)],
-            keep: "Birsk_45_BoomFullTime", Minute) { Tick = "popcorn.tick", IsPatient = true };
+            keep: "Birsk_45_BoomFullTime", Minute) { Tick = "popcorn.tick" };
         Start(Hide(anim2_Reset));
         Shown(Call(clock.Begin));
         Solved(3, Goto[2], Sound("pvr_xiahuamen"), Play(anim0_PlaySlider, Enable(GetMc0)));
