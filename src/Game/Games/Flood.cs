@@ -75,9 +75,8 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
     {
         isOver = true;
         if (keep == null || !isRunning) return;
-        float rest = (float)spent;      // a clock must show the same when the level is entered again
-        Store.SetFloat(keep, rest);
-        spent = rest;
+        spent = (float)spent;           // as it is kept: the clock shows the same when the level is entered again
+        Store.SetFloat(keep, (float)spent);
         Draw();
     }
 
