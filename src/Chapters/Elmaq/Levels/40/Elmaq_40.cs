@@ -128,14 +128,15 @@ sealed class Elmaq_40_4 : RoomPart      // the wall cabinet: a clock hand is its
 
 sealed class Elmaq_40_4_0 : RoomPart    // four turntables: each wagon before its shed
 {
-    // For the drawings, too: what each wagon carries, where it stands at first, and which picture is on each shed.
-    static readonly int[] loads = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3], wagonPlaces = [1, 2, 11, 3, 4, 8, 5, 6, 9, 0, 7, 10], sheds = [0, 1, 1, 2, 2, 3, 3, 0, 0, 1, 2, 3];
+    // For the drawings, too: what each wagon carries, and how much of it; where it stands at first, and whose picture is on each shed.
+    static readonly int[] loads = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3], amounts = [1, 2, 3, 1, 2, 3, 1, 2, 3, 1, 3, 2];
+    static readonly int[] wagonPlaces = [1, 5, 4, 10, 3, 6, 2, 11, 7, 8, 0, 9], sheds = [1, 3, 4, 6, 7, 9, 11, 0, 2, 5, 8, 10];
 
     ClickButton OpenBtn0; SceneObject daoju1, daoju2; Anim anim0; TurntableGame turntableGame;
 
     protected override void Init()
     {
-        turntableGame = new(this, loads, wagonPlaces, sheds) { Solution = [0, 0, 0, 3, 3, 0, 1, 1, 1, 0, 0, 1, 2, 2, 1, 1, 2], MovesBeforeReady = true };
+        turntableGame = new(this, wagonPlaces, sheds) { Solution = [2, 3, 2, 2, 1, 3, 2, 2, 1, 1, 2, 2, 2, 0, 0, 0, 3, 0, 0, 0], MovesBeforeReady = true };
         Use(0, OpenBtn0, Wagon, Sound("wood.tap", .5), Sound("wood.tap", .9), Show(daoju1, daoju2), Play(anim0, Ready(turntableGame)));
         Host(1, turntableGame);
     }

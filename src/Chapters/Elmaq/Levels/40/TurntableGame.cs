@@ -1,8 +1,7 @@
-/// <summary>Wagons on four turntables in a ring, each of which shares a place with the next. Beside each place is a shed with a wagon's picture: it lights up when such a one stands there. All must.</summary>
-/// <param name="kinds">What each wagon carries.</param>
+/// <summary>Wagons on four turntables in a ring, each of which shares a place with the next. Beside each place is a shed with the picture of its wagon: it lights up when that one stands there. All must.</summary>
 /// <param name="start">The place of each wagon at first.</param>
-/// <param name="sheds">What belongs in each place.</param>
-sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds) : TurningGame(part, new Turntables(start, HomesOf(kinds, sheds), tables, kinds))
+/// <param name="sheds">The wagon that belongs in each place.</param>
+sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGame(part, new Turntables(start, [.. start.Select((_, wagon) => Array.IndexOf(sheds, wagon))], tables))
 {
     // The places on each turntable, clockwise from its top: 0 to 7 lie round the outside, 8 to 11 between two turntables.
     static readonly int[][] tables = [[0, 8, 11, 7], [1, 2, 9, 8], [9, 3, 4, 10], [11, 10, 5, 6]];
@@ -17,8 +16,7 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
         int lit = 0;
         foreach (var (place, lamp) in showLights.Index())
         {
-            int wagon = state.IndexOf(place);
-            lamp.Active = kinds[wagon] == sheds[place] && IsThere(wagon);
+            lamp.Active = state[sheds[place]] == place && IsThere(sheds[place]);
             if (lamp.Active) lit++;
         }
         if (IsOn && !Rests && lit > shining) PlayNewSound("wisk_40_liangdeng");
@@ -28,12 +26,4 @@ sealed class TurntableGame(RoomPart part, int[] kinds, int[] start, int[] sheds)
 
     /// <summary>Two of the wagons are still to be found.</summary>
     bool IsThere(int wagon) => wagon switch { 1 => daoju1.Active, 10 => daoju2.Active, _ => true };
-
-    static int[] HomesOf(int[] kinds, int[] sheds)
-    {
-        int[] homes = new int[kinds.Length];
-        foreach (var (kind, wagons) in kinds.Index().GroupBy(wagon => wagon.Item, wagon => wagon.Index).Select(group => (group.Key, group)))
-            foreach (var (wagon, place) in wagons.Zip(sheds.Index().Where(shed => shed.Item == kind))) homes[wagon] = place.Index;
-        return homes;
-    }
 }
