@@ -151,7 +151,7 @@ sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in 
 
 sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
 {
-    static readonly int[] switchStatus = [0, 0, 1, 1, 1, 1, 1, 0, 0];
+    static readonly int[] switchStatus = [0, 0, 1, 1, 1, 1, 1, 1, 0];
     static readonly int[] windowX = [0, -94, 270, 94, 330, 206, -330, -206, -270], windowY = [-470, -318, -318, -318, -132, -132, -132, -132, -318];       // for the drawings
 
     ClickButton OpenBtn0; SceneObject obj_01, obj_03, obj_05, bare; Anim aniBare; ElectricBoxSwitchGame switchGame;
