@@ -114,7 +114,7 @@ sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgeho
 
     protected override void Init()
     {
-        game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b101, pen)) { Solution = [4, 1, 2, 1, 2, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
+        game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen)) { Solution = [4, 1, 2, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
         Shown(If(() => !Did(0), Ready(game)));
         Step(1, Ready(game));      // the call leads here by itself: the game is as ready when the level is entered again
         Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
