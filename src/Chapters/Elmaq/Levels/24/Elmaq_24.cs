@@ -128,18 +128,16 @@ sealed class Elmaq_24_3_1 : RoomPart    // a badger in a boot
 
 sealed class Elmaq_24_tool_0 : RoomPart // the wooden box: a burrow to play with, and a map behind it
 {
-    // Twelve chambers: the corners of the box are cut off.
-    static readonly int[] columns = [1, 2, 0, 1, 2, 3, 0, 1, 2, 3, 1, 2], rows = [0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3];
-    static readonly int[] openSides = [5, 1, 6, 2, 5, 13, 11, 9, 6, 3, 10, 2];
-    static readonly int[] firstPlaces = [9, 1, 4];    // the nut, and two carrots, one in the pantry
-    static readonly int[] passIndexs = [1, 1, 8, 8, 4, WeightMoveGame_24.Left, WeightMoveGame_24.Left, WeightMoveGame_24.Right, 4, WeightMoveGame_24.Left];
-    const int Pantry = 1;
+    static readonly int[] openSides = [7, 5, 10, 5, 5, 3, 13, 1, 5, 14, 1, 7, 4, 15, 9, 10, 9, 10, 6, 9, 8, 6, 9, 6, 13];
+    static readonly int[] firstPlaces = [20, 14, 7, 18];      // nut, berry, and two carrots, one in the pantry
+    static readonly int[] passIndexs = [20, 20, WeightMoveGame_24.Right, 8, 21, 7, 21, 17, 21, WeightMoveGame_24.Right, 12, 7, 12];
+    const int Pantry = 7;
 
     WeightMoveGame_24 weightMoveGame_24; ClickButton butGetItem; SceneObject goItem, goHides; Anim aniWin;
 
     protected override void Init()
     {
-        weightMoveGame_24 = new(this, columns, rows, openSides, firstPlaces, Pantry, passIndexs);
+        weightMoveGame_24 = new(this, openSides, firstPlaces, Pantry, passIndexs);
         Host(0, weightMoveGame_24, Sound("box.open"), Fade(goHides, null, .5), Play(aniWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Map, UseUp(WoodenBox), AtSight(Clue("Elmaq_24_GameInfo1_4")), Close());
     }

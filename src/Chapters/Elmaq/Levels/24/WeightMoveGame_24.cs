@@ -1,24 +1,24 @@
 using System.Numerics;
 
 /// <summary>A burrow cut open, in a flat box. A tap turns one chamber by a quarter, two buttons turn the whole box; then everything falls. It is won when the hazelnut comes to rest in the pantry.</summary>
-/// <param name="columns">For each chamber its column, and in <paramref name="rows"/> its row from above.</param>
-/// <param name="openSides">Where each is open at first: 1 up, 2 right, 4 down, 8 left, or a sum of them.</param>
-/// <param name="places">The chambers where the nut and the carrots lie at first.</param>
+/// <param name="openSides">Where each chamber is open at first, row by row: 1 up, 2 right, 4 down, 8 left, or a sum of them.</param>
+/// <param name="places">The chambers where nut, berry and carrots lie at first.</param>
 /// <param name="pantry">The chamber where the nut belongs.</param>
 /// <param name="passIndexs">What solves it: chambers to be tapped, then <see cref="Left"/> and <see cref="Right"/> for the box.</param>
-sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] openSides, int[] places, int pantry, int[] passIndexs)
-    : PuzzleGame<WeightMoveGame_24.Burrow, int>(part, new Digging(columns, rows, openSides, places, pantry))
+sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int pantry, int[] passIndexs)
+    : PuzzleGame<WeightMoveGame_24.Burrow, int>(part, new Digging(openSides, places, pantry))
 {
-    public const int Left = 12, Right = 13;
+    public const int Left = Size * Size, Right = Left + 1;
 
-    const int Nut = 0;
+    const int Size = 5;
+    const int Nut = 0, FirstCarrot = 2;     // between them a berry: both are round, and roll any way
     const double TurnSeconds = .5, FallSeconds = .022;     // the last for the root of each unit of the way
-    const float NutSinks = 21, CarrotSinks = 9;     // how far below the middle of a chamber they lie
+    const float RoundSinks = 21, CarrotSinks = 9;   // how far below the middle of a chamber they lie
 
     ClickButton butL, butR;
     SceneObject tranMapRotate;          // the box
     ClickButton[] lineItem_24s;         // its chambers
-    SceneObject[] mapItems;             // the nut, then the carrots
+    SceneObject[] mapItems;             // what lies in them
 
     /// <param name="Down">Which side of the box is below: 0 its upper one, 1 the right, 2 the lower, 3 the left.</param>
     /// <param name="Open">The open sides of each chamber, as the box is drawn.</param>
@@ -59,7 +59,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
         else
         {
             foreach (var (i, piece) in mapItems.Index())
-                if (i != Nut && before.Places[i] == move) piece.TurnBy(90, TurnSeconds);
+                if (i >= FirstCarrot && before.Places[i] == move) piece.TurnBy(90, TurnSeconds);
             lineItem_24s[move].TurnBy(90, TurnSeconds).Then(Fall);
         }
 
@@ -80,20 +80,18 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
     Vector2 PlaceOf(Burrow burrow, int piece)
     {
         var (x, y) = Digging.Ways[burrow.Down];
-        return lineItem_24s[burrow.Places[piece]].Position + new Vector2(x, y) * (piece == Nut ? NutSinks : CarrotSinks);
+        return lineItem_24s[burrow.Places[piece]].Position + new Vector2(x, y) * (piece < FirstCarrot ? RoundSinks : CarrotSinks);
     }
 
-    sealed class Digging(int[] columns, int[] rows, int[] openSides, int[] places, int pantry) : IRules<Burrow, int>
+    sealed class Digging(int[] openSides, int[] places, int pantry) : IRules<Burrow, int>
     {
         const int Below = 2, Sides = 4;
 
         public static readonly (int X, int Y)[] Ways = [(0, -1), (1, 0), (0, 1), (-1, 0)];
 
-        readonly int[][] beside = [.. columns.Zip(rows).Select(cell => Ways.Select(way => columns.Zip(rows).ToList().IndexOf((cell.First + way.X, cell.Second + way.Y))).ToArray())];
-
         public Burrow Start { get; } = new(Below, new(openSides), new(places), new(new int[places.Length]));
 
-        public IEnumerable<int> Moves(Burrow burrow) => Enumerable.Range(0, columns.Length + 2);
+        public IEnumerable<int> Moves(Burrow burrow) => Enumerable.Range(0, Right + 1);
 
         public bool Solved(Burrow burrow) => burrow.Places[Nut] == pantry;
 
@@ -104,7 +102,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
             _ => burrow with
             {
                 Open = burrow.Open.With((move, Turned(burrow.Open[move]))),
-                Lying = new([.. burrow.Lying.Select((lies, piece) => piece != Nut && burrow.Places[piece] == move ? 1 - lies : lies)]),
+                Lying = new([.. burrow.Lying.Select((lies, piece) => piece >= FirstCarrot && burrow.Places[piece] == move ? 1 - lies : lies)]),
             },
         });
 
@@ -124,9 +122,9 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
             int[] now = [.. burrow.Places];
             for (int piece = 0; piece < now.Length; piece++)
             {
-                int next = beside[now[piece]][burrow.Down];
+                int next = Beside(now[piece], Ways[burrow.Down]);
                 if (next < 0 || now.Contains(next) || !IsOpen(now[piece], burrow.Down) || !IsOpen(next, (burrow.Down + Below) % Sides)) continue;
-                if (piece != Nut && burrow.Lying[piece] != burrow.Down % 2) continue;
+                if (piece >= FirstCarrot && burrow.Lying[piece] != burrow.Down % 2) continue;
                 now[piece] = next;
                 piece = -1;     // it may have made room for another one
             }
@@ -134,5 +132,9 @@ sealed class WeightMoveGame_24(RoomPart part, int[] columns, int[] rows, int[] o
 
             bool IsOpen(int chamber, int side) => (burrow.Open[chamber] >> side & 1) == 1;
         }
+
+        /// <summary>The next chamber that way, or -1 at the edge of the box.</summary>
+        static int Beside(int chamber, (int X, int Y) way) =>
+            chamber % Size + way.X is >= 0 and < Size and var x && chamber / Size + way.Y is >= 0 and < Size and var y ? x + y * Size : -1;
     }
 }
