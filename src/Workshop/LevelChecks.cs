@@ -33,7 +33,7 @@ public sealed class LevelChecks
             checks.CheckRows(part);
             checks.CheckButtons(part);
             checks.CheckLocks(part);
-            checks.CheckLast(part);
+            checks.CheckSolved(part);
             checks.CheckEyes(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
@@ -106,19 +106,22 @@ public sealed class LevelChecks
             if (!Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so nobody learns what it tells. Write Clue(\"{key}\") where the player sees it.");
     }
 
-    /// <summary>A close-up is solved when its last row is done. If that does not wait for its lock or game, nobody comes back to them.</summary>
-    void CheckLast(RoomPart part)
+    /// <summary>A close-up closes when it is solved. If that does not wait for its lock or game, nobody comes back to them.</summary>
+    void CheckSolved(RoomPart part)
     {
-        bool Rewards(Effect effect) => effect == part.Reward || effect is Effects.Do { Of: null } own && part.SavedSteps.GetValueOrDefault(own.Step).Row?.Flattened().Contains(part.Reward) == true;
-        if (part.Reward != null && part.Solutions.Any(puzzle => puzzle.Puzzle is GameBase { IsToy: true } && puzzle.Row.Flattened().Any(Rewards)))
-            Say(part, "Host(", "a game that is only a toy stands in the last row, so this close-up is not solved before that is won. Put the row that solves it last.");
-        if (part.SolvedBy is not { } last || !part.Puzzles.Any()) return;
-        bool Does(Effect effect) => effect is Effects.Do { Of: null } own && own.Step == last;
-        bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
-        if (part.Presses.Any(press => IsFree(press.Button) && press.Row.Any(DoesAtOnce)))
-            Say(part, $"({last}, ", $"step {last} stands in the last row, so it closes this close-up, also before its lock or game is solved. Put the row with Win or Host last.");
-        else if (!part.AllEffects.Any(Does) && !all.Any(effect => effect is Effects.Do far && far.Of == part.GetType() && far.Step == last) && !HasCalls(part))
-            Say(part, $"({last}, ", $"this close-up is solved by its last row, step {last}, and nothing here does that. Put the row that solves it last.");
+        if (part.Reward is not { } reward) return;
+        var solving = part.SavedSteps.Where(step => step.Value.Row.Flattened().Contains(reward)).Select(step => step.Key).ToList();
+        if (solving.Count == 0 && !part.Solutions.Any(puzzle => puzzle.Row.Flattened().Contains(reward)))
+            Say(part, "Init", $"{reward.Of} says that {part.id} can be solved, but several rows here could do that. End the one that does with Done().");
+        foreach (int step in solving)
+        {
+            bool Does(Effect effect) => effect is Effects.Do { Of: null } own && own.Step == step;
+            bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
+            if (part.Puzzles.Any() && part.Presses.Any(press => IsFree(press.Button) && press.Row.Any(DoesAtOnce)))
+                Say(part, $"({step}, ", $"step {step} closes this close-up, also before its lock or game is solved. End the row with Win or Host with Done().");
+            else if (!part.AllEffects.Any(Does) && !all.Any(effect => effect is Effects.Do far && far.Of == part.GetType() && far.Step == step) && !HasCalls(part))
+                Say(part, $"({step}, ", $"step {step} solves this close-up, but nothing does it.");
+        }
 
         static bool IsFree(BaseButton button)
         {

@@ -97,7 +97,7 @@ public abstract partial class RoomPart
             if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType(), IsBeside: true));
         }
         Init();
-        if (leadsBack != null) endLastRow?.Invoke(leadsBack); // the view behind it has said so before
+        LeadBack();
         locks.ForEach(ready => ready.Begin());
         Walk.Follow();
         SetFirstLooks();

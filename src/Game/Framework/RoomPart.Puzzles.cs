@@ -22,7 +22,6 @@ public abstract partial class RoomPart
     {
         int at = games.Count;
         games.Add((game, row));
-        (lastStep, endLastRow) = (null, end => games[at] = (game, row.EndsWith(end)));
         game.SetUp();
         game.Win = () =>
         {
@@ -37,7 +36,6 @@ public abstract partial class RoomPart
     {
         Host(game, Do(k));
         Step(k, row);
-        lastStep = null;
     }
 
     /// <summary>Games that no row makes ready.</summary>

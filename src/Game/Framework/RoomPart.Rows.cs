@@ -18,11 +18,6 @@ public abstract partial class RoomPart
     readonly List<OneAtATime> singles = [];
     readonly HashSet<SceneObject> unsaved = [];
 
-    // If the view behind this close-up has a row Solved(…), this one closes at the end of its last row, whatever that is.
-    Action<Effect[]>? endLastRow;   // puts more effects at the end of the last row
-    Effect[]? leadsBack;            // these: they close the close-up and do the step of the view behind it
-    int? lastStep;                  // the step of the last row, unless that is a lock's or a game's
-
     int? roomStep;
 
     /// <summary>The ways to the close-ups.</summary>
@@ -45,11 +40,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
-    protected void Step(int k, params Effect[] row)
-    {
-        SavedSteps[k] = (row, null);
-        (lastStep, endLastRow) = (k, end => SavedSteps[k] = (row.EndsWith(end), null));
-    }
+    protected void Step(int k, params Effect[] row) => SavedSteps[k] = (row, null);
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
     protected void Step(int k, Action<int> look) => SavedSteps[k] = ([], look);
@@ -266,24 +257,12 @@ public abstract partial class RoomPart
     protected static int[] PlacesOf(int[] order) => [.. order.Select((_, piece) => Array.IndexOf(order, piece))];
 
     /// <summary>What happens when a lock opens.</summary>
-    protected void Win(Lock opened, params Effect[] row)
-    {
-        opened.Row = row;
-        (lastStep, endLastRow) = (null, end => opened.Row = row.EndsWith(end, wasSeen: true));
-    }
+    protected void Win(Lock opened, params Effect[] row) => opened.Row = row;
 
     /// <summary>A lock opens, and that is step k of its view.</summary>
     protected void Win(int k, Lock opened, params Effect[] row)
     {
         Win(opened, Do(k));
         Step(k, row);
-        (lastStep, endLastRow) = (null, end => SavedSteps[k] = (row.EndsWith(end, wasSeen: true), null));
-    }
-
-    /// <summary>A close-up is solved: what its last row says was done. It closes once that has been seen, its way is gone, and step k of this view follows.</summary>
-    protected void Solved(int k, GotoButton way, params Effect[] row)
-    {
-        Step(k, [Hide(way), .. row]);
-        RoomManager.instance.GetRoomPartById($"{id}_{way.roomId}")?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
     }
 }

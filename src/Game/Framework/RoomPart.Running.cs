@@ -7,18 +7,6 @@ public abstract partial class RoomPart
 
     protected internal IReadOnlyList<Lock> Locks => locks;
 
-    /// <summary>The step after which this close-up is solved and closes, if that is neither a lock's nor a game's.</summary>
-    public int? SolvedBy => leadsBack == null ? null : lastStep;
-
-    /// <summary>What the view behind this one does when it is solved.</summary>
-    internal Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();
-
-    /// <summary>The view behind this one knows that it is solved.</summary>
-    bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);
-
-    /// <summary>This close-up is solved, and no way leads here any more. Something in it may never have been touched.</summary>
-    internal bool IsOver => IsRewarded && !Reward!.ViewFrom(this).gotoButtons[int.Parse(id.Split('_')[^1])].IsThere;
-
     /// <summary>When the level is entered again, this thing and what lies in it may stand otherwise than they were left.</summary>
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 

@@ -21,8 +21,10 @@ public class BrokenLevelTests : GameTests
 
         protected override void Init()
         {
-            Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
-            if (Breaks("row below the lock") || Breaks("toy below the lock")) Solved(1, Goto[2]);
+            if (Breaks("nothing, with a toy")) Solved(0, Goto[2], Show(next, light));
+            else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
+            if (Breaks("solved too early")) Solved(1, Goto[2]);
+            if (Breaks("solved by whom")) Solved(1, Goto[0]);
         }
     }
 
@@ -58,10 +60,11 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             var code = Wheels(wheels, Breaks("open at once") ? [0, 0] : Breaks("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
-            Win(0, code, Breaks("row below the lock") ? Sound("Click") : Show(OpenBtn0));
-            if (Breaks("row below the lock")) Press(1, OpenBtn0);
-            On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
-            if (Breaks("toy below the lock")) Host(toy = new(this) { IsToy = true });
+            Win(0, code, Breaks("solved too early") ? Sound("Click") : Show(OpenBtn0));
+            if (Breaks("solved too early")) Press(1, OpenBtn0, Done());
+            if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
+            else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
+            if (Breaks("nothing, with a toy")) Host(toy = new(this) { IsToy = true });
         }
     }
 
@@ -87,13 +90,14 @@ public class BrokenLevelTests : GameTests
     }
 
     [TestCase("nothing", null)]
+    [TestCase("nothing, with a toy", null)]
     [TestCase("wrong item", "does not take it. Write Needs(0)")]
     [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
     [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock stands on its answer from the start")]
     [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
-    [TestCase("row below the lock", "step 1 stands in the last row, so it closes this close-up")]
-    [TestCase("toy below the lock", "a game that is only a toy stands in the last row")]
+    [TestCase("solved too early", "step 1 closes this close-up, also before its lock or game is solved")]
+    [TestCase("solved by whom", "several rows here could do that")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]

@@ -164,6 +164,12 @@ public sealed record Refuse(bool ToBareHand = false) : Act
     }
 }
 
+/// <summary>Says that its row solves the close-up. What follows from that stands in the view behind it.</summary>
+public sealed record SolvesView : Act
+{
+    protected override void Happen(RoomPart part) { }
+}
+
 /// <summary>Closes the view, unless the player has left it by then.</summary>
 public sealed record Close : Act
 {

@@ -161,6 +161,6 @@ sealed class Ambrel_21_6 : RoomPart         // Jack: for a sweet he gives his pi
     protected override void Init()
     {
         Use(0, openBtn0, Peppermint, Sound("cloth", .8), Sound("chew", 2), Sound("paper.put", 2.9), Play(an0, Take(JacksPiece, piece), Hide(piece))).Else(Refuse(), Sound("jack.no"), Replay(aniShy));
-        Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1));
+        Use(2, openBtn0, Bouquet, Sound("jack.jumps", 1.4), Sound("sarn_nanrenguaixiao", 2), Play(an1), Done());
     }
 }

@@ -41,7 +41,7 @@ sealed class Ambrel_22_0_0 : RoomPart       // the chest in it, its lid a pond
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
-        Pick(2, getMc0, tab, Tab);
+        Pick(2, getMc0, tab, Tab, Done());
     }
 }
 

@@ -132,7 +132,7 @@ sealed class Ambrel_24_4_0 : RoomPart       // a paw stamps a card when its guar
         Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear).JudgeAfter(.5),
             Sound("gameWin"), UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
         Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear).JudgeAfter(.5),
-            Sound("gameWin"), UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)));
+            Sound("gameWin"), UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());
         On(slot, Sound("wood.tap"), Replay(aniSlot), If(() => InHand(GuardCard) || InHand(DoorCard), Call(() => ShowTextInfo.instance.ShowTooEarly())).Else(Refuse()));
     }
 }

@@ -125,7 +125,7 @@ sealed class Ambrel_28_4 : RoomPart         // the monster's face: two hollows, 
     protected override void Init()
     {
         Pick(1, GetMc0, mc0, Ring);
-        Use(0, OpenBtn0, Marbles, Sound("marble.sits", .5), Sound("marble.sits", .9), Play(anim0)).Else(Sound("monster.sad"), Replay(aniLack));
+        Use(0, OpenBtn0, Marbles, Sound("marble.sits", .5), Sound("marble.sits", .9), Play(anim0), Done()).Else(Sound("monster.sad"), Replay(aniLack));
     }
 }
 

@@ -111,7 +111,7 @@ sealed class Ambrel_30_6_0 : RoomPart       // its back: dials, and a lever that
         Use(0, openBtn0, Hand, Sound("piece.snap", .5), Play(animSecondPointer, Ready(game))).Else(Sound("switch"), Replay(aniHollow));
         Host(2, game, Clue("Ambrel_30_GameInfo4"));
         On(GeneratorSwitch, If(() => !aniTrip.IsPlaying, Sound("morlo_kadayisheng"), If(() => Did(2), Do(1)).Else(Sound("morlo_kaiguantiaozha", .6), Replay(aniTrip))));
-        Step(1, Disable(GeneratorSwitch), Sound("morlo_jiqiqidong", .5), Play(anim0));
+        Step(1, Disable(GeneratorSwitch), Sound("morlo_jiqiqidong", .5), Play(anim0), Done());
     }
 }
 
@@ -124,7 +124,7 @@ sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is
         On(bark, CantDo(), If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
             .Else(If(() => InHand(Saw), Sound("morlo_jumutou"), Replay(aniSaw)).Else(Sound("leaves"), Replay(aniLeaf))));
         Step(1, Enable(OpenBtn0));          // he is wound up
-        Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0)).Else(Sound("leaves"), Replay(aniLeaf));
+        Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0), Done()).Else(Sound("leaves"), Replay(aniLeaf));
     }
 }
 

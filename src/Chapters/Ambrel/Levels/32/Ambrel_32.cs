@@ -55,7 +55,7 @@ sealed class Ambrel_32_1_0 : RoomPart       // his mouth: he likes apples, and n
     protected override void Init()
     {
         Use(0, openBtn0, Apple, Sound("hippo.spits", .2), Sound("hippo.aah", 1), Sound("chew", 1.8), Play(an0, Take(Ball, ball), Hide(ball)));
-        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1)).Else(Refuse(), Sound("hippo.aah"), Replay(aniNo));
+        Use(1, openBtn0, ToyMouse, Sound("mouse"), Sound("hippo.frights", .9), Play(an1), Done()).Else(Refuse(), Sound("hippo.aah"), Replay(aniNo));
     }
 }
 

@@ -44,7 +44,7 @@ sealed class Ambrel_34_0_0 : RoomPart        // the pump: its handle, a few stro
     {
         Use(0, openBtn0, Handle, Finish(0, actions: 1), Sound("piece.snap", .5), Play(aniPut, Show(pumps))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
         Press(1, pumps, Finish(0, actions: 2), Sound("pump.pumps"), Play(an0, Show(openBtn1), Close(), Do<Ambrel_34_0>(1)));
-        Press(2, openBtn1, Finish(0), Sound("iron.slide"), Sound("water.pour", .7), Play(an1));
+        Press(2, openBtn1, Finish(0), Sound("iron.slide"), Sound("water.pour", .7), Play(an1), Done());
     }
 }
 

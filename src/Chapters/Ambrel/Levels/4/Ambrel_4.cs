@@ -48,7 +48,7 @@ sealed class Ambrel_4_1_0 : RoomPart        // its cash box
     protected override void Init()
     {
         Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0))).Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
-        Pick(1, getMc0, plate, LastPlate);
+        Pick(1, getMc0, plate, LastPlate, Done());
     }
 }
 

@@ -120,7 +120,7 @@ sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
     protected override void Init()
     {
         Win(0, Wheels(allButtonArr, figures, clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press).Quiet(), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Tab);
+        Pick(1, GetMc0, mc0, Tab, Done());
     }
 }
 

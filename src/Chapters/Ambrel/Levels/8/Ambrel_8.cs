@@ -153,7 +153,7 @@ sealed class Ambrel_8_7_0 : RoomPart        // the six eyes of his tail, and wha
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Host(0, game, Sound("cloth"), Play(an0, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Shoes);
+        Pick(1, getMc0, mc0, Shoes, Done());
     }
 }
 

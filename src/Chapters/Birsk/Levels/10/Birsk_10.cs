@@ -127,7 +127,7 @@ sealed class Birsk_10_6 : RoomPart          // the television
         var snow = Loop("xuehuapin", volume: 0);
         Solved(0, Goto[0], Volume(snow, .5), If(() => Did(1), Enable(openBtn1)));
         Use(1, openBtn0, Tape, Sound("cassette"), Play(aniTape), If(() => Did(0), Enable(openBtn1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
-        Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap));
+        Press(3, openBtn1, Sound("kaiguanaaa"), Volume(snow, 0), Sound("applause", .4), Play(aniClap), Done());
     }
 }
 

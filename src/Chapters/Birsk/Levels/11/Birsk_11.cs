@@ -85,7 +85,7 @@ sealed class Birsk_11_4 : RoomPart          // the projector
     protected override void Init()
     {
         Pick(2, getMc2, mc2, SquareBlock);
-        Use(0, OpenBtn0, Film, Clue("Birsk_11_GameInfo0"), Sound("piece.put"), Play(anim0)).Else(Sound("click"), Replay(aniLack));
+        Use(0, OpenBtn0, Film, Clue("Birsk_11_GameInfo0"), Sound("piece.put"), Play(anim0), Done()).Else(Sound("click"), Replay(aniLack));
     }
 }
 

@@ -47,7 +47,7 @@ sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper,
         var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the frog went his way without it
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
-        Pick(3, OpenBtn2, wheel, Wheel);
+        Pick(3, OpenBtn2, wheel, Wheel, Done());
     }
 }
 
@@ -69,7 +69,7 @@ sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
     protected override void Init()
     {
         Use(0, OpenBtn0, Wheel, Sound("piece.put"), Sound("sluice.rises", .6), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
-        Solved(1, Goto[0], Sound("water.gushes"), Play(an1));
+        Solved(1, Goto[0], Sound("water.gushes"), Play(an1), Done());
     }
 }
 

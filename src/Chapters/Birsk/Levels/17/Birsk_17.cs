@@ -90,7 +90,7 @@ sealed class Birsk_17_6 : RoomPart          // the door
     protected override void Init()
     {
         Step(1, Hide(Goto[0]));         // with it the bear leaves the window for the door
-        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0), Done()).Else(Sound("door.stuck"), Replay(aniStuck));
     }
 }
 

@@ -95,7 +95,7 @@ sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the l
         game = new(this, grooves, turning);
         Use(0, OpenBtn0, Float, Sound("fish.freed"), Show(player, lit), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
         Host(1, game, Sound("shine"), Meanwhile(Fade(shine, null, .8)), Play(aniShine, Enable(GetMc0)));        // now his light falls on the pearl alone
-        Pick(2, GetMc0, mc0, Pearl);
+        Pick(2, GetMc0, mc0, Pearl, Done());
     }
 }
 

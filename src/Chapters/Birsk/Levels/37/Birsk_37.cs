@@ -59,7 +59,7 @@ sealed class Birsk_37_1_1 : RoomPart        // the hatch below it: gears bring a
     protected override void Init()
     {
         FirstSeen(0, Sound("sarn_jiguanchilun"), Play(an0, Enable(openBtn0)));
-        Pick(1, openBtn0, res0, NumberRoll);
+        Pick(1, openBtn0, res0, NumberRoll, Done());
     }
 }
 
@@ -94,7 +94,7 @@ sealed class Birsk_37_3_0 : RoomPart        // the small case
     protected override void Init()
     {
         Use(0, OpenBtn0, CaseKey, Sound("lock.open", .5), Sound("box.open", 1), Play(an0, Enable(OpenBtn1))).Else(Sound("door.stuck"), Replay(aniStuck));
-        Pick(1, OpenBtn1, res0, DoorKey);
+        Pick(1, OpenBtn1, res0, DoorKey, Done());
     }
 }
 
@@ -137,7 +137,7 @@ sealed class Birsk_37_4_2 : RoomPart        // one with number rolls
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
-        Pick(2, openBtn0, res0, CaseKey);
+        Pick(2, openBtn0, res0, CaseKey, Done());
     }
 }
 

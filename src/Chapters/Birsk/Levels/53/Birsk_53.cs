@@ -125,7 +125,7 @@ sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bron
     {
         Pick(0, getMc0, hand, Hand);
         Step(1, Sound("echo.wind"), Play(an0, Show(openBtn0)));
-        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1)).Else(Refuse(), Sound("echo.lacks"), Replay(aniLack));
+        Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1), Done()).Else(Refuse(), Sound("echo.lacks"), Replay(aniLack));
     }
 }
 

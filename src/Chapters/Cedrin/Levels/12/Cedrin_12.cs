@@ -90,7 +90,7 @@ sealed class Cedrin_12_6 : RoomPart         // the awning: a painted cat without
     {
         Press(0, OpenBtn0, Sound("sarn_juanzhou2"), Play(anim0, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Knob, Sound("lock.click", .7), Play(anim1, Enable(OpenBtn2))).Else(Sound("cloth"), Replay(aniHollow));
-        Press(2, OpenBtn2, Sound("cat.sweet"), Sound("wood.turn", .6), Play(anim2));
+        Press(2, OpenBtn2, Sound("cat.sweet"), Sound("wood.turn", .6), Play(anim2), Done());
     }
 }
 

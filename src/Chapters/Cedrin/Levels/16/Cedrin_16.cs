@@ -126,6 +126,6 @@ sealed class Cedrin_16_7 : RoomPart         // the flat stone in the last sunbea
         Use(1, OpenBtn1, Ring, Sound("metal.drop", .6), Play(anim_panzi, Enable(OpenBtn2))).Else(Sound("stone.tap"), Replay(aniLack));
         Use(2, OpenBtn2, Crystal, Sound("shine", .6), Play(anim_baoshi, Show(game), Ready(glass))).Else(Sound("stone.tap"), Replay(aniEmpty));
         Host(3, glass, Enable(OpenBtn0));
-        Use(0, OpenBtn0, Straw, Play(anim_fang, Sound("morlo_zhadan_dianran"), Sound("puff.ah", 2.2, 2.9), Play(anim_ran))).Else(Refuse(), Sound("stone.tap"), Replay(aniStraw));
+        Use(0, OpenBtn0, Straw, Play(anim_fang, Sound("morlo_zhadan_dianran"), Sound("puff.ah", 2.2, 2.9), Play(anim_ran)), Done()).Else(Refuse(), Sound("stone.tap"), Replay(aniStraw));
     }
 }

@@ -110,7 +110,7 @@ sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour sh
         Use(0, OpenBtn0, Flour, Sound("flour.puff", .3), Sound("ghost.sneeze", 1.2), Play(anim0, Hide(dusty), Show(itemArr))).Else(Sound("ghost.giggle"), Replay(aniLack));
         Win(1, Swap(itemArr, rowAtFirst, answer: [0, 1, 2, 3, 4, 5], clue: "Cedrin_20_GameInfo4", sound: "piece.slide", seconds: .6).Quiet(), UseUp(Slice), Enable(OpenBtn1), Sound("ghost.giggle"), Replay(aniSniff));
         Grown(If(() => Did(1) && !Did(2), Replay(aniSniff)));
-        Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1)).Else(Sound("ghost.giggle"), Replay(aniSniff));
+        Use(2, OpenBtn1, Onion, Hide(itemArr), Sound("sarn_lev20guiku", .5), Play(anim1), Done()).Else(Sound("ghost.giggle"), Replay(aniSniff));
     }
 }
 

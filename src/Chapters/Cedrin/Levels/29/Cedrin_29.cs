@@ -133,6 +133,6 @@ sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the h
         Pick(1, getMc0, mc0, Brush, Show(openBtn1));
         Use(2, openBtn1, Inkcap, Sound("cap.plop"), Play(an1, If(() => Did(2, 3), Do(4))));
         Use(3, openBtn1, Water, Sound("water.pour", .6), Play(an2, If(() => Did(2, 3), Do(4)))).Else(Refuse(), Sound("clay.put"), Replay(aniWait));
-        Step(4, Hide(openBtn1), Sound("bubbles"), Play(aniInk));
+        Step(4, Hide(openBtn1), Sound("bubbles"), Play(aniInk), Done());
     }
 }

@@ -89,7 +89,7 @@ sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, t
     {
         Use(0, openBtn0, Stones, Sound("stone.press", .5, .9), Play(anim0, Hide(anim0), Show(clickPassword[0], clickPassword[6]))).Else(Sound("stone.tap"), Replay(aniLack));
         Win(1, Swap(clickPassword, atFirst, inPainting, clue: "Cedrin_36_GameInfo0", sound: "stone.press", seconds: .8).Lands(), Sound("stone.slide"), Play(anim1, Enable(openBtn1)));
-        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Do<Cedrin_36_6>(2)))
+        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Do<Cedrin_36_6>(2)), Done())
             .Else(Sound("stone.tap"), Replay(aniEmpty));
     }
 }

@@ -117,7 +117,7 @@ sealed class Cedrin_37_5 : RoomPart         // a small door in the queen's chair
     {
         Use(0, OpenBtn0, CrownKey, Sound("key.turn", .4), Sound("wood.creak", 1), Play(anim0, Enable(GetMc0))).Else(Sound("door.stuck"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Cow, Enable(OpenBtn1));
-        Press(2, OpenBtn1, Sound("switch.big", .2), Play(aniLever));
+        Press(2, OpenBtn1, Sound("switch.big", .2), Play(aniLever), Done());
     }
 }
 

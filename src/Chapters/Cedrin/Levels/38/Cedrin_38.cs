@@ -82,7 +82,7 @@ sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm w
     protected override void Init()
     {
         Use(0, OpenBtn0, Biscuit, Sound("worm.munches", .9), Sound("coin", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("worm.hungry"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, Ring);
+        Pick(1, GetMc0, mc0, Ring, Done());
         Answers(worm, aniLack, "worm.munches");
     }
 }

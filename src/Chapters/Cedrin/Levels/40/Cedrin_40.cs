@@ -68,7 +68,7 @@ sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its t
     {
         game = new(this);
         Host(0, game, Sound("box.open"), Play(ani, Enable(getMcBut)));
-        Pick(1, getMcBut, goItem, Hairpin);
+        Pick(1, getMcBut, goItem, Hairpin, Done());
     }
 }
 
@@ -183,7 +183,7 @@ sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows, ea
         Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0") && CheckGameInfo("Cedrin_40_GameInfo1_1") && CheckGameInfo("Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
         Win(0, Wheels(butAnNiuAll, caseCode, clue: "Cedrin_40_GameInfo1", sound: "click").Quiet(),
             UseUp(Drop), UseUp(Heart), UseUp(StarPin), UseUp(Clover), Sound("box.open"), Play(ani, Enable(getMcBut)));
-        Pick(1, getMcBut, goItem, Key);
+        Pick(1, getMcBut, goItem, Key, Done());
     }
 }
 

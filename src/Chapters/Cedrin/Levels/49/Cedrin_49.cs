@@ -163,7 +163,7 @@ sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe: a large butt
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("safe.open"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Button);
+        Pick(1, GetMc0, mc0, Button, Done());
     }
 }
 

@@ -45,7 +45,7 @@ sealed class Cedrin_53_0 : RoomPart         // the sea chest: a scarf long enoug
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Scarf);
+        Pick(1, GetMc0, mc0, Scarf, Done());
     }
 }
 

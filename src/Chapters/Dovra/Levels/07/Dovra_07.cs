@@ -113,7 +113,7 @@ sealed class Dovra_07_6 : RoomPart          // the rock in the gate, the pirate 
         Pick(0, getMc0, qianzi, Pliers);
         Use(1, openBtn0, Skull, Sound("clay.put", .7), Sound("wood.tap", 1.35, 2.2), Sound("clay.put", 2.4), Play(kuloudaomo, Show(getMc1)));
         Pick(2, getMc1, yaoshimuju, Mould, Show(openBtn1));
-        Use(3, openBtn1, Key, Sound("unlock", 1), Play(yaoshi));
+        Use(3, openBtn1, Key, Sound("unlock", 1), Play(yaoshi), Done());
     }
 }
 

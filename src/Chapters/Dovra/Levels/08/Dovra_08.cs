@@ -101,7 +101,7 @@ sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds
     {
         Use(1, butUseItem, Petrol, Sound("lock.wheel"), Sound("water.pour", .8), Play(ani0, Free));
         Use(0, OpenBtn0, Wrench, Sound("lock.wheel", .2, .7, 1.2), Sound("metal.drop", 2), Play(anim0, Free)).Else(Sound("iron.knock"), Replay(aniHeld));
-        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(10)));
+        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(10)), Done());
     }
 
     Effect Free => If(() => Did(0, 1), Show(butOpen));

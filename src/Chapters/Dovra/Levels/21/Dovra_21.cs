@@ -142,7 +142,7 @@ sealed class Dovra_21_6 : RoomPart          // the big window: one long nail hol
     protected override void Init()
     {
         Use(0, openBtn0, Hammer, Sound("wood.creak", .5, 1), Sound("kdb_21_dingzidiaoluo", 1.7), Sound("wood.block", 2.8), Play(badingzi, Show(Goto[0]))).Else(Sound("wood.knock"), Replay(aniHeld));
-        Solved(1, Goto[0], Sound("sarn_chuanghu"), Play(openWindow));
+        Solved(1, Goto[0], Sound("sarn_chuanghu"), Play(openWindow), Done());
     }
 }
 

@@ -134,6 +134,6 @@ sealed class Dovra_26_6 : RoomPart          // the driver's door: an order behin
         Unveil(2, aniSlip, "paper.put");
         Shown(Clue("Dovra_26_GameInfo0_3"), Other<Dovra_26>().ReadOrder());
         Use(0, OpenBtn0, VanKey, Sound("key.turn", .5), Sound("car.door", 1.3), Play(anim0), Show(butUseItem));
-        Use(1, butUseItem, SteeringWheel, Sound("lock.click", .7), Play(aniWheel));
+        Use(1, butUseItem, SteeringWheel, Sound("lock.click", .7), Play(aniWheel), Done());
     }
 }

@@ -172,6 +172,6 @@ sealed class Dovra_29_7 : RoomPart          // the box of the glass door: for a 
     protected override void Init()
     {
         Use(0, butUseItem, Battery, Sound("lock.click", .8), Sound("power.up", 1), Sound("printer.step", 1.5), Play(ani0, Take(Card, goItem), Hide(goItem)));
-        Use(1, butUseItem1, Card, Sound("card", .7), Sound("key.right", 1), Play(ani01));
+        Use(1, butUseItem1, Card, Sound("card", .7), Sound("key.right", 1), Play(ani01), Done());
     }
 }

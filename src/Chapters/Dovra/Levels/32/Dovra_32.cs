@@ -159,7 +159,7 @@ sealed class Dovra_32_8 : RoomPart          // its heart opens by itself
     protected override void Init()
     {
         FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Play(aniHeart, Show(getMc0_Yaos)));
-        Pick(0, getMc0_Yaos, mc0_Yaos, Key);
+        Pick(0, getMc0_Yaos, mc0_Yaos, Key, Done());
     }
 }
 

@@ -108,7 +108,7 @@ sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
         Step(3, Finish(0, actions: 1));
         Step(4, Finish(1, actions: 1));
         Step(5, Finish(2, actions: 1));
-        Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]));
+        Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]), Done());
     }
 
     /// <summary>Opens the door, if need be, and points to the hand that is empty.</summary>

@@ -166,7 +166,7 @@ sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until t
         Use(0, openBtn0, BottlePhoto, Show(hintsImg, openBtn1), Sound("paper.put", .5), Sound("glass.slide", .9), Play(aniGlass, Ready(jiuPingGame)));
         On(openBtn1, Read("Dovra_38_GameInfo2"));
         Host(1, jiuPingGame, Show(yhkObj), Sound("wood.slide", .3), Sound("wisk_diaoluo", 1), Play(anim0, Hide(hideObj), Show(getMc0_yhk)));
-        Pick(2, getMc0_yhk, yhkObj, Card);
+        Pick(2, getMc0_yhk, yhkObj, Card, Done());
     }
 }
 

@@ -61,7 +61,7 @@ sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and 
         }));
         Unsaved(OpenBtn0, under, anim2);
         Win(1, Keys(baseButtons, allPwdRenderer, pwds, clue: "Dovra_39_GameInfo1", sound: "wisk_39_ditu1").Lights(dals).Wrong("wisk_allErr").JudgeAfter(.3).Behind(OpenBtn0), Sound("wisk_39_xianlutu"), Play(anim1, Ready(puzzleGame)));
-        Host(puzzleGame);
+        Host(puzzleGame, Done());
     }
 
     Effect[] Uncovers() => [Hide(OpenBtn0), Show(under), Sound("curtain"), Do(0), Play(anim2)];

@@ -138,7 +138,7 @@ sealed class Dovra_45_6 : RoomPart          // the great shelf: each wing has a 
     {
         Solved(0, Goto[0], Show(role), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
         Solved(1, Goto[1], Show(opera), Sound("lock.open"), If(() => Did(0, 1), Do(2)));
-        Step(2, Sound("iron.slide", .4), Play(anim0));
+        Step(2, Sound("iron.slide", .4), Play(anim0), Done());
     }
 }
 

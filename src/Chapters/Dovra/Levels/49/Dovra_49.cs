@@ -122,7 +122,7 @@ sealed class Dovra_49_5 : RoomPart          // the door
     protected override void Init()
     {
         Press(0, GetMc0, Clue("Dovra_49_GameInfo7"), Sound("page"), Play(anim0, Take(DoorSheet, Mc0), Hide(Mc0)));
-        Solved(1, Goto[0], Sound("unlock", .5), Play(anim1));
+        Solved(1, Goto[0], Sound("unlock", .5), Play(anim1), Done());
     }
 }
 

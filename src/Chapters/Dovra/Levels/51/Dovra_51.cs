@@ -186,7 +186,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         Step(2, Stand);
         On(kaiguanObj, TurnTo(() => (nowScene + 1) % scenes.Length));
         Pick(3, getMc1, lalian, ZipPull);
-        Solved(8, Goto[2], Disable(kaiguanObj), Sound("openDoorSnd"), Play(kaimenAnim));
+        Solved(8, Goto[2], Disable(kaiguanObj), Sound("openDoorSnd"), Play(kaimenAnim), Done());
     }
 
     void Stand(int scene)

@@ -189,7 +189,7 @@ sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written lo
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(GetMc0)));
-        Pick(0, GetMc0, Mc0, Answer);
+        Pick(0, GetMc0, Mc0, Answer, Done());
     }
 }
 

@@ -146,7 +146,7 @@ sealed class Elmaq_11_6 : RoomPart      // the players' door
     protected override void Init()
     {
         Use(0, butUseItem, Key, Sound("key.turn", .4), Sound("iron.slide", 1), Play(ani0), Show(Goto[0])).Else(Sound("door.stuck"), Replay(aniRattle));
-        Solved(1, Goto[0], Sound("lock.open"), Sound("door.open", .4), Play(aniOpen0));
+        Solved(1, Goto[0], Sound("lock.open"), Sound("door.open", .4), Play(aniOpen0), Done());
     }
 }
 

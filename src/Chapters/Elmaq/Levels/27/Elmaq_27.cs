@@ -182,7 +182,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
             Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0))));
 
         Step(7, Hide(openBtn2), Show(openBtn3));        // the tank is full
-        Use(5, openBtn3, CarKey, Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim));
+        Use(5, openBtn3, CarKey, Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim), Done());
     }
 }
 

@@ -87,7 +87,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
         Unsaved(zimu, shuzi);
         On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
-        Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0));
+        Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0), Done());
     }
 }
 
@@ -187,6 +187,6 @@ sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
         var hands = Dials([minuteHand], Marks * Marks, frogTime, firstTime, sound: "wisk_chilun").Clock(hourHand).Quiet();
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, Mc0, Disc);
+        Pick(2, GetMc0, Mc0, Disc, Done());
     }
 }

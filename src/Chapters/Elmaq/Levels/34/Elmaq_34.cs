@@ -106,7 +106,7 @@ sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt pl
     {
         Win(0, Wheels(baseButtons, beltSigns, clue: "Elmaq_34_GameInfo1", sound: "wisk_34_xinghao").Quiet(),
             UseUp(Blueprint), Sound("wisk_34_light"), Play(anim0, Show(OpenBtn0)));
-        Press(1, OpenBtn0);
+        Press(1, OpenBtn0, Done());
     }
 }
 
@@ -165,7 +165,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
         FirstSeen(0, Sound("bubbles"), Play(animOpen), Ready(voltageGameS[0]));
         Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
         Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
-        Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"));
+        Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Done());
     }
 
     static VoltageGame.Tank TankOf(int i, int columns, int rows, int[] eels, int[] outlines, int[] stones, int[] way) =>

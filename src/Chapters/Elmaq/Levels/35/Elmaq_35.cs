@@ -203,7 +203,7 @@ sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film
     {
         Step(1, Hide(rope), Show(goShow0, butUseItem));
         On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // whichever is chosen, both go
-        Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)));
+        Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)), Done());
     }
 }
 

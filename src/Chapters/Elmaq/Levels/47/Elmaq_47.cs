@@ -173,7 +173,7 @@ sealed class Elmaq_47_9 : RoomPart      // the cannon: its lid is shut until its
     {
         Solved(10, Goto[0], Hide(cannon), Sound("gears"), Sound("box.open", 1), Play(aniOpen0, Show(butUseItem)));
         Use(0, butUseItem, Ball, Sound("ball.roll", .8), Play(ani0, Show(butUseItem2))).Else(Sound("iron.knock"), Replay(aniCannon));
-        Use(2, butUseItem2, LitTorch, Sound("fuse", .6), Sound("boom", 1.6), Play(ani02)).Else(Sound("iron.knock"), Replay(aniCannon));
+        Use(2, butUseItem2, LitTorch, Sound("fuse", .6), Sound("boom", 1.6), Play(ani02), Done()).Else(Sound("iron.knock"), Replay(aniCannon));
     }
 }
 

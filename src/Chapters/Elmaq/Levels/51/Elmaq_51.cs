@@ -119,7 +119,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
         Host(game[2], Do(3));
         Step(1, Hide(stage[0]), Show(stage[1]), Ready(game[1]));
         Step(2, Hide(stage[1]), Show(stage[2]), Ready(game[2]));
-        Step(3, Finish(0));
+        Step(3, Finish(0), Done());
     }
 
     /// <summary>Whoever skips the picture that he sees has skipped those after it, too.</summary>
