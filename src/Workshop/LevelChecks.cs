@@ -48,6 +48,8 @@ public sealed class LevelChecks
 
     void CheckRows(RoomPart part)
     {
+        foreach (int k in part.NumberedTwice)
+            faults.Add($"{source.RowsOf(part.GetType().Name, k)}: these rows have the same number {k}, so only the first one works. Give the newer one a number of its own.");
         foreach (var effect in part.AllEffects)
             switch (effect)
             {

@@ -19,15 +19,31 @@ sealed partial class LevelSource
     /// <summary>The first line in a class with a word, or the class itself.</summary>
     public string PlaceOf(string type, string word)
     {
-        int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
+        var (start, end) = LinesOf(type);
         if (start < 0) return File;
-        int end = lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}");
         int found = Array.FindIndex(lines, start, end - start, line => line.Contains(word));
         return $"{File}({(found < 0 ? start : found) + 1})";
     }
 
+    /// <summary>All lines in a class that begin a row with this number.</summary>
+    public string RowsOf(string type, int number)
+    {
+        var (start, end) = LinesOf(type);
+        var found = Enumerable.Range(0, lines.Length).Where(line => line >= start && line < end && NumberedRow().Matches(lines[line]).Any(row => row.Groups[1].Value == $"{number}"));
+        return $"{File}({string.Join(", ", found.Select(line => line + 1))})";
+    }
+
+    (int Start, int End) LinesOf(string type)
+    {
+        int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
+        return (start, start < 0 ? start : lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}"));
+    }
+
     /// <summary>A comment says what is unusual about a row of the item table: "row 3: …" or "rows 3 4 7: …".</summary>
     public bool Explains(int row) => lines.SelectMany(line => RowComment().Matches(line)).Any(comment => comment.Groups[1].Value.Split(' ').Contains($"{row}"));
+
+    [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\d+),")]
+    private static partial Regex NumberedRow();
 
     [GeneratedRegex(@"\brows? ([\d ]+):")]
     private static partial Regex RowComment();

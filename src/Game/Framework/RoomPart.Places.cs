@@ -9,14 +9,25 @@ public abstract partial class RoomPart
     /// <param name="item">The thing's id.</param>
     protected Place Use(int k, ClickButton place, int item, params Effect[] then)
     {
-        if (!places.TryGetValue(place, out var taker))
-        {
-            places[place] = taker = new(this, Presses.Count);
-            On(place);
-        }
+        var taker = PlaceAt(place);
         taker.Add(k, item);
         Step(k, [.. then, If(() => taker.HasAll, Disable(place))]);
         return taker;
+    }
+
+    /// <summary>A thing from the bar is used on any of several places, and finds its own among them.</summary>
+    protected void Use(int k, ClickButton[] places, int item, params Effect[] then)
+    {
+        foreach (var place in places) PlaceAt(place).Add(k, item);
+        Step(k, then);
+    }
+
+    Place PlaceAt(ClickButton button)
+    {
+        if (places.TryGetValue(button, out var known)) return known;
+        var place = places[button] = new(this, Presses.Count);
+        On(button);
+        return place;
     }
 
     /// <summary>Where this thing is used, if nothing else can be meant: the player sees no other place for things.</summary>

@@ -9,6 +9,10 @@ public abstract partial class RoomPart
 
     /// <summary>What changes for good in this view, by the numbers in its rows. The steps of the walkthrough are <see cref="Steps"/>.</summary>
     internal Dictionary<int, (Effect[] Row, Action<int>? Look)> SavedSteps { get; } = [];
+
+    /// <summary>Several rows have these numbers: a mistake, and only the first of them works.</summary>
+    internal HashSet<int> NumberedTwice { get; } = [];
+
     internal List<(BaseButton Button, Effect[] Row)> Presses { get; } = [];
     internal readonly List<Effect[]> shown = [];
     readonly List<Effect[]> grown = [], hidden = [], starts = [];
@@ -40,10 +44,15 @@ public abstract partial class RoomPart
     }
 
     /// <summary>What step k changes: when the player does it, and again whenever the level is entered.</summary>
-    protected void Step(int k, params Effect[] row) => SavedSteps[k] = (row, null);
+    protected void Step(int k, params Effect[] row) => Number(k, row, null);
 
     /// <summary>A step that carries a number: a lamp's colour, a count.</summary>
-    protected void Step(int k, Action<int> look) => SavedSteps[k] = ([], look);
+    protected void Step(int k, Action<int> look) => Number(k, [], look);
+
+    void Number(int k, Effect[] row, Action<int>? look)
+    {
+        if (!SavedSteps.TryAdd(k, (row, look))) NumberedTwice.Add(k);
+    }
 
     /// <summary>Another view of the level, for what is seen in both.</summary>
     protected static T Other<T>() where T : RoomPart => RoomManager.instance.Parts.OfType<T>().Single();

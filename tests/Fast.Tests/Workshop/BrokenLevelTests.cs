@@ -62,9 +62,10 @@ public class BrokenLevelTests : GameTests
             var code = Wheels(wheels, Breaks("open at once") ? [0, 0] : Breaks("answer out of reach") ? [1, 5] : [1, 2], clue: "Test_01_GameInfo0");
             Win(0, code, Breaks("solved too early") ? Sound("Click") : Show(OpenBtn0));
             if (Breaks("solved too early")) Press(1, OpenBtn0, Done());
+            if (Breaks("number twice")) Press(0, OpenBtn0);
             if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
             else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
-            if (Breaks("nothing, with a toy")) Host(toy = new(this) { IsToy = true });
+            if (Breaks("nothing, with a toy")) Host(2, toy = new(this) { IsToy = true });
         }
     }
 
@@ -98,6 +99,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
     [TestCase("solved too early", "step 1 closes this close-up, also before its lock or game is solved")]
     [TestCase("solved by whom", "several rows here could do that")]
+    [TestCase("number twice", "these rows have the same number 0")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
     [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]

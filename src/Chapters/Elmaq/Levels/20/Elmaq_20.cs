@@ -88,11 +88,8 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then i
 
     protected override void Init()
     {
-        // The figure decides where it goes, whichever hollow is tapped.
-        foreach (var hollow in butUseItem)
-            foreach (var (own, figure) in useId.Index()) Use(own, hollow, figure);
-        foreach (var (own, figure) in goItemShow.Index())
-            Step(own, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(figure, If(() => Did(0, 1, 2, 3), Do(10))));
+        foreach (var (own, figure) in useId.Index())
+            Use(own, butUseItem, figure, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(goItemShow[own], If(() => Did(0, 1, 2, 3), Do(10))));
 
         Step(10, Sound("latch"), Sound("stone.slide", .4), Play(gpMiMaPanel, Show(Goto[0])));
         Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
