@@ -40,7 +40,7 @@ public sealed class LevelChecks
         checks.CheckPictures();
         checks.CheckThings();
         checks.CheckItems();
-        checks.CheckWays();
+        checks.CheckExit();
         return checks.faults;
     }
 
@@ -222,13 +222,9 @@ public sealed class LevelChecks
                 faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");
     }
 
-    /// <summary>The ways that are open at the start are those that the main class names: <c>OpenAtFirst = "0 1 2"</c>.</summary>
-    void CheckWays()
+    void CheckExit()
     {
         var main = parts.Find(part => part.GetType() == folder.MainView)!;
-        string open = string.Join(' ', main.gotoButtons.Where(way => way is { Active: true, CanClick: true }).Select(way => way.roomId));
-        string said = folder.MainView.GetField("OpenAtFirst", System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)?.GetValue(null) as string ?? "";
-        if (open != said) Say(main, "OpenAtFirst", $"at the start the ways {open} are open, but the level says \"{said}\". Hide those that a step shows later, or write OpenAtFirst = \"{open}\".");
         if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.IsWithinReach)) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
     }
 

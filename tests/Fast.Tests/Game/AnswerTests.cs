@@ -9,7 +9,6 @@ public class AnswerTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
-        const string OpenAtFirst = "0";
 
         ClickButton lever, lid, ring, bell, cup;
 

@@ -8,8 +8,6 @@ public class GuessTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        const string OpenAtFirst = "0 1 2 3 4";
-
         NextButton next;
 
         protected override void Init()

@@ -10,7 +10,6 @@ public class MiniGameTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = ToolItem.Table();
-        const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
         NextButton next;
 

@@ -14,7 +14,6 @@ public class MovesTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = Table(Row(Feather));
-        const string OpenAtFirst = "0 1 2";
 
         public Loop Wind = null!;
 

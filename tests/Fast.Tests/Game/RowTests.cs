@@ -12,7 +12,6 @@ public class RowTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = Table(Row(Key), Row(Coin, uses: 2), Row(Lamp), Row(Gem), Row(Pin));
-        const string OpenAtFirst = "0 1 2 3 4";
 
         NextButton next;
 

@@ -12,7 +12,6 @@ public class WaitingTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = Table(Row(Coin));
-        const string OpenAtFirst = "0 1 2 3";
 
         SceneObject mouse; NextButton next;
 

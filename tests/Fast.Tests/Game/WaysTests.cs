@@ -14,7 +14,6 @@ public class WaysTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = Table(Row(Gem));
-        const string OpenAtFirst = "0";
 
         ClickButton OpenBtn0; Anim gate;
 

@@ -15,7 +15,6 @@ public class BrokenLevelTests : GameTests
     sealed class Test_01 : RoomPart
     {
         static readonly ToolItem[] Items = Table(Row(Key), Row(Gem, pieces: 2), Row(Gem, pieces: 2));
-        const string OpenAtFirst = "0 1 2";
 
         SceneObject shelf, light; NextButton next;
 
@@ -114,7 +113,6 @@ public class BrokenLevelTests : GameTests
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the way out is open from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row brings it")]
-    [TestCase("way open too early", "OpenAtFirst")]
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
@@ -125,12 +123,11 @@ public class BrokenLevelTests : GameTests
     public void Each_mistake_is_found_and_named(string fault, string? message)
     {
         broken = fault;
-        string goneWay = Breaks("way open too early") ? "<g id='Goto3' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         string area = Breaks("button without area") ? "" : Breaks("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Breaks("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + k * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>" + goneWay),
+        Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>"),

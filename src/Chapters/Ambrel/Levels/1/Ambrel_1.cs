@@ -8,8 +8,6 @@ sealed class Ambrel_1 : RoomPart            // a den of blankets
 
     static readonly ToolItem[] Items = Table(Row(Scissors), Row(Remote, window: "tool_0"), Row(Battery), Row(PoweredRemote), Row(Card));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim men_kai; NextButton next0;
 
     protected override void Init() => Solved(2, Goto[7], Sound("soldier.roll"), Sound("curtain", 2.3), Play(men_kai, Show(next0)));

@@ -10,8 +10,6 @@ sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(Heart), Row(Plates, pieces: 2), Row(Plates, pieces: 2), Row(Ball), Row(SleepingChick, window: "tool_1"), Row(Chick));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] eggs = [1, 0, 3, 2];
     public static readonly int[] wakeUp = [9, 8, 3];
     public static readonly int[] gears = [3, 0, 4, 1];

@@ -8,7 +8,6 @@ sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
     public const int Sheep = 5;             // its row
 
     static readonly ToolItem[] Items = Table(Row(ButtonKey), Row(TinBus, window: "tool_0"), Row(Stripes), Row(Curls), Row(Animals, pieces: 2), Row(Animals, pieces: 2), Row(ThimbleKey));
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     public static readonly int[] plate = [3, 8, 0, 5, 9, 1];
     public static readonly int[] stop = [6, 2, 7];          // holes in the buttons on the bus stop

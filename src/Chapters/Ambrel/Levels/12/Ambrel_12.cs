@@ -9,8 +9,6 @@ sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in it
 
     static readonly ToolItem[] Items = Table(Row(Shovel), Row(WindingKey), Row(MoonSweet), Row(StarSweet), Row(Candles, pieces: 2), Row(Candles, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 5 6 8 9";
-
     public static readonly int[] papers = [4, 2, 5, 1];         // what duck, bear, cat and frog wrapped their presents in
     public static readonly int[] giverAt = [3, 0, 2, 1];        // whose present stands first on the table, and so on
 

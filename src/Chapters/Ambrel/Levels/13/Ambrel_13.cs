@@ -9,8 +9,6 @@ sealed class Ambrel_13 : RoomPart           // the cabin
 
     static readonly ToolItem[] Items = Table(Row(Sword), Row(Treasure, pieces: 2), Row(Note, info: "item2Show"), Row(Ruby), Row(Head), Row(DoorKey), Row(Treasure, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] flags = [5, 5, 0, 4, 1];
     public static readonly int[] pose = [0, 2, 3, 5, 7, 1];     // how he salutes and waves: eighths by which head, left arm and right arm are turned
 

@@ -8,7 +8,6 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in its forest
     public const int OtherPawn = 5;         // its row
 
     static readonly ToolItem[] Items = Table(Row(Snapshot, info: "item0Show"), Row(GoldenDie), Row(Magnet), Row(Pawns, pieces: 2), Row(Crown), Row(Pawns, pieces: 2));
-    const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] dots = [2, 4, 5, 4];                                           // of the four dice, less one
     public static readonly int[] lids = [1, 0, 1, 1, 0, 0, 0, 1, 0, 1, 1];                      // which flaps are up: three, four and four of them

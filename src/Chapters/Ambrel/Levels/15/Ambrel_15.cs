@@ -9,8 +9,6 @@ sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kind
 
     static readonly ToolItem[] Items = Table(Row(Button), Row(Coin), Row(Glass), Row(Bulb), Row(Battery), Row(Feather), Row(Puppets, pieces: 2), Row(Puppets, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] buttons = [2, 1, 3, 0];         // over each wheel: 0 round, 1 square, 2 heart, 3 star
     public static readonly int[] stitches = [9, 3, 4, 6];        // round the button of each wheel
     public static readonly int[] onCloth = [2, 3, 1, 0];         // the same buttons as they stand on the wall cloth, by their wheels

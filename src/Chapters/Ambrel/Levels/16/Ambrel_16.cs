@@ -10,8 +10,6 @@ sealed class Ambrel_16 : RoomPart           // the pit
         Row(Crowbar), Row(Rope, window: "tool_0"), Row(Handle, window: "tool_1"), Row(Head), Row(Marble), Row(Hook),
         Row(Crystal, info: "item6Info"), Row(WindingKey), Row(Funnel), Row(Hammer), Row(ClimbingRope, info: "item10Info"));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     protected override void Init() => Step(8, Hide(Goto[4]), Show(Goto[5]));
 }
 

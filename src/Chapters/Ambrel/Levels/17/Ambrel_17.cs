@@ -9,8 +9,6 @@ sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
     static readonly ToolItem[] Items = Table(
         Row(Envelope, info: "item1Show"), Row(Messenger), Row(Pigeon, window: "tool_1"), Row(Stamp), Row(Scissors), Row(Letter, window: "tool_0"), Row(StampedLetter), Row(SmallKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim an0; NextButton next;
 
     protected override void Init() => Solved(3, Goto[7], Sound("sarn_tiemen"), Sound("wings", 1.2), Play(an0, Show(next)));

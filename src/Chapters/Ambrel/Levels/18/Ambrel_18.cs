@@ -9,8 +9,6 @@ sealed class Ambrel_18 : RoomPart           // the kitchen: a lift as high as a 
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6), Row(DrawerKey, info: "item7Info"), Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly PerPlayer code = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 4);      // of the ice box
     public static readonly int[] marks = [4, 0, 3, 2];          // a dish marks each of its fields: spoon, bowl, knife, fork
     public static readonly int[] told = [3, 0, 1, 2];           // the cook writes them in another order

@@ -11,8 +11,6 @@ sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
     static readonly ToolItem[] Items = Table(
         Row(Marble), Row(Spade, info: "item1Info"), Row(Wing), Row(Butterfly), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(6), Row(Magnet, info: "item7Info"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] winDataArr = [2, 4, 1, 3];      // how many notches each label stands high: leaf, drop, sun, snail
 
     Anim an1; NextButton next;

@@ -8,8 +8,6 @@ sealed class Ambrel_2 : RoomPart            // the cabin of the rocket
 
     static readonly ToolItem[] Items = Table(Row(Battery), Row(Torch), Row(Card));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] code = [6, 6, 5, 3];                   // the number in each frame: circle, square, heart, cloud
     public static readonly int[] onWall = [1, 3, 2, 0];                 // the frames as the lamp throws them on the wall
     public static readonly int[] pictures = [0, 1, 3, 2];               // on the note: crown, fish, cat, toadstool

@@ -9,7 +9,6 @@ sealed class Ambrel_20 : RoomPart           // inside the cheese
     static readonly ToolItem[] Items = Table(
         Row(Cork), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2), Row(ShyMouse, window: "tool_0"), Row(Corkscrew), Row(Screwdriver), Row(Medal, info: "item6Info"), Row(RacingMouse));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
     const float MostLean = 38, LeanPerPixel = .12f;
 
     ClickButton room; SceneObject flame; Anim aniDoor; NextButton next;

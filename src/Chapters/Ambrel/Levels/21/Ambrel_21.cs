@@ -11,8 +11,6 @@ sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights 
         Row(Slip, info: "item0Show"), Row(RoundKnob), Row(RoundKey), Row(StarKnob), Row(OtherKey), Row(Wand),
         Row(Ticket, pieces: 3), Row(Ticket, pieces: 3), Row(Ticket, pieces: 3), Row(Bouquet), Row(Peppermint));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     static readonly Vector2 Jack = new(640, 190);
 
     ClickButton stage; SceneObject lamp, beam, pool; Anim aniDoor; NextButton next;

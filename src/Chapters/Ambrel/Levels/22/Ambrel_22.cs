@@ -8,7 +8,6 @@ sealed class Ambrel_22 : RoomPart           // the open book: whatever lies flat
     public const int RoundFrog = 2;         // its row
 
     static readonly ToolItem[] Items = Table(Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] clouds = [3, 4, 1];            // on the seals: 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
     public static readonly int[] ribbons = [2, 0, 1];           // each cloud in the sky hangs on a ribbon in the colour of its seal

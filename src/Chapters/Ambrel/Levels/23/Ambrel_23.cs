@@ -8,8 +8,6 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
 
     static readonly ToolItem[] Items = Table(Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Wheel), Row(Bell), Row(Note, info: "item5show"), Row(Bird, pieces: 2), Row(Bird, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] flags = [4, 2, 1, 2, 3, 0];        // of kite, boat, balloon, fish and hare
     public static readonly int[] load = [6, 2, 7];                  // buckets, hoses and ladders on the engine
     public static readonly int[] down = [0, 1, 1, 0, 1, 0];         // which axes hang upside down

@@ -11,8 +11,6 @@ sealed class Ambrel_24 : RoomPart           // a round library by night; behind 
         Row(Button), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Key), Row(NightLight), Row(Cube, window: "tool_0"),
         Row(LibraryCard, info: "item9Show"), Row(GuardCard, info: "item10Show"), Row(DoorCard, info: "item11Show"), Row(NightPass));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniDoor; NextButton next; ClickButton child;
 
     protected override void Init() => Solved(4, Goto[6], Sound("openDoorSnd"), Sound("child.sighs", 1.4), Play(aniDoor, Show(next, child)));

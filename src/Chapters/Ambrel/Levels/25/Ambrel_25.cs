@@ -11,8 +11,6 @@ sealed class Ambrel_25 : RoomPart           // the hall at night
         Row(WindingKey), Row(Cap), Row(CaseKey), Row(AlarmClock), Row(DoorKey, info: "item4Info"), Row(Scissors), Row(Glasses, info: "item6Info"),
         Row(Ends, pieces: 2), Row(Ends, pieces: 2), Row(Note, info: "item9Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] shutters = [1, 0, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0];      // of the model's windows, row by row: 1 open
     public static readonly int[] storeys = [1, 2, 0];                                   // of the model, as the cupboard has them from above: their colours tell
     public static readonly int[] ringing = [2, 0, 1];                                  // the bells in their order: 0 ball, 1 ring, 2 bow

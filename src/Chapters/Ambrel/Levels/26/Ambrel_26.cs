@@ -14,8 +14,6 @@ sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
         Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2),
         Row(LostKey), Row(Dumbbells), Row(Print, info: "item4Show"), Row(Belt), Row(Ball));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim anim_men; NextButton next0;
 
     protected override void Init() =>

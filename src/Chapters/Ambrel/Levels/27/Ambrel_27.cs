@@ -10,8 +10,6 @@ sealed class Ambrel_27 : RoomPart           // a nursery; in the round frame the
     static readonly ToolItem[] Items = Table(
         Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Mouth), Row(Milk), Row(Key, info: "item4Info"), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Badge));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] necklace = [3, 0, 4];      // the sweets on it
 
     Anim an0, an1, an2, aniDoor; NextButton next;

@@ -9,8 +9,6 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
 
     static readonly ToolItem[] Items = Table(Row(Biscuit, info: "item0Show"), Row(Hammer), Row(Handle, info: "item2Info"), Row(Sheet, info: "item3Show"), Row(Ring), Row(Hat), Row(Marbles));
 
-    const string OpenAtFirst = "0 1 2 3 4 6";
-
     Anim mubei, men; NextButton next0;
 
     protected override void Init()

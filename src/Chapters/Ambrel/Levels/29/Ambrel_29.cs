@@ -9,8 +9,6 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
     // row 4: a hexagon, row 7: a star, which nobody hands out.
     static readonly ToolItem[] Items = Table(Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4), Row(Marble), Row(Tail), Row(7), Row(House), Row(Crescent));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim anim_men; NextButton Next0;
 
     protected override void Init() => Solved(9, Goto[7], Sound("openDoorSnd"), Play(anim_men, Show(Next0)));

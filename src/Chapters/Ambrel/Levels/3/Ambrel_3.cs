@@ -8,8 +8,6 @@ sealed class Ambrel_3 : RoomPart            // inside the camera
 
     static readonly ToolItem[] Items = Table(Row(Tap), Row(Slide));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     Anim animator; NextButton next0;
 
     protected override void Init() => Solved(5, Goto[5], Sound("sarn_lamen", .1), Sound("moon.falls", 1), Play(animator, Show(next0)));

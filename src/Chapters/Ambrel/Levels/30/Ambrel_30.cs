@@ -9,8 +9,6 @@ sealed class Ambrel_30 : RoomPart           // the carver's hut before sunrise
 
     static readonly ToolItem[] Items = Table(Row(Hand), Row(Duster), Row(Key), Row(Branch, window: "tool_0"), Row(Saw), Row(Beaver), Row(Handle), Row(Beaver));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     NextButton next0;
 
     protected override void Init() => Solved(6, Goto[7], Show(next0));

@@ -11,8 +11,6 @@ sealed class Ambrel_31 : RoomPart           // the alley under the lawn
         Row(Head), Row(Handle, window: "tool_1"), Row(Hammer), Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(Ball, pieces: 2), Row(Ball, pieces: 2),
         Row(Lever), Row(Paints, window: "tool_2"), Row(Card, info: "item9Info"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] guests = [4, 1, 3];            // what the three in its windows wear
     public static readonly int[] paws = [1, 3, 2, 0, 3, 1];     // quarter turns, to where the worms peep in
     public static readonly int[] track = [7, 6, 1, 0];          // the pins that the ball meets

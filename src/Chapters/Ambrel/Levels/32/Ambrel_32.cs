@@ -8,8 +8,6 @@ sealed class Ambrel_32 : RoomPart           // a cage, and the animals who look 
 
     static readonly ToolItem[] Items = Table(Row(ToyMouse), Row(Ball), Row(Postcard), Row(Apple), Row(Sponge), Row(Banana), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim an0; NextButton next;
 
     protected override void Init() => Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Play(an0, Show(next)));

@@ -8,8 +8,6 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 
     static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3), Row(Sun, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     ClickButton shuangyu_xl; SceneObject fish; Anim anim0, anim2, anim_yu, anim_xie, anim_yang;
 
     protected override void Init()

@@ -8,7 +8,6 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
     public const int OtherTile = 2;                                                 // the second one of the tiles
 
     static readonly ToolItem[] Items = Table(Row(Wheel, pieces: 2), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Handle), Row(Quarter, info: "item4Info"), Row(Fork));      // row 0: both wheels
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] milk = [6, 2, 7, 4];           // on the churns, from the largest
     public static readonly int[] over = [3, 2, 0, 1];           // which churn stands over each wheel of the chest

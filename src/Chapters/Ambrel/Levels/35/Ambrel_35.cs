@@ -8,8 +8,6 @@ sealed class Ambrel_35 : RoomPart           // a toy's room in the morning
 
     static readonly ToolItem[] Items = Table(Row(WindingKey), Row(Knob), Row(Bone), Row(Disc), Row(ZipPull));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 7";
-
     Anim animator1, animator2, animator3; NextButton next;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Ambrel_36 : RoomPart           // a bandstand by night
     static readonly ToolItem[] Items = Table(
         Row(Flute), Row(Fiddle), Row(HammerHead, window: "tool_0"), Row(Stick), Row(Clapper), Row(Hammer), Row(Marble), Row(SleighBell, window: "tool_1"), Row(Rose));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim guang, kaimen; NextButton next0;
 
     protected override void Init()

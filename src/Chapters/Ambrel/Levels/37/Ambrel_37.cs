@@ -7,7 +7,6 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     public const int Bulb = 0, BulbFoot = 1, WindingKey = 2, Hook = 3, Worm = 4, DoorKey = 5, Trowel = 6;      // the foot is the row of the second half
 
     static readonly ToolItem[] Items = Table(Row(Bulb, pieces: 2), Row(Bulb, pieces: 2), Row(WindingKey), Row(Hook), Row(Worm), Row(DoorKey), Row(Trowel));
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
 
     public static readonly int[] coats = [1, 2, 3, 0];          // the cloth of each gnome: 0 dots, 1 stripes, 2 squares, 3 stars
     public static readonly int[] mixedUp = [0, 2, 3, 1];        // on whose head each hat is drawn

@@ -9,8 +9,6 @@ sealed class Ambrel_38 : RoomPart           // a larder in the sun
 
     static readonly ToolItem[] Items = Table(Row(Cheese), Row(Magnet), Row(Bend, pieces: 2), Row(Bend, pieces: 2), Row(Recipe, info: "item4Show"), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     ClickButton room; SceneObject pupils; Anim animator0, animator3; NextButton next;
 
     protected override void Init()

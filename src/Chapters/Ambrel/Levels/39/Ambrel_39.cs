@@ -9,8 +9,6 @@ sealed class Ambrel_39 : RoomPart           // inside the dust bag
 
     static readonly ToolItem[] Items = Table(Row(Scissors), Row(RoundStick), Row(PointedStick), Row(WavyStick), Row(Crank), Row(Hare), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniHost; NextButton next;
 
     protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Play(aniHost, Show(next)));

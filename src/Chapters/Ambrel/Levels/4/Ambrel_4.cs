@@ -8,7 +8,6 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
     public const int SecondPlate = 1, LastPlate = 2, OtherHalf = 4;     // their rows
 
     static readonly ToolItem[] Items = Table(Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Token, pieces: 2), Row(Token, pieces: 2), Row(Key));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] numEndArr = [7, 4, 9, 2];      // on the ducks, each over its balloon
     public static readonly int[] colEndArr = [2, 3, 1, 0];      // the balloons: 0 round, 1 heart, 2 star, 3 fish

@@ -10,8 +10,6 @@ sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum clap
     static readonly ToolItem[] Items = Table(
         Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2));    // row 5 is taken twice
 
-    const string OpenAtFirst = "0 1 2 3 5 6 7 8";
-
     ClickButton OpenBtn0; Anim an0, aniCrash, aniBurst; NextButton next;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
     static readonly ToolItem[] Items = Table(
         Row(Edelweiss), Row(Crank), Row(Key), Row(Handwheel), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Hand, pieces: 2), Row(Hand, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     ClickButton leaf, winchTurns; Anim anim0, aniDoor, aniLeaf; NextButton next0;
 
     protected override void Init()

@@ -8,8 +8,6 @@ sealed class Ambrel_42 : RoomPart           // inside the pencil case
 
     static readonly ToolItem[] Items = Table(Row(Strip, info: "item0Show"), Row(Sharpener, info: "item2Info"), Row(BluntPencil, window: "tool_1"), Row(Pencil), Row(Brush), Row(Flower), Row(Chalk), Row(Tab));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] onStrip = [3, 2, 0, 1];        // the frames on the colour card, from above
     public static readonly int[] onSlate = [3, 0, 2, 1];        // the rings on the slate
     public static readonly int[] painted = [3, 0, 4, 1, 2];     // where the cloth shows the stroke of each brush

@@ -11,8 +11,6 @@ sealed class Ambrel_43 : RoomPart            // a window box of tin flowers, hig
         Row(Pot, info: "item0Info"), Row(Crank), Row(Cloth, info: "item2Info"), Row(Can), Row(Comb), Row(5), Row(Tile), Row(Honey, info: "item7Info"),
         Row(OtherComb), Row(Leaf), Row(Knob), Row(Recipe, info: "item11Show"), Row(HoneyPress, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     public static readonly int[] dots = [3, 4, 1, 2, 4];                    // one less than each ladybird has, from above
     public static readonly int[] blooms = [0, 1, 1, 1, 1, 0, 0, 0, 1];      // which flowers of the bed are open
     public static readonly int[] guests = [2, 1, 3];                        // behind the pointed, the round and the square arch

@@ -10,8 +10,6 @@ sealed class Ambrel_44 : RoomPart           // inside a music box; before the mi
     static readonly ToolItem[] Items = Table(
         Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Ribbon), Row(Petal), Row(Scissors), Row(Wing, pieces: 2), Row(Wing, pieces: 2), Row(Pearl), Row(Card, info: "item8show"), Row(Key));
 
-    const string OpenAtFirst = "0 1 3 4 5 6 7 8 9 10";
-
     ClickButton openBtn0; Anim an0, an1, aniDoor, aniLack; NextButton next;
 
     protected override void Init()

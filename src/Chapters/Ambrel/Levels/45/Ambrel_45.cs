@@ -8,7 +8,6 @@ sealed class Ambrel_45 : RoomPart            // a street of cardboard, a desk la
 
     // row 3: the bulb of the stable and that of the target, one thing in two pieces
     static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info"), Row(Badge));
-    const string OpenAtFirst = "0 1 2 3 4 5 7";
 
     public static readonly int[] trunkCode = [5, 3, 4, 1];                   // a sign, the pies on their table, a sign, the vultures in the street
     public static readonly int[] noon = [9, 2];                              // where the long arm and the short one point

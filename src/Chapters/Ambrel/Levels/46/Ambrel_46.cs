@@ -8,8 +8,6 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 
     static readonly ToolItem[] Items = Table(Row(Bottle), Row(Pass, info: "item1Show"), Row(Tin, window: "tool_0"), Row(CoolBox, window: "tool_1"), Row(LightStone));
 
-    const string OpenAtFirst = "0 1 3 4 5 6 7 8";
-
     public static readonly int[] tin = [0, 3, 1, 2];                // the fish in it, from the left
     public static readonly int[] feeds = [7, 1, 3, 5];              // the number of each fish on the feeding plan
     public static readonly int[] owner = [3, 2, 0, 3, 1, 3, 0];     // the face on the pass, and the fish under it

@@ -9,8 +9,6 @@ sealed class Ambrel_47 : RoomPart           // the ward at night: its door lacks
 
     static readonly ToolItem[] Items = Table(Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] bones = [8, 4, 7, 6];              // on the dinosaur's card: head, neck, belly, tail
     public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on rabbit, monkey, frog, owl and cat
     public static readonly int[] waiting = [1, 3, 0, 2, 4];         // how they sit on the bench

@@ -8,8 +8,6 @@ sealed class Ambrel_48 : RoomPart           // a café for flying saucers
 
     static readonly ToolItem[] Items = Table(Row(Remote), Row(SquareBattery), Row(Mint), Row(RoundBattery));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     public static readonly int[] menu = [1, 3, 3, 0, 2];            // of cup, pot, spoon and cake, the cheapest first
     public static readonly int[] coins = [2, 4, 0, 3, 1];           // how they hang on the sign: what each costs, less one
     public static readonly int[] smile = [0, 4, 5, 6, 7];           // which of his lamps burn when he laughs: an eye and his mouth

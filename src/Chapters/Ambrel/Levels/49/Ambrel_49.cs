@@ -9,8 +9,6 @@ sealed class Ambrel_49 : RoomPart           // inside the hat, under a giant bow
     // row 5: the horse has another ticket; until he lets go of it, the first one is long used.
     static readonly ToolItem[] Items = Table(Row(RubberLoop), Row(CabinetKey), Row(Carrot), Row(Coin), Row(Wand), Row(Ticket), Row(WindKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     protected override void Init() { }
 }
 

@@ -8,8 +8,6 @@ sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
 
     static readonly ToolItem[] Items = Table(Row(Coin), Row(Cork), Row(Handle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 7 8";
-
     public static readonly int[] sewn = [0, 1, 0, 0, 2, 1];     // the buttons on the washing label, clockwise from its arrow: two holes, four holes, a star
     public static readonly int[] pressure = [4, 6, 6, 3];       // what the gauges of the pump show when it stands still
 

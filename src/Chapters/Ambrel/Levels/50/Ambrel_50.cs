@@ -9,8 +9,6 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
 
     static readonly ToolItem[] Items = Table(Row(Magnifier), Row(RoundKey), Row(Photos, window: "tool_0"), Row(HeartKey), Row(Marble), Row(Handle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     ClickButton next; Anim aniSunrise, aniHome;
 
     protected override void Init()

@@ -7,7 +7,6 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
     public const int Crate = 0, WindingKey = 1, SignalBoxKey = 2;
 
     static readonly ToolItem[] Items = Table(Row(Crate), Row(WindingKey), Row(SignalBoxKey));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] numEndArr = [4, 7, 2, 1];                  // where the arms of the signals point, in eighths of a turn
     public static readonly int[] load = [3, 2, 0, 1];                       // the pictures on the wagons, from the engine on

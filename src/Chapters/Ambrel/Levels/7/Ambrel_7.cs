@@ -8,8 +8,6 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
 
     static readonly ToolItem[] Items = Table(Row(Prism), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 7 8";
-
     public static readonly int[] stripes = [3, 4, 2, 1];    // round the wall, from the top: 0 arches, 1 lines, 2 waves, 3 zigzag, 4 dots
     public static readonly int[] guests = [3, 4, 1, 2];     // in cage, bowl, pot and nest: 0 nobody, 1 bird, 2 fish, 3 flower, 4 egg
 

@@ -11,8 +11,6 @@ sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlig
         Row(Coin), Row(Mirror), Row(Shoes, pieces: 2), Row(Bow, pieces: 2), Row(Fan, pieces: 2), Row(Key),
         Row(Shoes, pieces: 2), Row(Bow, pieces: 2), Row(Fan, pieces: 2), Row(Coin));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim an0; NextButton next;
 
     protected override void Init() =>

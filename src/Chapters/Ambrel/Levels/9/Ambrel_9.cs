@@ -9,8 +9,6 @@ sealed class Ambrel_9 : RoomPart            // a room for toys, behind its round
     static readonly ToolItem[] Items = Table(     // row 2: free; row 5: free
         Row(Portrait, info: "item0Show"), Row(RoundEye), Row(2), Row(Crank), Row(StarEye), Row(5), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     NextButton next; SceneObject panda, parade; Anim aniGate;
 
     public Ambrel_9() => Guide = new(this);

@@ -9,8 +9,6 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
     static readonly ToolItem[] Items = Table(
         Row(Receiver), Row(Horn), Row(CarKey), Row(Parcel, window: "tool_1"), Row(Scissors), Row(MissingCube), Row(GateKey), Row(MusicBox, window: "tool_0"), Row(Crank));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     public static readonly int[] phoneNumber = [0, 2, 5, 7, 3];
     public static readonly int[] cubesAtFirst = [3, 7, 0, 9, 6, 1, 5, 4, 2, 8];     // the place of each: five animals, then their shadows
 

@@ -7,7 +7,6 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     public const int Key = 0, Bulb = 1, Sparkler = 2, Corn = 3;
 
     static readonly ToolItem[] Items = Table(Row(Key, uses: 2), Row(Bulb), Row(Sparkler), Row(Corn));
-    const string OpenAtFirst = "1 3";
 
     public static readonly int[] lampSigns = [5, 0, 1, 6];          // cup, wave, bell, ladder
     public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off: fish, drumsticks, star, plum, house

@@ -9,8 +9,6 @@ sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps 
     static readonly ToolItem[] Items = Table(
         Row(Egg), Row(Wheel), Row(WindingKey), Row(RabbitHand), Row(Tail), Row(Horsehair), Row(Handle, window: "tool_0"), Row(Screwdriver), Row(DoorKey), Row(PullRing), Row(Brush));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] heads = [3, 5, 1], headsAtFirst = [1, 0, 2];                   // of the six puppets
     // Where each hand stands: wolf, bird, swan, rabbit, stag. Chance draws one of two rows.
     static readonly PerPlayer row = new([0, 1], count: 1);

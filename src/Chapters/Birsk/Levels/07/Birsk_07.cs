@@ -8,8 +8,6 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(CartWheel), Row(Candle), Row(Mallet), Row(Knob, pieces: 2), Row(Knob, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] meals = [1, 4, 9, 6];              // the windows of the lunch cupboard
     public static readonly int[] windowOf = [3, 0, 1, 2];           // over which of them each helmet hangs: plume, spike, horns, brim
     public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards, by their coats: cat, owl, ox

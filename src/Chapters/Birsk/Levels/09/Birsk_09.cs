@@ -8,8 +8,6 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
 
     static readonly ToolItem[] Items = Table(Row(WindingKey), Row(PullRing), Row(Spoon), Row(PegBoard, window: "tool_0"), Row(Strip, info: "item0Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 6";
-
     ClickButton open, pot; GetStarsButtonV2 star; Anim aniLid, aniDoll, aniEnd;
 
     protected override void Init()

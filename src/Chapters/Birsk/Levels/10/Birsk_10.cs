@@ -8,7 +8,6 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     public const int Tape = 0, Cable = 1, FanKey = 2, Switch = 4;
 
     static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3), Row(Switch), Row(5));     // row 3: free; row 5: free
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] scenes = [1, 0, 3, 2];             // of his play, as the panels belong: the fan is 0 closed, 1 half open, 2 open, 3 thrown
     public static readonly int[] pinned = [1, 3, 0, 2];             // which of them each photo shows, told by its gold corner

@@ -7,7 +7,6 @@ sealed class Birsk_11 : RoomPart            // a printing house round a white do
     public const int Roller = 0, OtherRollerRow = 1, Film = 2, OtherFilmRow = 3, Handle = 4, SquareBlock = 5, RoundBlock = 6;
 
     static readonly ToolItem[] Items = Table(Row(Roller, pieces: 2), Row(Roller, pieces: 2), Row(Film, pieces: 2), Row(Film, pieces: 2), Row(Handle), Row(SquareBlock), Row(RoundBlock));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] knobs = [4, 7];                // where the knobs on the photo point
     public static readonly int[] jumpedOver = [4, 7, 9, 8];     // ball, hedgehog, mushroom, snail

@@ -8,8 +8,6 @@ sealed class Birsk_12 : RoomPart            // the beach, across the water the t
 
     static readonly ToolItem[] Items = Table(Row(Axe), Row(Trunk), Row(Chimney), Row(Wheel), Row(Plank), Row(Hammer));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     const float FlightSeconds = 22;         // a gull with the star comes by again and again
 
     ClickButton exit; GetStarsButtonV2 star; SceneObject gull; Anim aniLamps, aniSail;

@@ -7,7 +7,6 @@ sealed class Birsk_13 : RoomPart            // a walled garden by night
     public const int Slip = 0, GateKey = 1, Bowl = 2, Pearl = 3, Bucket = 4, Wheel = 5;
 
     static readonly ToolItem[] Items = Table(Row(Slip, info: "item0Show"), Row(GateKey), Row(Bowl, window: "tool_0"), Row(Pearl), Row(Bucket), Row(Wheel));
-    const string OpenAtFirst = "0 1 2 3 4";
 
     public static readonly int[] hops = [3, 0, 1, 4, 3, 6, 7, 4, 8, 5, 2];      // the frog's way over nine leaves
     public static readonly int[] kinds = [0, 1, 1, 2, 0, 1, 1, 2, 1, 0, 1, 2, 0, 1, 0, 2, 2, 1, 1, 2, 0, 1, 1, 0];      // the stones of the channels: straight, bent, forked

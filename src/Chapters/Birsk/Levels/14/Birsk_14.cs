@@ -9,8 +9,6 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
     static readonly ToolItem[] Items = Table(
         Row(Cabin, pieces: 2), Row(Ray), Row(Fish, pieces: 2), Row(Fish, pieces: 2), Row(Ticket), Row(Bowl), Row(Cabin, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] kites = [3, 2, 4, 1];      // in a row, from the sun on: box, diamond, dragonfly, bird
 
     ClickButton[] balloon; Anim[] aniBalloon;

@@ -7,7 +7,6 @@ sealed class Birsk_15 : RoomPart            // a water garden at daybreak
     public const int Board = 0, Ring = 1, Key = 2, Carp = 3, OtherCarp = 4;
 
     static readonly ToolItem[] Items = Table(Row(Board), Row(Ring), Row(Key), Row(Carp, pieces: 2), Row(Carp, pieces: 2));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] plants = [3, 0, 2, 1];                         // the snail's way: lotus, reed, lily, iris
     public static readonly int[] places = [19, 33, 41, 35, 43, 45, 49, 55, 59, 61, 29, 71, 75, 79, 83, 85, 47, 89, 93, 67, 97, 31, 57, 81, 69, 73, 87, 107, 95, 109, 113, 119, 121, 125, 133, 135, 149, 111, 99, 101, 137, 123, 127, 139];     // of 44 sticks, by 13 half sticks in a row

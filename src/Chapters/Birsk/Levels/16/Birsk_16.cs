@@ -7,7 +7,6 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
     public const int ShortHand = 0, LongHand = 1, Towel = 2, LockerKey = 3, Plug = 4, Tag = 5;
 
     static readonly ToolItem[] Items = Table(Row(ShortHand), Row(LongHand), Row(Towel), Row(LockerKey), Row(Plug), Row(Tag));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public const int Marks = 12;                            // on the clock's face, five minutes from one to the next
     public static readonly int[] guestTime = [68];          // how many marks after twelve: twenty to six

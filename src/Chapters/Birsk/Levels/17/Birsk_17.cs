@@ -8,8 +8,6 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
     static readonly ToolItem[] Items = Table(Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] dressed = [2, 3];                              // the woman on the photo: her hat, her basket
     public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // where each square of the lid lies; number 5 is missing, and belongs where it is put
     public static readonly int[] socksAtFirst = [0, 4, 1, 6, 2, 7, 3, 5];       // on which loop each hangs; two belong together

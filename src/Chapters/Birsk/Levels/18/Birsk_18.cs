@@ -8,8 +8,6 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
 
     static readonly ToolItem[] Items = Table(Row(Radio, window: "tool_0"), Row(Knife), Row(Sausage), Row(RawBuns), Row(DoorKey), Row(Moon), Row(Sun), Row(Tile), Row(Buns));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public const int songStation = 4;                                                   // where the pointer must stand: at the picture that sits on his aerial, in the portrait
     public static readonly int[] tilesAtFirst = [2, 0, 4, 3, 5, 1, 3, 0, 2, 4, 5, 0, 3];    // how many sixths each is turned
 

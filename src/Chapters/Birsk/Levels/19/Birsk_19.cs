@@ -7,7 +7,6 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
     public const int Bottle = 0, Corkscrew = 1, TrunkKey = 2, Gong = 3, Dancer = 4, Fan = 5, Message = 6;
 
     static readonly ToolItem[] Items = Table(Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(TrunkKey), Row(Gong), Row(Dancer), Row(Fan), Row(Message, info: "item6Show"));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] drops = [2, 1, 3, 0];          // crab, frog, fish, snail: when each drum is struck; or from the last to the first
     public static readonly int[] start = [1, 0, 3, 2];          // where each dancer stands at first

@@ -9,8 +9,6 @@ sealed class Birsk_2 : RoomPart             // the workshop
 
     static readonly ToolItem[] Items = Table(Row(Picture, pieces: 2), Row(Picture, pieces: 2), Row(Crank), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // by mouse, frog, tortoise and snail
     public static readonly int[] bearers = [3, 0, 2, 1];                // who carries the chest, from its left window to its right
     public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // how the parade is drawn: the level's card must not tell its order

@@ -14,8 +14,6 @@ sealed class Birsk_20 : RoomPart            // the attic
 
     public const int ButtonOfTheCoat = 8;   // the row of the second one
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] onThread = [1, 4, 3, 0, 2];        // the place of each button on the thread: round, square, flower, fish, moon
     public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // where each jar stands
     public static readonly int[] order = [0, 2, 3, 1];              // the patches as they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves

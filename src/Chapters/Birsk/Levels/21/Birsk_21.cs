@@ -8,8 +8,6 @@ sealed class Birsk_21 : RoomPart            // a bay with a paper door, and behi
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(Phone, window: "tool_0"), Row(SingingPhone, info: "item3Show"), Row(Strip, window: "tool_2"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] song = [3, 1, 4, 0, 2];        // the birds, the first one ahead
     public static readonly int[] plays = [2, 1, 0, 3];          // the instrument of each aunt
     public static readonly int[] holes = [3, 4, 2, 8];          // in its line on the strip

@@ -8,7 +8,6 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
     public const int SownHerb = 5, WildHerb = 6;                                // the rows of the other herbs
 
     static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));     // row 1 is free
-    const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // on the discs of the lid, 0 is the new moon; so each has its place. The first two are missing
     public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // where each disc lies

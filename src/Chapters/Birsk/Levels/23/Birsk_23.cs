@@ -8,8 +8,6 @@ sealed class Birsk_23 : RoomPart            // the cabin of a river junk
 
     static readonly ToolItem[] Items = Table(Row(DrawerKey), Row(Wrench), Row(Map), Row(HoldKey), Row(Magnifier), Row(Box, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] flagsOnMast = [1, 9, 7, 2];
     public static readonly int[] shipMarks = [3, 5];                            // the marks under the two ships on the map
 

@@ -8,8 +8,6 @@ sealed class Birsk_24 : RoomPart            // the mask carver's workshop
 
     static readonly ToolItem[] Items = Table(Row(DrawerKey), Row(Mask), Row(FirstFilm), Row(SecondFilm));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] homes = [4, 2, 3, 0, 5, 1];        // the window of each mask: laughing, sleepy, cross, surprised, proud, shy
     public static readonly int[] numbers = [6, 8, 1, 0, 9, 3];      // the number of each window, which hangs there in the second film
     public static readonly int[] garland = [1, 5, 4, 3];            // the masks whose windows open the door

@@ -8,8 +8,6 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
 
     static readonly ToolItem[] Items = Table(Row(Screwdriver), Row(Tape), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 7";
-
     public static readonly int[] signs = [7, 3, 2, 8];                 // the keys of the screen
     public static readonly int[] floorsDown = [1, -1, -1, 1];          // the box shows the key above or below each, and the way a lift would go from there
 

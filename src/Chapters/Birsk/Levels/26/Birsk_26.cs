@@ -7,7 +7,6 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
     public const int Bracelet = 0, BoxKey = 1, Book = 2, Sandalwood = 3, Flower = 4;
 
     static readonly ToolItem[] Items = Table(Row(Bracelet), Row(BoxKey), Row(Book), Row(Sandalwood), Row(Flower));
-    const string OpenAtFirst = "0 1 2 3 4";
 
     public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // on two lanterns, of the six of the cabinet's wheels
     public static readonly int[] tilesAtFirst = [4, 0, 7, 2, 8, 1, 5, 6, 3];            // the place of each piece of his picture

@@ -7,7 +7,6 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
     public const int Float = 0, Stone = 1, ChestKey = 2, Pearl = 3, Scroll = 4, OtherStone = 5;
 
     static readonly ToolItem[] Items = Table(Row(Float), Row(Stone, pieces: 2), Row(ChestKey), Row(Pearl), Row(Scroll, info: "item4Show"), Row(Stone, pieces: 2));
-    const string OpenAtFirst = "0 1 2 3 4";
 
     public static readonly int[] lullaby = [4, 0, 3, 2, 5, 1];          // the place of each drum stone: wave, moon, fish, boat, drop, shell
     public static readonly int[] stonesAtFirst = [5, 3, 2, 4, 1, 0];

@@ -7,7 +7,6 @@ sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
     public const int SilentBell = 0, Bell = 1, Clapper = 2, Leaf = 3, Strip = 4, Pebble = 5, DrawerKey = 6;
 
     static readonly ToolItem[] Items = Table(Row(SilentBell, window: "tool_0"), Row(Bell), Row(Clapper), Row(Leaf), Row(Strip, info: "item4Show"), Row(Pebble), Row(DrawerKey));
-    const string OpenAtFirst = "0 1 2 3 4 5";
     const int TapsForStar = 7;
 
     ClickButton open; GetStarsButtonV2 star; Anim anim1, anim4;

@@ -7,7 +7,6 @@ sealed class Birsk_29 : RoomPart            // the hut
     public const int Brush = 0, Seal = 1, GlassEye = 2, Sketch = 3, Knob = 4, StoneCube = 5;
 
     static readonly ToolItem[] Items = Table(Row(Brush), Row(Seal), Row(GlassEye), Row(Sketch, info: "item3show"), Row(Knob), Row(StoneCube, window: "tool_0"));
-    const string OpenAtFirst = "0 1 2 3 4";
 
     public static readonly int[] panesAtFirst = [0, 8, 1, 3, 5, 6, 11, 10, 9, 12, 4, 2, 13, 15, 7, 14];
     public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // open, half open, shut, laughing

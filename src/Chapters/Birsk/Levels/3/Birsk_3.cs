@@ -9,8 +9,6 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
 
     static readonly ToolItem[] Items = Table(Row(Fish), Row(Tail), Row(Singers, pieces: 2), Row(Singers, pieces: 2), Row(Key));
 
-    const string OpenAtFirst = "0";
-
     public static readonly int[] curtainSigns = [5, 1, 2, 6];                           // mouse, bell, ball, jug: on the strips with one to four stripes
     public static readonly int[] curtainHems = [3, 1, 4, 2];                            // the stripes of those in the gate, as they hang
     public static readonly int[] choirKinds = [2, 1, 0, 3, 0, 3, 1, 2, 3, 0, 2, 1];     // who sits on each cushion: 0 striped, 1 spotted, 2 black, 3 long-haired

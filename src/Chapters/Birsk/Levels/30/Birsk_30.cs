@@ -12,8 +12,6 @@ sealed class Birsk_30 : RoomPart            // the workshop
         Row(Knife), Row(SnowKey), Row(MoonKey), Row(CandleKey), Row(Lantern, window: "tool_0"),
         Row(Picture, pieces: 3), Row(Picture, pieces: 3), Row(Picture, pieces: 3), Row(LitLantern, info: "item8Show"), Row(WoodenCat), Row(Seeds));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] wayHome = [2, 3, 2, 1];                              // by moon, by snow, by moon, by candle
     public static readonly int[] paperCuts = [5, 0, 3, 6], frostPictures = [1, 2, 0, 5], cutsAtFirst = [0, 1, 2, 3];
     public static readonly int[] panes = [2, 3, 1, 0];                                // the wheel of the frost on each pane: snow under both says which

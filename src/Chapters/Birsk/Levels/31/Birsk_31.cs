@@ -9,8 +9,6 @@ sealed class Birsk_31 : RoomPart            // the engine house
     static readonly ToolItem[] Items = Table(Row(Wrench, uses: 4), Row(Pig, window: "tool_1"), Row(Net), Row(Key), Row(Hammer),
         Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Crowbar), Row(Horn));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] onDuty = [0, 1, 0, 0, 0, 1, 0, 1, 0, 0, 1, 0, 1, 0, 1, 1];      // each tag of the board: a pillow or a lantern
 
     NextButton button;

@@ -10,8 +10,6 @@ sealed class Birsk_32 : RoomPart            // her cellar, the table laid
         Row(HalfWheel, pieces: 2), Row(HalfWheel, pieces: 2), Row(WindingKey), Row(Pliers), Row(SmallKey), Row(ChestKey),
         Row(Wing), Row(Hammer), Row(Reel, window: "tool_0"), Row(Magnet), Row(FishingMagnet));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the shop sign and the strongbox, from the inner ring: on how many places its hole can rest, and on which it does
     public static readonly int[] slips = [1, 2, 1];                             // how far each has slipped on the sign, with the cricket it is counted from
 

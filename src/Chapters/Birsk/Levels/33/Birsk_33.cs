@@ -7,7 +7,6 @@ sealed class Birsk_33 : RoomPart            // a medicine shop with a hundred dr
     public const int Pliers = 0, Knife = 1, Magnet = 2, DoorKey = 3, SmallWeight = 4, MiddleWeight = 5, LargeWeight = 6;
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Knife), Row(Magnet), Row(DoorKey), Row(SmallWeight), Row(MiddleWeight), Row(LargeWeight));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] herbs = [5, 4, 3, 1];          // on the lampshade
     public static readonly int[] notches = [2, 7, 8];           // of the weights; the root counts three

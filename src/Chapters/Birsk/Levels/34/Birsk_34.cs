@@ -7,7 +7,6 @@ sealed class Birsk_34 : RoomPart            // a greenhouse on the night of the 
     public const int Spray = 0, Cherries = 1, DoorKey = 2, Handle = 3, Shears = 4, Trowel = 5;
 
     static readonly ToolItem[] Items = Table(Row(Spray), Row(Cherries), Row(DoorKey), Row(Handle), Row(Shears), Row(Trowel));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     public static readonly int[] beetles = [2, 3, 1, 3];                        // quarter turns
     public static readonly int[] blossoms = [5, 2, 7, 3];                       // the flowers under the painted bird

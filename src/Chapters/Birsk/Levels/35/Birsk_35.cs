@@ -8,8 +8,6 @@ sealed class Birsk_35 : RoomPart            // a snowy hill above the town
 
     static readonly ToolItem[] Items = Table(Row(WrappedArrow), Row(FireArrow), Row(Bow), Row(Flint), Row(Bandage), Row(Arrow, window: "tool_0"), Row(Pliers), Row(Tooth, pieces: 2), Row(Tooth, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] glows = [5, 0, 2, 4];      // what shines in the beacon's windows
 
     protected override void Init() => Loop("wind.loop", volume: .45);

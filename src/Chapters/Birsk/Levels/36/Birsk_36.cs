@@ -10,8 +10,6 @@ sealed class Birsk_36 : RoomPart            // the inn that is named after her
     static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3), Row(4), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
     // row 3: free, row 4: free
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] officers = [2, 0, 4, 1];                       // their plates, from 0, and so what is left on each: one dumpling is between the chopsticks. No other four plates hold as many together
     public static readonly int[] rings = [8, 3, 10, 5];                         // monkey, rabbit, dog, snake
     public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // on each cake

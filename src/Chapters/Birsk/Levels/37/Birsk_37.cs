@@ -8,8 +8,6 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     static readonly ToolItem[] Items = Table(Row(Button), Row(DoorKey), Row(Scissors), Row(CaseKey), Row(BoxKey), Row(Scraps), Row(LetterOpener), Row(Stamp), Row(NumberRoll));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public const int Marks = 12;                                    // on the clock's face, five minutes from one to the next
     public static readonly int[] departure = [55];                  // how many marks after twelve: twenty-five to five
     public static readonly int[] lanterns = [1, 3, 2, 5, 4];        // sun, moon, fish, cup, bird, leaf

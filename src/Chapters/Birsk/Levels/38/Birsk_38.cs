@@ -8,8 +8,6 @@ sealed class Birsk_38 : RoomPart            // the corner room of the woman who 
 
     static readonly ToolItem[] Items = Table(Row(Handle), Row(1), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));     // row 1: nothing is given by it
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     NextButton next0; Anim men_kai;
 
     protected override void Init() => Solved(8, Goto[6], Sound("sarn_chuanghu"), Sound("wind", .6), Play(men_kai, Show(next0)));

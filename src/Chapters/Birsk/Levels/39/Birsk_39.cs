@@ -8,8 +8,6 @@ sealed class Birsk_39 : RoomPart            // round the great lamp
 
     static readonly ToolItem[] Items = Table(Row(MapPiece, pieces: 2), Row(Key), Row(Lamp), Row(Boat), Row(Ray), Row(MapPiece, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 4 5 6";
-
     Anim anim_qiangfanzhuan, anim_dibanzhuan; NextButton next0;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a sh
 
     static readonly ToolItem[] Items = Table(Row(Scissors), Row(Books, pieces: 2), Row(Marble), Row(Robe, window: "tool_0"), Row(Books, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3";
-
     public static readonly int[] cloths = [0, 0, 0, 1, 1, 1, 2, 2];             // each pattern book: stripes, dots, waves
     public static readonly int[] booksInOrder = [2, 4, 6, 0, 3, 7, 1, 5];       // the place of each; equal ones stand for each other
     // The paper bricks that have a light inside: a wave, high enough that the marble must break its way to the crests.

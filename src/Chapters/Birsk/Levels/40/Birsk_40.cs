@@ -7,7 +7,6 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
     public const int Owl = 0, OtherOwl = 1, Batter = 2, Oil = 3, Pancake = 4, Pan = 5, Wood = 6, Flint = 7, SpiceBox = 8;
 
     static readonly ToolItem[] Items = Table(Row(Owl, pieces: 2), Row(Owl, pieces: 2), Row(Batter), Row(Oil), Row(Pancake), Row(Pan), Row(Wood), Row(Flint), Row(SpiceBox, window: "tool_0"));
-    const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] owlsAtFirst = [3, 4, 0, 2, 1];                 // where each owl stands on the hearth; the first and the last are missing
 

@@ -9,8 +9,6 @@ sealed class Birsk_41 : RoomPart            // a lane by night, the lion in two 
     static readonly ToolItem[] Items = Table(
         Row(CupboardKey), Row(Knob), Row(Bell), Row(LargeBatteries), Row(Screwdriver), Row(SmallBatteries), Row(Drumstick), Row(Toolbox, window: "tool_1"), Row(SmallKey), Row(Ball, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // of the neighbours' house, from its roof down; 1: nobody is at home
     public static readonly int[] lanternsAtFirst = [0, 1, 1, 1, 0, 1, 0, 1, 0];
     public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // how many times each quarter of the painted balls is to be turned

@@ -9,8 +9,6 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
 
     static readonly ToolItem[] Items = Table(Row(Tooth), Row(Porter, pieces: 2), Row(Clasp), Row(Flower), Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(Slip, info: "item6Show"), Row(Porter, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 6";
-
     public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on his hat
     public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // where the porter swept
     public static readonly int[] tilesAtFirst = [6, 1, 7, 0, 10, 11, 2, 5, 9, 4, 8, 3];

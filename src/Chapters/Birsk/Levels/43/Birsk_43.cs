@@ -9,8 +9,6 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
     static readonly ToolItem[] Items = Table(
         Row(Card, info: "item0Show"), Row(Opener), Row(Tin, window: "tool_1"), Row(Lantern, window: "tool_0"), Row(Cable), Row(Glasses), Row(LightBall), Row(OpenTin));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     public static readonly int[] invited = [19, 45];            // the two numbers on the card
     static readonly PerPlayer first = new([4, 3, 5, 6, 7, 8], count: 1), others = new([7, 2, 6, 1, 8, 3, 4, 5], count: 6);
     public static readonly PerPlayer code = new([4, 7, 2, 6, 1, 8], () => [first, .. others.Except([(int)first]).Take(5)]);

@@ -8,8 +8,6 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
 
     static readonly ToolItem[] Items = Table(Row(Jar), Row(Whisk), Row(Stick), Row(Cup), Row(Snowflake), Row(Egg), Row(Mould), Row(Letter, window: "tool_0"), Row(Card, info: "item8Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] answerPassword = [4, 3, 1, 5];     // how many of each paper snowflake fall on the card
     public static readonly int[] cupTurns = [3, 1, 2, 3];           // quarter turns until the twig runs on
 

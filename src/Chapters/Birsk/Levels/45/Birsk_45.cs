@@ -8,8 +8,6 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
 
     static readonly ToolItem[] Items = Table(Row(GreenKnob), Row(Crank), Row(Pliers), Row(DoorKey), Row(Card, info: "item4Show"));
 
-    const string OpenAtFirst = "0 1 2 3 5";
-
     public static readonly int[] hops = [8, 7, 4, 5, 3];                       // the keys of the tin box that the grain hops on
     public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // in each tube; the card shows half as many, before they popped
     public static readonly int[] startAt = [0, 4, 9, 7, 3, 1, 2, 5, 8, 6];     // the place of each tin of the picture

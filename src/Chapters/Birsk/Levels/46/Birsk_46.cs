@@ -8,8 +8,6 @@ sealed class Birsk_46 : RoomPart            // a pottery in the evening
 
     static readonly ToolItem[] Items = Table(Row(Brush), Row(Key), Row(SoftRing), Row(FiredRing), Row(Water));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] pots = [1, 0, 1, 1, 0];            // 1: upside down
     public static readonly int[] heat = [9, 4, 6, 2];               // the notch of each dial of the kiln
     public static readonly int[] vase = [2, 3, 1, 0];               // where each ring belongs, from the top; number 2 is missing

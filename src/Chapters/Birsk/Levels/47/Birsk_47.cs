@@ -9,8 +9,6 @@ sealed class Birsk_47 : RoomPart            // a woodcarver's barn before sunris
     static readonly ToolItem[] Items = Table(Row(LeftHalf, info: "item0Show"), Row(RightHalf, info: "item1Show"), Row(Blade, window: "tool_0"), Row(ShopSign), Row(Handle), Row(Egg),
         Row(Rooster, pieces: 2), Row(Key), Row(Plank), Row(Chisel), Row(Rooster, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] yard = [7, 4, 5, 3];                       // hens, chicks, eggs and ears of corn in the painting
     public static readonly int[] slip = [1, 6];
     public static readonly int[] vanes = [3, 2, 7];                         // the mark to which each weathercock points

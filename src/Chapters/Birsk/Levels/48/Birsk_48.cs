@@ -8,7 +8,6 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
     public const int WindingKey = 0, SmallKey = 1, DoorKey = 2, Plate = 3, Camera = 4, Crank = 5;
 
     static readonly ToolItem[] Items = Table(Row(WindingKey), Row(SmallKey), Row(DoorKey), Row(Plate), Row(Camera, window: "tool_0"), Row(Crank));
-    const string OpenAtFirst = "0 1 2 3 4 5";
 
     public static readonly int[] fansHeld = [1, 2, 7, 0];                       // the sign on each fan in the old picture, from left to right
     public static readonly int[] sitters = [3, 2, 0, 1];                        // whose face is over each fan of the great camera

@@ -8,7 +8,6 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
 
     static readonly ToolItem[] Items = Table(Row(Bell), Row(Jug), Row(Grapes), Row(Branch), Row(Basket), Row(Scissors), Row(Telescope), Row(Chime), Row(GrapeKey),
         Row(9), Row(Juice), Row(Slip, info: "item11Show"));     // row 9 is free
-    const string OpenAtFirst = "0 1 2 3 5 6 8";
 
     public static readonly int[] sails = [6, 3, 8, 5];          // square, pointed, round, torn
     public static readonly int[] homes = [4, 1, 0, 3, 2];       // whose flower is above each hook of the cellar door

@@ -8,8 +8,6 @@ sealed class Birsk_50 : RoomPart            // a games pavilion before a dark ga
 
     static readonly ToolItem[] Items = Table(Row(HalfRing), Row(FullRing), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] scores = [4, 1, 9, 7];           // of kite, drum, fan and tea
     public static readonly int[] flights = [6, 3, 8, 1];          // where the fireflies on the kite fly to: top left, bottom left, top right, bottom right; tenths of a turn
 

@@ -10,8 +10,6 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
         Row(Strip), Row(Rules, info: "item1Show"), Row(Rules), Row(Rules), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
         Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));
 
-    const string OpenAtFirst = "0 1 2 4";
-
     public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, as the mole comes by their pictures: from the right, as old books are read
 
     ClickButton openBtn0, openBtn2, openBtn4; Anim lanzi, kaigai, dianLuzi, menAni, xiaosheng, aniShiver; NextButton next;

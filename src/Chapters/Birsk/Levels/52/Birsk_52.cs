@@ -9,8 +9,6 @@ sealed class Birsk_52 : RoomPart            // the plate
     static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw),
         Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"), Row(Peg));
 
-    const string OpenAtFirst = "";          // all is only painted
-
     ClickButton[] OpenBtn; ClickButton GetMc0, GetMc1; SceneObject plan, log; Anim[] aniWake; Anim aniEnd, aniLack;
 
     protected override void Init()

@@ -7,7 +7,6 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
     public const int Mallet = 0, Whistle = 1, Clapper = 2, Hand = 3;
 
     static readonly ToolItem[] Items = Table(Row(Mallet), Row(Whistle), Row(Clapper), Row(Hand));
-    const string OpenAtFirst = "0 1 2 3 4 5 6 8";
 
     public static readonly int[] leftStone = [3], rightStone = [6];     // where the handles of the millstones point, in eighths of a turn
     public static readonly int[] tune = [4, 1, 3, 0, 1, 2];             // animals of mist, one of them twice

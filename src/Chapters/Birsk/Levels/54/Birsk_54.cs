@@ -7,7 +7,6 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
     public const int Wagon = 0, ZitherString = 1, Bell = 2, OxLamp = 3, DarkOxLamp = 4;
 
     static readonly ToolItem[] Items = Table(Row(Wagon), Row(ZitherString), Row(Bell), Row(OxLamp), Row(DarkOxLamp, window: "tool_0"));
-    const string OpenAtFirst = "0 1 2 3";
 
     public static readonly int[] drumstickLabel = [9, 3, 4, 7], bellLabel = [7, 5, 4, 2], frogLabel = [4, 8, 9, 5], wagonLabel = [3, 4, 7, 4];
     public static readonly int[] oxLampLabel = [3, 2, 4, 3];        // how many dots shine beside each string of the zither

@@ -8,8 +8,6 @@ sealed class Birsk_8 : RoomPart             // the drum tower
 
     static readonly ToolItem[] Items = Table(Row(Pointer), Row(Tile), Row(Tape), Row(Knob), Row(Plate), Row(Snoring), Row(Recorder, window: "tool_0"), Row(Card, info: "item7Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] lampShapes = [3, 0, 2, 4, 1];                  // over the drum, and on the lion's collar
     public static readonly int[] targetAngle = [13, 2];                         // notches to which the drumsticks on the cymbals point; 9 is the upper one
     public static readonly int[] targetIndex = [11, 4];                         // pictures of the festival dial

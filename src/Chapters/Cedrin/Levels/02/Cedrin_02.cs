@@ -9,8 +9,6 @@ sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a b
     static readonly ToolItem[] Items = Table(
         Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"), Row(CandleLantern), Row(Shell), Row(GlowWorms, pieces: 9), Row(WormLantern));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniHand, aniLeads, aniWorms;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its 
 
     static readonly ToolItem[] Items = Table(Row(ChestKey), Row(Hook), Row(ShellBell), Row(Pillow), Row(Pearl), Row(Conch, window: "tool_0"), Row(Discs, pieces: 2), Row(Discs, pieces: 2));
 
-    const string OpenAtFirst = "0 1 3 4";
-
     public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
     public static readonly int[] onString = [1, 3, 0, 2, 4];    // how far down each of them hangs: who wants to know the song must watch the shrimp
 

@@ -7,7 +7,6 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     public const int Horseshoe = 0, Ladybird = 1, Die = 2, Hedgehog = 3, Honey = 4, GateKey = 5;
 
     static readonly ToolItem[] Items = Table(Row(Horseshoe), Row(Ladybird), Row(Die), Row(Hedgehog), Row(Honey), Row(GateKey));
-    const string OpenAtFirst = "0 1 2 4 5";
 
     // Lucky charms, as ladybird, horseshoe, acorn, toadstool and feather: their pegs on the wayside stone, and where they hang at first.
     public static readonly int[] charmOrder = [3, 1, 4, 2, 0];

@@ -10,8 +10,6 @@ sealed class Cedrin_05 : RoomPart           // the hall: the clock, a cake up to
     static readonly ToolItem[] Items = Table(
         Row(Arm), Row(Couple, pieces: 2), Row(WindingKey), Row(Couple, pieces: 2), Row(Key), Row(Ribbon), Row(Invitation, info: "item6Show"), Row(LongHand));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     ClickButton openBtn0; Anim xingxing, aniStar, damenAnim; SceneObject[] candles; GetStarsButtonV2 star; NextButton next;
     int lit;
 

@@ -10,8 +10,6 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
     static readonly ToolItem[] Items = Table(
         Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2), Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));
 
-    const string OpenAtFirst = "0 1 2 3 5";
-
     public static readonly int[] featherRow = [5, 0, 4, 8, 6];      // 0 lance, 1 eye, 2 curl, 3 fork, 4 down, 5 saw, 6 sickle, 7 spoon, 8 stripes
     public static readonly int[] lampsThatBurn = [1, 1, 0, 1, 0];
     public static readonly int[] lifeOnShelf = [1, 0, 3, 2];        // the books from the left: 0 egg, 1 chick, 2 grown, 3 flame

@@ -9,8 +9,6 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
     static readonly ToolItem[] Items = Table(
         Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater), Row(Picture, info: "item5Show"), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     // The brothers' caps: 0 stripes, 1 dots, 2 checks, 3 zigzag, 4 star, 5 heart, 6 moon.
     public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // on the blanket
     public static readonly int[] ticketCaps = [1, 0, 6, 4];

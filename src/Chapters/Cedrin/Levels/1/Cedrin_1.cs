@@ -9,8 +9,6 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
     static readonly ToolItem[] Items = Table(
         Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(SmallKey), Row(Flask, window: "tool_0"), Row(Flower), Row(Ring), Row(BookKey), Row(Potion));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     static readonly int[] roofs = [0, 1, 2];                // over the windows of the painted chest: round, pointed, flat
     static readonly int[] wagons = [2, 0, 1];               // the train has them in this order
 

@@ -10,8 +10,6 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     static readonly ToolItem[] Items = Table(
         Row(Banana), Row(Key), Row(Peacock, pieces: 2), Row(Peacock, pieces: 2), Row(Hammer, uses: 7), Row(Disc), Row(Crook), Row(Rung), Row(Nail), Row(Card, info: "item0Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     // Peacocks by their tails: round, pointed, heart, curled. Where each of them has its place in the picture, and where its tile lies at first.
     public static readonly int[] tileOrder = [1, 2, 3, 0];
     public static readonly int[] tileStart = [3, 0, 1, 2];

@@ -8,8 +8,6 @@ sealed class Cedrin_11 : RoomPart           // his nursery under the mountain: h
 
     static readonly ToolItem[] Items = Table(Row(Album, window: "tool_0"), Row(OpenAlbum, info: "item1Show"), Row(CaseKey), Row(TailBone), Row(HalfEgg, pieces: 2), Row(Rod), Row(HalfEgg, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
-
     Anim anim0_Next;
 
     protected override void Init() => Step(14, Sound("dragonwakes"), Play(anim0_Next, EndLevel()));

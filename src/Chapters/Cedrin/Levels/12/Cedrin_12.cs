@@ -8,8 +8,6 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
 
     static readonly ToolItem[] Items = Table(Row(Crank), Row(Knob), Row(Mouse), Row(Fish), Row(Wool), Row(Bell), Row(Moon));
 
-    const string OpenAtFirst = "0 1 3 4 5 6 8";
-
     Anim aniRide, aniDown, aniSong;
 
     protected override void Init()

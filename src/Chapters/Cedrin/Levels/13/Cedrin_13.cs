@@ -10,7 +10,6 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
     static readonly ToolItem[] Items = Table(Row(Seed), Row(Slingshot, window: "tool_0"), Row(Loaded), Row(Hammer), Row(Key), Row(Wire), Row(Map, info: "item7Show"),
         Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Board, window: "tool_1"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 11";
     const int Hall = 1, Lamp = 4, Jar = 6;
 
     static readonly int[] round13 = [3, 6, 7, 4, 5, 2, 1];      // from the bed to the hall

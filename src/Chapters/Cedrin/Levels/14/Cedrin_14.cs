@@ -14,8 +14,6 @@ sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow t
         Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9),
         Row(Feather), Row(TickledWolf, window: "tool_1"), Row(TickledGoose, window: "tool_2"), Row(TickledFrog, window: "tool_3"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     // The hollow in which each tile of the picture lies at first.
     public static readonly int[] pictureStart = [4, 6, 8, 1, 7, 0, 5, 2, 3];
 

@@ -9,8 +9,6 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
 
     static readonly ToolItem[] Items = Table(Row(Mallet), Row(Key), Row(Coal), Row(Disc, pieces: 2), Row(Feather, info: "item4Show"), Row(Disc, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     public static readonly int[] featherDigits = [8, 1, 3, 6];             // stripes, dots, eyes, waves
 
     // In this order the birds sing: 0 moon 1 cloud 2 leaf 3 drop 4 key 5 cup.

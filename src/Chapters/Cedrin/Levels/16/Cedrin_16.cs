@@ -11,8 +11,6 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
 
     // row 2: the mouse gives the coin back, and so does the cow. rows 6 7 8 9 10: nobody hands these out, but they keep the numbers of the others; the last is a little puffball.
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     // The place of each picture of how a puffball grows: three in a row, first the upper one. It grows along the lower row and back along the upper one.
     public static readonly int[] growth = [3, 4, 5, 2, 1, 0];
     public static readonly int[] startValue = [1, 0, 4, 3, 5, 2];

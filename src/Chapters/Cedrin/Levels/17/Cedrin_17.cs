@@ -9,8 +9,6 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
 
     static readonly ToolItem[] Items = Table(Row(Glove), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Crystal), Row(Knife, uses: 2), Row(Card));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] lidHats = [3, 1, 0, 2];            // over the fields of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
     public static readonly int[] lidCode = [0, 6, 1, 9];
     public static readonly int[] postOrder = [3, 0, 1, 2];          // the fields of the lid, as their hats follow each other down the door post

@@ -10,8 +10,6 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
         Row(Key), Row(Hook), Row(Rope, window: "tool_0"), Row(Candle), Row(Scissors), Row(LogPage, info: "item5Show"), Row(Postcard, info: "item6Show"),
         Row(Crank), Row(Nightcap), Row(Match), Row(Grapple));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 9";
-
     public static readonly int[] fishCode = [8, 2, 6, 1, 6];               // on the wheels of the barrel
     public static readonly int[] shoal = [3, 0, 4, 2, 1];                  // the fish of the log, from the left
     public static readonly int[] windowCode = [0, 3, 5, 2, 2, 0];          // how many lamps are in the windows of the lighthouse, from above

@@ -10,8 +10,6 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
     static readonly ToolItem[] Items = Table(
         Row(Knight), Row(SeaWater), Row(Boat), Row(Seahorse), Row(Key), Row(Card, info: "item5Show"), Row(Rings, pieces: 2), Row(Rings, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] finds = [3, 6, 1, 0, 2];                  // what the boat passes, of eight things
 
     // The moat from above: its pools, the ditches between them, and the way that the king walks home.

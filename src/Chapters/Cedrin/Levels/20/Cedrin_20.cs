@@ -9,8 +9,6 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
     static readonly ToolItem[] Items = Table(
         Row(Onion), Row(Recipe, info: "item1Show"), Row(Slice, info: "item2Show"), Row(Tongs), Row(IronWeight), Row(Flour), Row(Matches), Row(Key), Row(Spoon), Row(Knife));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     // The ghosts by the signs on their bibs: 0 moon, 1 star, 2 fish, 3 bell, 4 apple, 5 mushroom, 6 crown, 7 leaf.
     public static readonly PerPlayer glowing = new([5, 2, 0, 7, 4, 1, 3, 6], count: 5);
     public static readonly PerPlayer asleep = new([4, 1, 3, 6], () => [.. Enumerable.Range(0, 8).Except(glowing.Take(4))]);

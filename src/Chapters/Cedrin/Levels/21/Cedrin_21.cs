@@ -10,8 +10,6 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
     static readonly ToolItem[] Items = Table(
         Row(Card, info: "item0Show"), Row(Fir), Row(SmallKey), Row(GateKey), Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(WindingKey), Row(Globe, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim animator; NextButton next;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
 
     static readonly ToolItem[] Items = Table(Row(Salamander), Row(LionHead), Row(Wreath), Row(Shears), Row(Hares, pieces: 2), Row(Hares, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] taleAtFirst = [2, 4, 0, 5, 1, 3];  // the place of each picture
     public static readonly int[] tale = [0, 1, 2, 3, 4, 5];
 

@@ -7,7 +7,6 @@ sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before 
     public const int Ticket = 0, Bell = 1, Jester = 2, Crank = 3, Pictures = 4, Key = 5, Burrs = 6;
 
     static readonly ToolItem[] Items = Table(Row(Ticket), Row(Bell), Row(Jester), Row(Crank), Row(Pictures), Row(Key), Row(Burrs));
-    const string OpenAtFirst = "0 1 2 3 4";
 
     public static readonly int[] juggled = [1, 0, 2, 5];        // 0 ball, 1 apple, 2 egg, 3 ring, 4 fish, 5 shoe
     public static readonly int[] gloves = [3, 2, 0, 1];         // under each window of the drawer, which of his hands it is, from the left

@@ -9,7 +9,6 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
 
     static readonly ToolItem[] Items = Table(Row(Match), Row(Candle), Row(Coal), Row(Disc, pieces: 2), Row(Twigs), Row(Disc, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 5";
     const int Patience = 4;                 // how often the shy one is teased before she lets the star fall
     const double SlipSeconds = .25;
 

@@ -9,8 +9,6 @@ sealed class Cedrin_25 : RoomPart           // the loft, its gable open to the s
 
     static readonly ToolItem[] Items = Table(Row(Needle), Row(ToyBox, window: "tool_0"), Row(Arm), Row(Shears));
 
-    const string OpenAtFirst = "0 1 2 3";
-
     public static readonly int[] bells = [6, 3, 4];         // of the eight signs, from the left of the trunk
     public static readonly int[] sizes = [100, 64, 80];     // of these bells: on the collar they hang in another order
     public static readonly int[] collar = [1, 0, 2];

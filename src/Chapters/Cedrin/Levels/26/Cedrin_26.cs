@@ -10,8 +10,6 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
     static readonly ToolItem[] Items = Table(
         Row(Badge), Row(Snuffer), Row(SmallKey), Row(Sun), Row(Book, window: "tool_0"), Row(DoorKey), Row(Tubes, pieces: 2), Row(Tubes, pieces: 2), Row(CleanSnuffer));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] shuttersOpen = [0, 1, 1, 0, 1, 0, 0, 1];
     public static readonly int[] burnersLit = [1, 1, 0, 1, 0, 0, 1, 0];     // clockwise, from the top
     public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];     // 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots; two tubes take any

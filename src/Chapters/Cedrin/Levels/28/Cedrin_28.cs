@@ -11,8 +11,6 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, its horn points
         Row(Horn), Row(Key), Row(Barn, window: "tool_0"), Row(Forks, pieces: 3), Row(Picture), Row(Candle), Row(Stops, pieces: 2), Row(Stops, pieces: 2),
         Row(Songbook, info: "item7Show"), Row(Forks, pieces: 3), Row(Forks, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] voices = [6, 2, 7, 0, 4];                 // of the nine animals in the songbook
     public static readonly int[] goatsAtFirst = [1, 0, 1, 1, 0, 1, 0, 0];  // 1 her face, 0 her tail
     public static readonly int[] goatsInPicture = [0, 0, 1, 0, 1, 0, 1, 1];

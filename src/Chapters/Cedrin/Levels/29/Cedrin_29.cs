@@ -12,8 +12,6 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
 
     // Nothing else lies on the last page. What nobody hands out keeps the numbers of the others: row 6: row 7: a pencil.
 
-    const string OpenAtFirst = "0 1 2 3";
-
     public static readonly int[] perched = [3, 1, 4, 2];                    // on the long wire of the troll, the frog, the spider, the lion
     static readonly PerPlayer firstSign = new([0, 1, 2, 3, 4, 5, 6, 7, 8], count: 1);
     public static readonly PerPlayer signs = new([4, 6, 3, 7, 1], () => [firstSign, 6, 3, 7, 1]);

@@ -11,8 +11,6 @@ sealed class Cedrin_30 : RoomPart           // an old music hall: behind its pai
         Row(Map), Row(ClayGeese, pieces: 6), Row(WoodenGoose), Row(Broom), Row(Lute), Row(Drum), Row(Flute), Row(PipersHead),
         Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6), Row(ClayGeese, pieces: 6));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     public static readonly int[] tune = [3, 0, 4, 2, 1];                        // 0 moon, 1 feather, 2 bell, 3 tulip, 4 fish
     public static readonly int[] eggs = [4, 1, 5, 2];
     public static readonly PerPlayer geese = new([1, 2, 3, 4, 5, 6, 7, 8], count: 5, mayRepeat: true);     // behind each girl

@@ -11,8 +11,6 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
         Row(DoubleNote), Row(Plaque, pieces: 2), Row(Crowbar), Row(Crank, pieces: 2), Row(Note), Row(StoneEgg), Row(Corn), Row(HouseKey),
         Row(Card, info: "item8Show"), Row(Plaque, pieces: 2), Row(Crank, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
-
     public static readonly int[] shutterHoles = [6, 3, 4, 0];           // mushroom, fish, crown, moon, from the left
     public static readonly int[] cocksLook = [3, 6, 7, 4];              // eighths of a turn, from looking up
     public static readonly int[] plateTurns = [3, 1, 2, 3];             // quarters that are missing

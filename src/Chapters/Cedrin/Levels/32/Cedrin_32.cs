@@ -11,8 +11,6 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he 
         Row(Tile, info: "item0Show"), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
         Row(Orange), Row(Lemonade), Row(BerryLemonade), Row(OrangeLemonade), Row(Crown), Row(Magnet));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim onDoor; NextButton next0;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Knob), Row(Buttons, pieces: 2), Row(Card, info: "item3Show"), Row(Owl), Row(Pea), Row(Key), Row(Buttons, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions, row by row: on the card they are moons, the others suns
     public static readonly int[] noseless = [2, 3];                        // those that have lost their buttons
 

@@ -10,8 +10,6 @@ sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, her
     static readonly ToolItem[] Items = Table(
         Row(Needle), Row(Brooch, pieces: 2), Row(Key), Row(Wheel), Row(Button), Row(Spindle, window: "tool_0"), Row(Brooch, pieces: 2), Row(Wool), Row(Nightcap), Row(Sock), Row(FullSpindle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] wovenSigns = [4, 2, 8, 6];        // 0 moon, 1 fir, 2 house, 3 fish, 4 heart, 5 mushroom, 6 snowflake, 7 cat, 8 cup
     public static readonly int[] wheelsStand = [2, 3, 1, 1];       // turns to the right; the last one looks the same after half a round
 

@@ -11,8 +11,6 @@ sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old trea
         Row(Wax), Row(Clasp, pieces: 3), Row(Clasp, pieces: 3), Row(Clasp, pieces: 3), Row(Seal, pieces: 2), Row(Seal, pieces: 2),
         Row(Rubbing, info: "item6Show"), Row(Book, window: "tool_0"), Row(OpenBook, window: "tool_0"), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     public static readonly int[] leftEye = [5, 2], rightEye = [7, 3];               // the long and the short lash, in eighths of a turn
     public static readonly int[] halvesOnLid = [5, 2, 0, 7, 6, 3, 1, 4];            // 0 cock, 1 lion, 2 goat, 3 elephant; 4 fish, 5 snail, 6 feathers, 7 hare
 

@@ -12,8 +12,6 @@ sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round 
         Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal), Row(Moonstone),
         Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     // The place of each picture in the arch, from the left: sun, paw, sheep, palm, drum, moon, tent.
     public static readonly int[] inPainting = [3, 5, 1, 6, 0, 4, 2];
     public static readonly int[] atFirst = [1, 3, 6, 5, 2, 0, 4];

@@ -11,8 +11,6 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
         Row(Crowbar, uses: 5), Row(ForkKey, pieces: 2), Row(Snail), Row(Goose), Row(CrownKey, pieces: 2), Row(Cow), Row(OldMan), Row(CowWithStick),
         Row(ForkKey, pieces: 2), Row(CrownKey, pieces: 2), Row(Invitation, info: "item10Show"), Row(Salt));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 8";
-
     public static readonly int[] guests = [Snail, Goose, Cow, OldMan, CowWithStick];       // as they stand on the counter
     public static readonly int[] dots = [1, 4, 5, 3, 2];                                   // on the slippers of each
     public static readonly int[] firstParty = [1, 0, 4], secondParty = [3, 4, 0];          // whose slippers hang on the three hooks

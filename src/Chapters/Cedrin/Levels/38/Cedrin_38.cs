@@ -8,8 +8,6 @@ sealed class Cedrin_38 : RoomPart           // his library: the teapot snores be
 
     static readonly ToolItem[] Items = Table(Row(Wand, uses: 5), Row(Ring), Row(Tea), Row(Sugar), Row(Spectacles), Row(Biscuit), Row(Book), Row(Cup));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
-
     // Pictures of cups and books: 0 moon, 1 frog, 2 leaf, 3 key, 4 flame, 5 shell.
     public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);                                                // when each cup hops, and where its book belongs
     public static readonly PerPlayer booksAtFirst = new([5, 1, 4, 3, 2, 0], () => [.. hops.Skip(2), .. hops.Take(2)]);     // none of them right

@@ -12,8 +12,6 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
         Row(LongFeather), Row(RoundFeather), Row(Crank), Row(ForkedFeather), Row(Scissors), Row(CurledFeather), Row(Wings, pieces: 2), Row(Wings, pieces: 2),
         Row(OilCan), Row(LeftHalf, info: "Get0"), Row(RightHalf, info: "Get1"), Row(PointedFeather), Row(Neck));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 7 8";
-
     public static readonly int[] lockerBoats = [3, 1, 0, 2];            // over its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
     public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 2, 3], count: 4);
     public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // in the painting: of top hat, crown, straw hat, pointed cap, cook's hat

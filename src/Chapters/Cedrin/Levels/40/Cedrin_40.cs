@@ -11,8 +11,6 @@ sealed class Cedrin_40 : RoomPart           // the queen's dressing room: the mi
         Row(Scissors), Row(Plaster, window: "tool_1"), Row(Strip), Row(Hairpin), Row(Drop), Row(Heart), Row(StarPin), Row(Clover), Row(Compact, window: "tool_0"),
         Row(Slip, info: "item9Show"), Row(Piece), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     public static readonly int[] lampCode = [0, 5, 3, 9];
     public static readonly int[] caseCode = [9, 8, 0, 8, 3, 2, 1];      // the fifth is a beast: 0 snail, 1 frog, 2 mouse, 3 owl, 4 butterfly, 5 turtle
 

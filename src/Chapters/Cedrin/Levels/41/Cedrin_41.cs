@@ -11,8 +11,6 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue tha
         Row(DollQuilt, info: "item0Show"), Row(Tongs), Row(HotWater), Row(Soap), Row(Suds), Row(Handle, pieces: 2), Row(Handle, pieces: 2), Row(TapWheel), Row(Stamper), Row(Iron),
         Row(Hook), Row(Scissors), Row(HookedPole), Row(Pole, pieces: 2, window: "tool_0"), Row(Pole, pieces: 2, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // stitched all over: 0 crown, 1 boot, 2 glove, 3 hat
     public static readonly int[] stitched = [.. Enumerable.Range(0, 4).Select(mark => napkin.Count(stitch => stitch == mark))];
     public static readonly int[] buttonsIn = [0, 1, 1, 1, 1, 0, 0, 0, 1];          // 1 pushed in

@@ -9,8 +9,6 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
     static readonly ToolItem[] Items = Table(
         Row(Card, info: "item0Show"), Row(Pin), Row(Hook), Row(Boss), Row(Sword), Row(Clover), Row(Spool), Row(Tile), Row(WindingKey), Row(Boat, window: "tool_0"), Row(WoundBoat), Row(Mast));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] longRays = [7, 3, 8, 4];           // of ten, from the top: where the longer one of each sun points
     public static readonly int[] dots = [1, 4, 5, 8, 9, 10];        // on the weights
     public static readonly int[] picturesAtFirst = [3, 2, 0, 1];    // the place of each tile

@@ -11,8 +11,6 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
         Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"), Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
         Row(LitLantern), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // what the hare hops over, of nine things of the wood: three on each board
     public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // each branch, from 0, far left, to 6, far right
     public static readonly int[] antlerPaths = [1, 3, 1, 5, 1, 3];         // the same on the map

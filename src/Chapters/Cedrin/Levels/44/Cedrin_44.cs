@@ -10,8 +10,6 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
     static readonly ToolItem[] Items = Table(
         Row(Pipe), Row(RoundKey), Row(Fiddle, pieces: 2), Row(Sticks), Row(HeartKey), Row(Fiddle, pieces: 2), Row(SquareKey), Row(Ring), Row(Lever));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     public static readonly int[] pipes = [0, 2, 3, 1];              // the step of each hat: top hat, cone, crown, beret
     public static readonly int[] tune = [3, 1, 2, 2, 0, 3, 1];      // 0 fox, 1 badger, 2 cat, 3 hare
     public static readonly int[] rollers = [5, 1, 3, 2];            // the last bar: kneel, bow, twirl, leap

@@ -9,8 +9,6 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' ho
 
     static readonly ToolItem[] Items = Table(Row(Boot), Row(Clothes, pieces: 4), Row(Tile), Row(Box, window: "tool_0"), Row(Boots), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] shoesInPictures = [6, 2, 7, 5];    // slipper, dancing shoe, roller skate, high heel
     public static readonly int[] buckles = [3, 0, 2, 1];            // whose frame is over each
     public static readonly int[] footNumber = [5, 0], rulerNumber = [1, 6, 2], houseNumber = [0, 5, 3, 8];

@@ -11,8 +11,6 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
         Row(Firewood, pieces: 2), Row(Knob), Row(TrunkKey), Row(Opener), Row(Whistle, pieces: 2), Row(Light), Row(TinWitch), Row(Whistle, pieces: 2),
         Row(Letter, window: "tool_0"), Row(OpenLetter, info: "item9Show"), Row(Lantern), Row(LitLantern), Row(Firewood, pieces: 2));
 
-    const string OpenAtFirst = "0 3 4 5 6";
-
     public static readonly int[] hatSign = [8], broomSign = [4];        // of the ten signs of the sky
     public static readonly int[] hornStops = [2, 1, 4];                 // where each slide of the fog horn belongs
 

@@ -11,8 +11,6 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds: their moth
         Row(Letter, window: "tool_1"), Row(OpenLetter, info: "item1Show"), Row(Wind, pieces: 2), Row(Pouch, window: "tool_0"), Row(Key), Row(Crank), Row(Jar, window: "tool_2"), Row(Corkscrew),
         Row(Wind, pieces: 2), Row(Hook), Row(Pliers), Row(Scissors), Row(Mushroom), Row(Grain), Row(LitJar));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] leversUp = [1, 1, 0, 0, 0];                                  // trying them in a row does not meet it
     public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];      // what is painted on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella
     public static readonly int[] inWindows = [5, 2, 4, 3];                                  // of these in the frame's four windows, with its arrow at the kite

@@ -10,8 +10,6 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
     static readonly ToolItem[] Items = Table(
         Row(Label, info: "item0Show"), Row(Needle), Row(RingKey), Row(Grips), Row(StoveKey), Row(Bottles, pieces: 2), Row(Bottles, pieces: 2), Row(PullRing), Row(BranchPane), Row(DeskKey), Row(LidGrip));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] bottleDigits = [6, 9, 2];      // slim, round, square
     public static readonly int[] pointing = [4, 11, 7];         // the feathers, of twelve marks from the top: round, square, heart
     // Where the glowing bottles make an arched door.

@@ -9,8 +9,6 @@ sealed class Cedrin_49 : RoomPart               // the emperor's dressing room, 
 
     static readonly ToolItem[] Items = Table(Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
 
-    const string OpenAtFirst = "0 1";
-
     public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];        // on crown, ruff, coat, sash, gloves, breeches, shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn
     public static readonly int[] safeCode = [8, 5, 1, 6];               // in white on crown, ruff, glove, shoe
     public static readonly int[] pageCode = [6, 2];

@@ -11,8 +11,6 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tr
         Row(Book, window: "tool_0"), Row(Hay), Row(RopeAndBroom, pieces: 2), Row(Basket), Row(Hat), Row(RopeAndBroom, pieces: 2),
         Row(Tea), Row(LetterKey), Row(Bottle), Row(MilkTea), Row(PearlTea), Row(CoachKey), Row(Milk));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     public static readonly int[] pockets = [5, 4, 0, 4];    // buttons on the round, the square, the pointed and the heart-shaped one
     public static readonly int[] pocketsOnCoat = [0, 2, 3, 1];      // the coat has them in another order than the box
 

@@ -9,8 +9,6 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
     static readonly ToolItem[] Items = Table(Row(Handle), Row(Claw), Row(Rake), Row(HookedRod), Row(Key), Row(Rod, window: "tool_0"), Row(Fish, window: "tool_1"));
 
-    const string OpenAtFirst = "0 1 2 6 7";
-
     public static readonly int[] lookOut = [3, 2, 5, 7];            // gull, crab, boat, snail: eighths of a turn
     public static readonly int[] crabGoals = [5, 1, 5, 6];          // the parasol on each track
     public static readonly int[] cloudX = [866, 812, 752, 232], cloudY = [116, 100, 92, 112];

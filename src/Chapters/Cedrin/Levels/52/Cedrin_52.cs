@@ -9,7 +9,6 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
 
     // row 0: the cones are thrown, found again on the stump, and thrown once more
     static readonly ToolItem[] Items = Table(Row(Cones), Row(Carrot, pieces: 2), Row(Carrot, pieces: 2), Row(Grape), Row(Bag));
-    const string OpenAtFirst = "1 4";
 
     // Quarter turns of the six carrots, clockwise from the top: 0 tip up, 1 right, 2 down, 3 left.
     public static readonly int[] carrotTurns = [0, 3, 3, 2, 1, 0];

@@ -9,8 +9,6 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
 
     static readonly ToolItem[] Items = Table(Row(Sailor), Row(Skate), Row(Scarf), Row(Shears), Row(Bell), Row(Skate));
 
-    const string OpenAtFirst = "";          // the curtain is closed
-
     public static readonly int[] lanternsOnFirs = [6, 3, 8, 5];     // slim, round, crooked, double
     public static readonly int[] firsOnCliff = [2, 3, 0, 1];        // they stand there in another order than on the chest
     public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head

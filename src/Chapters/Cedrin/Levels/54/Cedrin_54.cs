@@ -8,8 +8,6 @@ sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog bef
 
     static readonly ToolItem[] Items = Table(Row(Matches), Row(Book, window: "tool_0"), Row(Moon), Row(Sun), Row(Card, info: "item4Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";       // the drawing says in which light
-
     public static readonly int[] starsRound = [2, 7, 1, 5];         // round the four animals on the frames, while king and queen stand upright
     public static readonly int[] starsOfOthers = [6, 3, 4, 8];      // while uncle and aunt do
     public static readonly int[] knightsDown = [0, 1, 1, 0, 1];     // 1 lies

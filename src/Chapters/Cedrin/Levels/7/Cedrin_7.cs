@@ -8,8 +8,6 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Screwdriver), Row(Tape), Row(Plate, info: "item3Show"), Row(Pass), Row(Lightning), Row(Crank));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly int[] weatherRow = [2, 3, 0, 1];         // on the cloth: 0 sun, 1 cloud, 2 drop, 3 snowflake
     public static readonly int[] weatherDigits = [7, 4, 1, 8];      // on the plate, for each weather
     public static readonly int[] boxDigits = [.. weatherRow.Select(weather => weatherDigits[weather])];

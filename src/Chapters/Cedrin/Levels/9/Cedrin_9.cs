@@ -10,8 +10,6 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's: the king slee
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Piece, pieces: 2), Row(Piece, pieces: 2), Row(Hammer), Row(Pliers), Row(Card, info: "GameInfo1"), Row(Handle), Row(PaperClip), Row(Comb));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim anim0_Mirror, anim1_Door, aniKing; NextButton Next0; ClickButton OpenBtn0_ShowStarEffect, awake; GetStarsButtonV2 getStars;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Dovra_01 : RoomPart            // the room: he sits at the door and
     static readonly ToolItem[] Items = Table(
         Row(Blade, window: "tool_0"), Row(Handle), Row(Trowel), Row(Nose), Row(Blocks, pieces: 2), Row(Blocks, pieces: 2), Row(Wheel), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim kaimenAnim; NextButton next;
     ClickButton dog;
 

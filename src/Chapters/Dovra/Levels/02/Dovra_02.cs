@@ -10,8 +10,6 @@ sealed class Dovra_02 : RoomPart            // the bakery: a hatch before the ov
     static readonly ToolItem[] Items = Table(
         Row(Roll, window: "tool_1"), Row(Yeast), Row(Knife), Row(3), Row(Van), Row(Key), Row(RolledPaper, window: "tool_0"), Row(Paper, info: "item7Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim dibankaiAnim; NextButton next;
 
     protected override void Init()

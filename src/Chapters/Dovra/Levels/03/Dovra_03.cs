@@ -9,8 +9,6 @@ sealed class Dovra_03 : RoomPart            // the classroom with its runway
 
     static readonly ToolItem[] Items = Table(Row(Remote), Row(Books, pieces: 2), Row(Books, pieces: 2), Row(Chalk), Row(Plan, info: "item4Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim kaimenAnim; NextButton next;
 
     protected override void Init()

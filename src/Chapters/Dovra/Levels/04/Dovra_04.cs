@@ -9,8 +9,6 @@ sealed class Dovra_04 : RoomPart            // his cellar by the harbour
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe), Row(Rod, window: "tool_0"), Row(Hook), Row(HookedRod), Row(Apple));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     ClickButton getMc0; SceneObject yugan; Anim menAnim; NextButton next;
 
     protected override void Init()

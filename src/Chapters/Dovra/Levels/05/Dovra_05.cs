@@ -10,8 +10,6 @@ sealed class Dovra_05 : RoomPart            // his room: the picture of the sea 
     static readonly ToolItem[] Items = Table(
         Row(Opener), Row(Tile, pieces: 2), Row(Tile, pieces: 2), Row(GlobePhoto, info: "item2Show"), Row(Plane), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     Anim aniOpen, aniOpen0; NextButton nextButton;
 
     protected override void Init()

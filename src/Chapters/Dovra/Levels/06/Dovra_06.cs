@@ -11,8 +11,6 @@ sealed class Dovra_06 : RoomPart            // the street: the artist's house wi
         Row(Sketch, info: "item0Show"), Row(Trowel), Row(Rope), Row(Eye), Row(Key), Row(Ball, pieces: 2), Row(Torch), Row(Hook, window: "tool_0"),
         Row(RopedHook, uses: 2), Row(Ball, pieces: 2), Row(Cheese));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim kaimen; NextButton next;
 
     protected override void Init() => Solved(8, Goto[6], Sound("openDoorSnd"), Play(kaimen, Show(next)));

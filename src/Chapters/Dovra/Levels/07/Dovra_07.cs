@@ -10,8 +10,6 @@ sealed class Dovra_07 : RoomPart            // the cave of painted plaster
         Row(Silver), Row(Water), Row(Pliers), Row(Magnet, window: "tool_0"), Row(Screwdriver), Row(Skull), Row(HotSilver), Row(Key), Row(Mould, window: "tool_1"),
         Row(Ribbon), Row(Flag), Row(MagnetOnRibbon));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim menkai; NextButton next;
 
     protected override void Init() => Solved(7, Goto[6], Sound("stoneMoveFast", 0, .8, 1.6), Play(menkai, Show(next)));

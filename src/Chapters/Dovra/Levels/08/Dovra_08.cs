@@ -11,8 +11,6 @@ sealed class Dovra_08 : RoomPart            // the neon maker's workshop
         Row(Wrench), Row(Fuse, pieces: 2), Row(Card, info: "item2Show"), Row(Screwdriver), Row(Fuse, pieces: 2),
         Row(Battery, info: "item5Show"), Row(Petrol), Row(Crowbar), Row(Crank), Row(Plan, info: "item9Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniOpen3, aniOpen4, aniOpen7; NextButton nextButton;
 
     protected override void Init()

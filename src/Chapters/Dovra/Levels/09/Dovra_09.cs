@@ -10,8 +10,6 @@ sealed class Dovra_09 : RoomPart            // behind the curtain, five minutes 
         Row(Trumpet), Row(Eye), Row(Bricks, pieces: 2, info: "item10Info"), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Hat),
         Row(Bricks, pieces: 2, info: "item10Info"), Row(Scissors, uses: 4), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Nose));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim lakaiLianziAnim; NextButton next;
 
     protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Play(lakaiLianziAnim, Show(next)));

@@ -11,8 +11,6 @@ sealed class Dovra_10 : RoomPart            // the lock by night
         Row(Scissors), Row(LockerKey), Row(Fuse), Row(Screwdriver), Row(Boats, pieces: 2), Row(Boats, pieces: 2),
         Row(Bottle, window: "tool_1"), Row(Letter, info: "item7Show"), Row(Toolbox, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     Anim an0; NextButton next;
 
     protected override void Init()

@@ -8,8 +8,6 @@ sealed class Dovra_11 : RoomPart            // the hall of falling things
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Apples, pieces: 3), Row(Scissors), Row(Apples, pieces: 3), Row(Apples, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim kaimenAnim; NextButton next;
 
     protected override void Init() => Step(4, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Play(kaimenAnim, Show(next)));

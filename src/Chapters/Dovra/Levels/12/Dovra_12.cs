@@ -9,8 +9,6 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
 
     static readonly ToolItem[] Items = Table(Row(Fist), Row(Key), Row(Screwdriver), Row(Pliers), Row(Claw), Row(LeftWing), Row(RightWing));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     const float EyeReach = 12, EyeSeconds = .25f;
 
     Anim jixiebiAnim, yuangaiAnim, damenAnim; NextButton next; SceneObject pupils;

@@ -10,8 +10,6 @@ sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
         Row(Plan, info: "item0Show"), Row(Hammer, uses: 2), Row(Tongs), Row(Key), Row(HotBentSword), Row(HotIron), Row(HotButton), Row(HotSword), Row(Sword), Row(Button),
         Row(Slip, info: "item10Show"), Row(BentSword), Row(Scissors), Row(Charcoal));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim kaimenAnim; NextButton next;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Dovra_14 : RoomPart            // the hall of the ghost train
     static readonly ToolItem[] Items = Table(
         Row(Gem), Row(Track, pieces: 2), Row(Track, pieces: 2), Row(Head), Row(Rings, pieces: 2), Row(Rings, pieces: 2), Row(Wings));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim damenAnim; NextButton next;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Dovra_15 : RoomPart            // the autumn window
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Cone), Row(Books, pieces: 2), Row(Books, pieces: 2), Row(Bow), Row(Eyes), Row(Glasses));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim anim0; NextButton next;
 
     protected override void Init() => Solved(12, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(next)));

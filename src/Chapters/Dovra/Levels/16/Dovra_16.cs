@@ -9,8 +9,6 @@ sealed class Dovra_16 : RoomPart            // the attic: a fallen pilot's seat 
     static readonly ToolItem[] Items = Table(
         Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));
 
-    const string OpenAtFirst = "1 2 3 4 5";
-
     ClickButton openBtn0_Chair, seat, tooHigh; Anim anim0_Chair, aniSeat; NextButton next;
 
     protected override void Init()

@@ -12,7 +12,6 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
 
     // row 5: a rope that is not needed; saved games know the lit lantern as number 6.
     static readonly ToolItem[] Items = Table(Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5), Row(LitLantern));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim anim0; NextButton nextButton;
 

@@ -12,8 +12,6 @@ sealed class Dovra_18 : RoomPart            // the cabin, half way over the harb
         Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3), Row(Pliers), Row(DriveKey), Row(Umbrella, window: "tool_1"), Row(Screwdriver),
         Row(Lever), Row(RedButton), Row(Purse, window: "tool_0"), Row(TicketHalf, info: "GameInfo0_1"), Row(BenchKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     Anim ani4; NextButton nextButton;      // the ride itself is the way out: nobody presses one
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Dovra_19 : RoomPart            // the tailor's shop for pets
         Row(Pen), Row(Scissors, uses: 3), Row(Spool), Row(Checks), Row(Stripes), Row(Dots), Row(Snippets), Row(MarkedLeg, window: "tool_2"), Row(MarkedBody, window: "tool_1"),
         Row(MarkedNeck, window: "tool_0"), Row(CutLeg), Row(CutBody), Row(CutNeck), Row(Suit), Row(Key), Row(SewnNeck), Row(SewnBody), Row(SewnLeg));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniDoor; NextButton next;
 
     protected override void Init() => Solved(15, Goto[6], Sound("openDoorSnd"), Play(aniDoor, Show(next)));

@@ -10,8 +10,6 @@ sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven water 
     static readonly ToolItem[] Items = Table(
         Row(Fish), Row(Ball), Row(Plug), Row(Slider, pieces: 2), Row(Slider, pieces: 2), Row(Brush, uses: 2), Row(Remote, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 4 5 6";
-
     Anim an0, an1; NextButton next;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Dovra_21 : RoomPart            // the painter's loft
         Row(Grapes), Row(Handle), Row(Sunflower, pieces: 2), Row(Shaft, window: "tool_0"), Row(Head), Row(Hammer), Row(Cherries), Row(Drawing, info: "GameInfo1"),
         Row(Tile, pieces: 2), Row(Sunflower, pieces: 2), Row(Key), Row(Sketch, info: "GameInfo0"), Row(Tile, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniGold; NextButton next;
 
     protected override void Init() => Solved(13, Goto[6], Sound("shine"), Play(aniGold, Show(next)));

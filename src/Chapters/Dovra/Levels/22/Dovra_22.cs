@@ -10,8 +10,6 @@ sealed class Dovra_22 : RoomPart            // the ice-cream parlour
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Handle, window: "tool_0"), Row(Sponge), Row(Knobs), Row(Coin), Row(Battery), Row(Chocolate, pieces: 2), Row(Chocolate, pieces: 2), Row(Scoop, uses: 4), Row(Key));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniOpen0, aniOpen1, aniOpen2; ClickButton board; NextButton nextButton;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
 
     static readonly ToolItem[] Items = Table(Row(Sun, window: "tool_0"), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(Badge), Row(Lever), Row(LitSun));
 
-    const string OpenAtFirst = "0 1 2 4 5 6 7";
-
     Anim aniLocker, aniDome; NextButton nextButton;
 
     protected override void Init()

@@ -12,8 +12,6 @@ sealed class Dovra_24 : RoomPart            // the shop: a shut umbrella, as tal
         Row(Slip, info: "GameInfo0"), Row(Books, pieces: 2), Row(Key), Row(Walkers, pieces: 3), Row(LastPanel), Row(Stick),
         Row(Walkers, pieces: 3), Row(Walkers, pieces: 3), Row(Roof), Row(Books, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim yaoshikaimenAnim; NextButton next;
 
     protected override void Init()

@@ -12,8 +12,6 @@ sealed class Dovra_25 : RoomPart            // the sweet laboratory
         Row(Opener, uses: 2), Row(FlatTin, window: "tool_0"), Row(TallTin, window: "tool_1"), Row(GlassPane, pieces: 2), Row(GlassPane, pieces: 2), Row(Jug), Row(SugarKey),
         Row(Slide, pieces: 2), Row(Slide, pieces: 2), Row(Crystal), Row(Card, info: "item10Show"), Row(Water), Row(Sugar));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim anim_OpenDoor; NextButton Next0;
 
     protected override void Init() => Solved(4, Goto[6], Sound("openDoorSnd"), Play(anim_OpenDoor, Show(Next0)));

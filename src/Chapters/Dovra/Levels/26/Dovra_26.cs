@@ -11,8 +11,6 @@ sealed class Dovra_26 : RoomPart            // the van, open like a stage
         Row(Handle), Row(SteeringWheel), Row(VanKey), Row(Tongs), Row(Tile), Row(Cutter), Row(TinSlice, pieces: 4), Row(HotSlice),
         Row(TinSlice, pieces: 4), Row(TinSlice, pieces: 4), Row(TinSlice, pieces: 4), Row(Corkscrew));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     ClickButton nextButton; Anim aniLamps, aniDrive;
 
     protected override void Init()

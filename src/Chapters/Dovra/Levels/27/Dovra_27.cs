@@ -10,7 +10,6 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 7";
     const float FoamRises = 190;            // in the units of the machine
 
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;

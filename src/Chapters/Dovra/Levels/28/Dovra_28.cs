@@ -9,8 +9,6 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
 
     static readonly ToolItem[] Items = Table(Row(Crank), Row(Bulb), Row(Plug), Row(MoonTin), Row(Brush), Row(SunTin));
 
-    const string OpenAtFirst = "0 1 2 5";
-
     Anim aniLine0, aniLine1, aniLine2, aniLine22, aniLine3; NextButton nextButton;
 
     protected override void Init()

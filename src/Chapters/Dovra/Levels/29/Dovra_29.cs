@@ -11,8 +11,6 @@ sealed class Dovra_29 : RoomPart            // the clinic for plants: the larges
         Row(Scissors), Row(LeafHalf, pieces: 2), Row(RoundLeaves), Row(Key), Row(PointedLeaves), Row(Bulb), Row(Water), Row(Tea), Row(Battery), Row(Card),
         Row(Recipe, info: "item10Show"), Row(LeafHalf, pieces: 2), Row(SeedBag, pieces: 2), Row(SeedBag, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim aniOpen; NextButton nextButton;
 
     protected override void Init() => Solved(8, Goto[7], Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));

@@ -10,8 +10,6 @@ sealed class Dovra_30 : RoomPart            // the lemonade cellar
     static readonly ToolItem[] Items = Table(
         Row(MendedHorn, pieces: 2), Row(MendedHorn, pieces: 2), Row(Recipe, info: "GameInfo6"), Row(Key), Row(Tile), Row(Bottle), Row(Herbs), Row(Gem), Row(Brew));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim feitianAnim, xingxingshan; NextButton next;       // the flight itself is the way out: nobody presses one
 
     protected override void Init()

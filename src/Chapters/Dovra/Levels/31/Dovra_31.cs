@@ -10,8 +10,6 @@ sealed class Dovra_31 : RoomPart            // the square at night
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Screwdriver), Row(Cover), Row(Hand), Row(Drink, pieces: 3), Row(Drink, pieces: 3), Row(Drink, pieces: 3), Row(Note, info: "item7Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim kaimenAnim; NextButton next;
 
     protected override void Init() => Solved(5, Goto[7], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));

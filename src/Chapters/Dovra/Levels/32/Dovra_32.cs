@@ -10,8 +10,6 @@ sealed class Dovra_32 : RoomPart            // the record shop at night
     static readonly ToolItem[] Items = Table(
         Row(Sweet, pieces: 2), Row(Sweet, pieces: 2), Row(Scissors), Row(Seeds), Row(Arm), Row(LongHand), Row(Key), Row(Note), Row(Album, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim anim0_xuer, anim1_xuer, aniSong, aniDoor; NextButton next;
 
     protected override void Init()

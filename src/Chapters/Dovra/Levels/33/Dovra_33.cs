@@ -8,8 +8,6 @@ sealed class Dovra_33 : RoomPart            // the hall
 
     static readonly ToolItem[] Items = Table(Row(Badge), Row(Fuse), Row(Bulb), Row(Screwdriver), Row(Lever));
 
-    const string OpenAtFirst = "1 2 3 4 5 6";
-
     Anim dengguangAnim, cangmenAnim; NextButton next;
 
     protected override void Init()

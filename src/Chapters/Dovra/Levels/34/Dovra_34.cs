@@ -9,7 +9,6 @@ sealed class Dovra_34 : RoomPart            // the architect has nodded off besi
 
     // row 7: a pencil that is not needed; saved games know the plug as number 8.
     static readonly ToolItem[] Items = Table(Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7), Row(Plug));
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
 
     Anim anim0, aniDoor; NextButton next;
 

@@ -11,8 +11,6 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
         Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2), Row(5), Row(WoodenCloud, uses: 2, info: "item6Show"),
         Row(Tube, pieces: 2), Row(Tube, pieces: 2), Row(9), Row(RainCloud), Row(Net));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     Anim kaimen; NextButton next;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Dovra_36 : RoomPart            // the fire station
         Row(Ring, pieces: 2), Row(Ladder, pieces: 2), Row(AlarmKey), Row(Plates, pieces: 2), Row(Gloves, pieces: 2), Row(Battery), Row(Lever), Row(Token),
         Row(Plates, pieces: 2), Row(Ladder, pieces: 2), Row(Ring, pieces: 2), Row(Gloves, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim aniOpen8, aniOpen9; NextButton nextButton;
 
     protected override void Init()

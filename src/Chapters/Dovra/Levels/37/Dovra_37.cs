@@ -10,8 +10,6 @@ sealed class Dovra_37 : RoomPart            // her living room, with a screen wh
         Row(Controller, window: "tool_1"), Row(Bag, window: "tool_0"), Row(Battery), Row(LiveController), Row(Scissors), Row(Food), Row(Magnifier), Row(Key),
         Row(Medal, pieces: 4), Row(Medal, pieces: 4), Row(Medal, pieces: 4), Row(Medal, pieces: 4));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     ClickButton granny, wool; Anim aniOpen0, aniSnore, aniWool;
 
     protected override void Init()

@@ -15,7 +15,6 @@ sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his br
         Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"), Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7),
         Row(PriceList, info: "item8Show"), Row(Card));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
     const float EyeRoom = 9;
     static readonly Vector2 eye = new(-138, -107);
 

@@ -10,8 +10,6 @@ sealed class Dovra_39 : RoomPart            // the bed shop: he stands before th
     static readonly ToolItem[] Items = Table(
         Row(Milk, window: "tool_0"), Row(Cassette), Row(Receiver), Row(Coin), Row(Fuse), Row(DoorButton), Row(Honey), Row(HoneyMilk), Row(Story));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 7 8";
-
     ClickButton OpenBtn0; SceneObject xq, covered; Anim anim_men, anim_baoan, anim_heshui; NextButton next;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Dovra_40 : RoomPart            // the office, and the robot before 
         Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"), Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),
         Row(Battery, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3";
-
     Anim aniGame1, aniGame2, aniOpen; SceneObject[] goLight; NextButton nextButton;
 
     protected override void Init()

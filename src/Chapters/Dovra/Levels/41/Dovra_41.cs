@@ -9,8 +9,6 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic over the s
     static readonly ToolItem[] Items = Table(
         Row(Needle), Row(Spool, window: "tool_0"), Row(Heart), Row(Key), Row(Scissors), Row(Arm), Row(Token), Row(Eyes), Row(ThreadedNeedle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     ClickButton GetMc0, whistle; SceneObject Mc0; Anim goHeiDeng; NextButton nextButton;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Dovra_42 : RoomPart            // the sound studio
     static readonly ToolItem[] Items = Table(
         Row(Sheet, info: "item0Show"), Row(Reel), Row(Cable), Row(FirstStrip, info: "item3Show"), Row(Plug), Row(Crank), Row(SecondStrip, info: "item6Show"), Row(Handle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim aniOpen; NextButton next;
 
     protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Play(aniOpen, Show(next)));

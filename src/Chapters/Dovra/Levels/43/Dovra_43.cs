@@ -10,8 +10,6 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Staff), Row(Book, window: "tool_0"), Row(Block), Row(Worm), Row(Ball), Row(Card, window: "tool_1"), Row(OpenCard, info: "item7Show"));
 
-    const string OpenAtFirst = "4";
-
     ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, farewell, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
     SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops;
 

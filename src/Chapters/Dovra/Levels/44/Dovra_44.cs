@@ -8,7 +8,6 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
 
     // row 4: who leaves the sheet of digits takes the button along, and it can hang there again.
     static readonly ToolItem[] Items = Table(Row(Key), Row(Ladder), Row(Pushpin), Row(Brush), Row(RoundButton), Row(Painting), Row(Badge), Row(Handle));
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
 
     const int StarTaps = 3;                 // twice the lamp only swings
 

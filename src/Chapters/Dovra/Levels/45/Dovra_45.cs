@@ -9,8 +9,6 @@ sealed class Dovra_45 : RoomPart            // an arch under the tram line
     static readonly ToolItem[] Items = Table(
         Row(Ticket, info: "item0Show"), Row(ButtonTin), Row(TravelCase, window: "tool_0"), Row(Teddies), Row(HalfStrip, info: "item4Show"), Row(BowTie), Row(SmallKey));
 
-    const string OpenAtFirst = "0 1 2 4 5 6 7";
-
     ClickButton OpenBtn0; Anim anim0, aniTram; NextButton next;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Dovra_46 : RoomPart            // the cat photographer's flat
         Row(Knob), Row(TinMouse, window: "tool_0"), Row(WindingKey), Row(WoundMouse), Row(Butterfly), Row(Cable), Row(Disk, window: "tool_1"), Row(DiskWithCable),
         Row(PhotoPiece, pieces: 2), Row(PhotoPiece, pieces: 2), Row(SlideWheel));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim aniDoor; NextButton next;
 
     protected override void Init() => Step(20, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));

@@ -12,8 +12,6 @@ sealed class Dovra_47 : RoomPart            // the roof above the harbour
         Row(TapHandle), Row(Wrench), Row(Bottle, window: "tool_1"), Row(Corkscrew), Row(Note, info: "item4Show"),
         Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(8), Row(Crank), Row(WoodBall), Row(GlassBall));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
-
     Anim aniDoor; NextButton nextButton;
 
     protected override void Init()

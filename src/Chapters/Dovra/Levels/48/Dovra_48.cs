@@ -13,8 +13,6 @@ sealed class Dovra_48 : RoomPart            // the hall: stage, screen, and what
         Row(0, info: "item0Show"), Row(1, info: "item1Show"), Row(2, info: "item2Show"), Row(3, info: "item3Show"), Row(4, info: "item4Show"),
         Row(Screwdriver), Row(Reels, pieces: 3), Row(Reels, pieces: 3), Row(Reels, pieces: 3), Row(Corn), Row(Coin), Row(Fuse), Row(Bulb));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniFE, aniOpen, aniOpen1; NextButton next;
     bool hasCome;
 

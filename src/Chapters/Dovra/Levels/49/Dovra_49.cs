@@ -14,8 +14,6 @@ sealed class Dovra_49 : RoomPart            // a girl's room, and one lit window
         Row(Propeller), Row(Tube), Row(Grabber), Row(Eyepiece), Row(Lens), Row(Dolls, pieces: 2), Row(Dolls, pieces: 2),
         Row(BedSheet, info: "item7Show"), Row(DoorSheet, info: "item8Show"), Row(WardrobeSheet, info: "item9Show"), Row(Drawing, info: "item10Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim anim1; NextButton next;
 
     protected override void Init() => Solved(12, Goto[5], Sound("openDoorSnd"), Play(anim1, Show(next)));

@@ -11,8 +11,6 @@ sealed class Dovra_50 : RoomPart            // the running club's kitchen
         Row(Handle), Row(Key), Row(Strainer), Row(Tin, window: "tool_0"), Row(OpenTin), Row(Opener), Row(Medals, pieces: 2, info: "item10Info"), Row(Knife), Row(Knob),
         Row(Medals, pieces: 2, info: "item10Info"), Row(Slip));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim kaimenAnim; NextButton next;
 
     protected override void Init()

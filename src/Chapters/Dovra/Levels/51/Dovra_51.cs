@@ -10,8 +10,6 @@ sealed class Dovra_51 : RoomPart            // the studio
     static readonly ToolItem[] Items = Table(
         Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
 
-    const string OpenAtFirst = "0 1 2";
-
     ClickButton cloud; Anim aniRight, aniLeft; NextButton next;
 
     protected override void Init()

@@ -27,8 +27,6 @@ sealed class Dovra_52 : RoomPart            // the quay: three windows, lit one 
 
 sealed class Dovra_52_Room53 : RoomPart     // the sail loft
 {
-    const string OpenAtFirst = "0 1 2 3";
-
     Anim aniMaker;
 
     protected override void Init()
@@ -78,8 +76,6 @@ sealed class Dovra_52_Tool_0 : RoomPart     // a stick of sealing wax
 
 sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hides the harbour board
 {
-    const string OpenAtFirst = "0 1 2";
-
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init()
@@ -135,8 +131,6 @@ sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: under her flag
 
 sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
 {
-    const string OpenAtFirst = "0 1 2 3";
-
     Anim aniSlippers;
 
     protected override void Init()

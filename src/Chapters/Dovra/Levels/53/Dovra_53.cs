@@ -11,8 +11,6 @@ sealed class Dovra_53 : RoomPart            // the shop
         Row(Paper, info: "item0Show"), Row(Strip, info: "item1Show"), Row(RoundKey), Row(SquareKey), Row(Blank), Row(Wheel), Row(Bone),
         Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(GiantKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     ClickButton butUseItem, clickSound; Anim ani0, aniGrowl, aniWag, aniDoor; NextButton nextButton;
 
     protected override void Init()

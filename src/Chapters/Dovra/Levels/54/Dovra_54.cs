@@ -11,8 +11,6 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
         Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3), Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),
         Row(DialCard, info: "GameInfo0"), Row(Knife), Row(MouseKey), Row(LampPane), Row(ChestKey), Row(HourCard, info: "GamePass1_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9 10 11 12 13";      // seven on each side
-
     ClickButton toStorm, toCalm; Anim anim0_MoveRoom, anim5_PassGame; NextButton Next0;
     Loop birds, knocks, thunder;
 

@@ -9,8 +9,6 @@ sealed class Elmaq_02 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Pawn), Row(StableKey), Row(Bulb), Row(Horse), Row(SunMask), Row(MoonMask));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim anim0; NextButton next; ClickButton gate; SceneObject damen, damen1;
 
     protected override void Init() => Solved(9, Goto[6], Sound("door.big"), Hide(damen1, gate), Show(damen), Play(anim0), Show(next));

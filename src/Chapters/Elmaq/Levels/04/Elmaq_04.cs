@@ -9,8 +9,6 @@ sealed class Elmaq_04 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Book), Row(Pots, pieces: 2), Row(Pots, pieces: 2), Row(Insects, pieces: 2), Row(Insects, pieces: 2), Row(HiveKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim anim0; NextButton next;
 
     protected override void Init()

@@ -9,8 +9,6 @@ sealed class Elmaq_05 : RoomPart
     // row 3: the camera comes back when it is pulled out of the elephant's ear.
     static readonly ToolItem[] Items = Table(Row(Ham), Row(Lettuce), Row(Dressing), Row(Camera), Row(Jewel), Row(Tomato));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     NextButton nextButton; SceneObject goShow0;
 
     protected override void Init() => Solved(0, Goto[6], Fade(null, goShow0, .5), Show(nextButton));

@@ -12,8 +12,6 @@ sealed class Elmaq_06 : RoomPart
         Row(Ladle), Row(Medal, pieces: 2), Row(Medal, pieces: 2), Row(OpenPomegranate),
         Row(Shovel, uses: 2), Row(DoorKey), Row(Plan, info: PlanPicture), Row(Pomegranate, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim kaiMenAnim; NextButton next;
 
     protected override void Init()

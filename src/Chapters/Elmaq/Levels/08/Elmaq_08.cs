@@ -12,8 +12,6 @@ sealed class Elmaq_08 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2), Row(Glass), Row(Antenna));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniOpen0; NextButton nextButton; SceneObject goShow0, goHide0, goShow11, goHide11;
 
     protected override void Init()

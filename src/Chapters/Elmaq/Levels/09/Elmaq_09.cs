@@ -12,8 +12,6 @@ sealed class Elmaq_09 : RoomPart
         Row(Badge, pieces: 3), Row(Badge, pieces: 3), Row(Badge, pieces: 3),
         Row(GoldCoin), Row(OpenWalnut), Row(Walnut), Row(CrystalBall), Row(CandyCane, pieces: 2), Row(HintPaper, info: "item12Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim kaiMenAnim; NextButton next;
 
     protected override void Init()

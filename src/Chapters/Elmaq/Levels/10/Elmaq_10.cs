@@ -11,8 +11,6 @@ sealed class Elmaq_10 : RoomPart
         Row(Painting), Row(PlasticFish), Row(Gum), Row(LockerKey), Row(Worm), Row(FishKey, pieces: 2),
         Row(Rod, window: "tool_0"), Row(BaitedRod, uses: 2), Row(Wheel), Row(FishKey, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
     public SceneObject canvasCord;      // it holds the canvas over the rods
 

@@ -9,8 +9,6 @@ sealed class Elmaq_11 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Lever, pieces: 2), Row(Coin, pieces: 3), Row(Coin, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniOpen0; NextButton nextButton;
 
     protected override void Init()

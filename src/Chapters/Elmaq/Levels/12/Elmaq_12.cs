@@ -10,8 +10,6 @@ sealed class Elmaq_12 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Ticket), Row(Card), Row(SignStrip, info: "item2Show"), Row(Counter, pieces: 2), Row(Counter, pieces: 2), Row(Lever), Row(Coin));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim anim0, aniBird; NextButton next;
 
     protected override void Init() => Step(0, Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Play(anim0, Show(next)));

@@ -9,8 +9,6 @@ sealed class Elmaq_13 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Gem), Row(Gear), Row(Battery), Row(HintPaper, info: "item3Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     ClickButton OpenBtn0; NextButton next; SceneObject glow, mao; Anim anim0, aniRun, aniStone;
 
     protected override void Init()

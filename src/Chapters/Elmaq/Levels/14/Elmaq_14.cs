@@ -8,8 +8,6 @@ sealed class Elmaq_14 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Handle), Row(Crayon, pieces: 2), Row(Crayon, pieces: 2), Row(Key), Row(HintPaper, info: "item4Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim kaiMenAnim; NextButton next;
 
     protected override void Init() =>

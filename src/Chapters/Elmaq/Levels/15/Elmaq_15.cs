@@ -10,8 +10,6 @@ sealed class Elmaq_15 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Rod, pieces: 2), Row(Rod, pieces: 2), Row(Beans, pieces: 2), Row(Beans, pieces: 2), Row(Key), Row(PaperBag, info: "item7Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     SceneObject goShow0, goHide0; NextButton nextButton;
     Anim aniLid;
 

@@ -8,8 +8,6 @@ sealed class Elmaq_16 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Ring), Row(Cube));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     Anim kaiMenAnim; NextButton next;
 
     protected override void Init() => Solved(7, Goto[5], Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));

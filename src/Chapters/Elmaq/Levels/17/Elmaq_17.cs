@@ -9,8 +9,6 @@ sealed class Elmaq_17 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Lens), Row(Disc), Row(StarBadge), Row(MoonBadge), Row(SunBadge));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniGate; NextButton next;
 
     protected override void Init() => Solved(10, Goto[5], Sound("wood.slide"), Sound("gate.open", 1), Play(aniGate, Show(next)));

@@ -12,8 +12,6 @@ sealed class Elmaq_18 : RoomPart
         Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show"), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
         Row(TinShape, pieces: 2), Row(TinShape, pieces: 2), Row(Lever));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     SceneObject bulbs; Anim anim0, anim1, aniCanvas, aniGate; NextButton next;      // the animals ride behind the mirrors, and before them
 
     protected override void Init()

@@ -8,7 +8,6 @@ sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the cl
     public const int MemoryCard = 0, Fork = 1, WellPhoto = 2, Camera = 3, LoadedCamera = 4, Key = 5;
 
     static readonly ToolItem[] Items = Table(Row(MemoryCard), Row(Fork), Row(WellPhoto, info: "item2Show"), Row(Camera, window: "tool_0"), Row(LoadedCamera, window: "tool_1"), Row(Key));
-    const string OpenAtFirst = "1 2 3 4";
     public const string Night = "yek19_BGM_4";      // soft in the hut, loud at the fork desk, silent wherever one has to look closely
 
     ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;

@@ -8,8 +8,6 @@ sealed class Elmaq_20 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Crab), Row(Shell), Row(Seahorse), Row(Whale));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     Anim aniDoor; NextButton next;
     ClickButton tank;
 

@@ -12,8 +12,6 @@ sealed class Elmaq_21 : RoomPart
         Row(PorterCard, info: "item0Show"), Row(AppleKey), Row(PearKey), Row(MushroomKey), Row(4), Row(CapKey), Row(Bulb), Row(BigHedgehog),
         Row(ClockHands, pieces: 2), Row(ClockHands, pieces: 2));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public Loop Windmill { get; private set; } = null!;     // behind the curtain; heard all over the level, but not beside the pendulum and the leaves
 
     SceneObject sleeper; Anim aniDoor; NextButton next;

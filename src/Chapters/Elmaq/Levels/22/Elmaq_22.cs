@@ -12,8 +12,6 @@ sealed class Elmaq_22 : RoomPart
         Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Compass), Row(Cannonball), Row(Trident),
         Row(Boat, pieces: 2), Row(Boat, pieces: 2), Row(Slider, pieces: 3), Row(Slider, pieces: 3), Row(Slider, pieces: 3), Row(Shark), Row(Eyes));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     ClickButton openBtn0; NextButton next; SceneObject[] daojuRender, worn; Anim duihuakuangAnim, renwuyizouAnim, menkaiAnim;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Elmaq_23 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(HintPaper, info: "item1Show"), Row(Tweezers), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(TapHandle), Row(Kernel), Row(Key), Row(Spray));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     const double Pause = 20, StartSeconds = .1, RunSeconds = 1.2;
 
     // The mouse runs out on one side of the nutcracker, round his feet, and home on the other side. Nothing to be pressed lies on its way.

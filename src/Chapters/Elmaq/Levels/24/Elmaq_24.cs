@@ -8,8 +8,6 @@ sealed class Elmaq_24 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(CodeButton), Row(HintPaper, info: "item1Show"), Row(WoodenBox, window: "tool_0"), Row(Map, info: "item3Show"));
 
-    const string OpenAtFirst = "0 1 2 3";
-
     Anim aniOpen0; SceneObject goHide0, tail, door, belly; NextButton nextButton;
 
     protected override void Init()

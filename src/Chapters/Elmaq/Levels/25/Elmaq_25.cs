@@ -9,8 +9,6 @@ sealed class Elmaq_25 : RoomPart
     // rows 0 1 2 3: gems come back from the scale, too
     static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniOpen0; NextButton nextButton;
 
     // The paper has done its duty, unless the star is still in its cage.

@@ -8,8 +8,6 @@ sealed class Elmaq_26 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Notebook, info: "item0Show"), Row(Ball), Row(Card), Row(Plate), Row(Wing));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6; NextButton nextButton;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow11;
 

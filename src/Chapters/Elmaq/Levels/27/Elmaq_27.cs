@@ -11,8 +11,6 @@ sealed class Elmaq_27 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(HorseshoeKey), Row(Wrench, uses: 3), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";       // the coach house (2) is behind its door
-
     Anim chekumenAnim, kaicheAnim;
 
     public bool IsCoachHouseOpen => Did(3);

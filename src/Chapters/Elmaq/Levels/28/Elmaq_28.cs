@@ -14,8 +14,6 @@ sealed class Elmaq_28 : RoomPart
         Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
         Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     ClickButton getMc0, openBtn2; Anim saobaAnim, paomoAnim, kaimenAnim, kaimenAnim_2; NextButton next;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Elmaq_29 : RoomPart
         Row(Letter, info: "item0Show"), Row(BreakerButton, pieces: 3), Row(BreakerButton, pieces: 3), Row(MailboxKey),
         Row(FireBoxKey), Row(LetterOpener), Row(Shovel, uses: 2), Row(BreakerButton, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     SceneObject lv; Anim anim0; NextButton next;
 
     protected override void Init()

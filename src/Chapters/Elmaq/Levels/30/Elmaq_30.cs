@@ -8,8 +8,6 @@ sealed class Elmaq_30 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(ClockHand), Row(Disc), Row(Key), Row(Cable), Row(Record));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     // For the drawings: which head each note on the horn has, and which of these notes each peg of the guitar stands for.
     static readonly int[] noteHeads = [3, 0, 4, 1, 2], pegNotes = [2, 4, 0, 3, 1], pegY = [66, 170, 274, 118, 222];
 

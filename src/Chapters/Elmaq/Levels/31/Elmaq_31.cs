@@ -9,8 +9,6 @@ sealed class Elmaq_31 : RoomPart        // the sickroom
     static readonly ToolItem[] Items = Table(Row(FourPhoto), Row(FivePhoto), Row(TwoPhoto), Row(OnePhoto), Row(Badge), Row(Switch),
         Row(Album, window: "tool_0"), Row(Key), Row(LetterSheet, info: "item8Show"), Row(PatientFile, info: "item9Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
-
     NextButton next; Anim menkai;
 
     protected override void Init() => Solved(11, Goto[5], Sound("door.open"), Play(menkai, Show(next)));

@@ -10,8 +10,6 @@ sealed class Elmaq_32 : RoomPart
         Row(Drumstick), Row(Key), Row(RedApple), Row(BlueApple), Row(Phone, window: "tool_1"),
         Row(Mother), Row(FoldedNote, window: "tool_0"), Row(OpenNote, info: "item7Show"), Row(GreenBadge), Row(RedBadge));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     NextButton Next0; Anim anim0_OpenWindow;
 
     protected override void Init() => Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));

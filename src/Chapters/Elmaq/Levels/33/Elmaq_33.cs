@@ -14,8 +14,6 @@ sealed class Elmaq_33 : RoomPart
         Row(Hoops, pieces: 2), Row(Hoops, pieces: 2), Row(Crank), Row(FoldedOwl, window: "tool_0"), Row(PaperOwl, info: "item3Show"),
         Row(Matches), Row(Candle), Row(Tile), Row(DoorKey));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     Anim aniDark, aniEdge, aniOpen2; NextButton nextButton;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Elmaq_34 : RoomPart
         Row(Screwdriver), Row(FlatBattery), Row(FullBattery), Row(Arm), Row(Card),
         Row(SparePart, pieces: 2), Row(SparePart, pieces: 2), Row(Talkbox, window: "tool_0"), Row(Blueprint, info: "item8Show"));
 
-    const string OpenAtFirst = "0 1 2 3 5";
-
     Anim anim3; NextButton next;        // the chest comes out of the water
     ClickButton chest;
 

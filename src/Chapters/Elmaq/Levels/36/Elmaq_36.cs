@@ -9,8 +9,6 @@ sealed class Elmaq_36 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(DrawerKey), Row(DoorKey), Row(Hammer, uses: 2), Row(WindingKey), Row(Knife), Row(Badge), Row(PhotoPiece), Row(Doll, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim kaimenAnim; NextButton next;
 
     protected override void Init()

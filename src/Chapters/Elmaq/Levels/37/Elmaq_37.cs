@@ -10,8 +10,6 @@ sealed class Elmaq_37 : RoomPart        // the cellar
     static readonly ToolItem[] Items = Table(Row(Block), Row(Stick), Row(Charcoal), Row(HintPaper, window: "tool_0"), Row(Compasses),
         Row(TornPiece), Row(Tub), Row(Key), Row(RubbedPaper, info: "item8Show"), Row(Handle));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7";
-
     const double TrembleSeconds = 3, Pause = 60;    // a cheese rolls home every two minutes, and in between a mouse runs by
     const float Width = 2.4f, Shakes = 40;
 

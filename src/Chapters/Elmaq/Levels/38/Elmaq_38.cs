@@ -11,8 +11,6 @@ sealed class Elmaq_38 : RoomPart
         Row(Calendar, info: "item0Show"), Row(Ticket, info: "item1Show"), Row(Remote), Row(Horseshoe, pieces: 2), Row(Horseshoe, pieces: 2),
         Row(Key), Row(Jockey), Row(Coin), Row(Card, info: "item8Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     public static readonly PerPlayer winner = new([1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
 
     /// <summary>Whoever has seen the ticket and the race knows what belongs into its last field.</summary>

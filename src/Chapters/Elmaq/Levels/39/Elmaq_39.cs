@@ -11,8 +11,6 @@ sealed class Elmaq_39 : RoomPart
         Row(Picture, info: "item0Show"), Row(Pliers), Row(Mask), Row(TrunkKey, pieces: 2), Row(TrunkKey, pieces: 2), Row(Switch),
         Row(CallTable, info: "item6Show"), Row(Suit), Row(AirBottle), Row(Slate, window: "tool_0"), Row(Key));
 
-    const string OpenAtFirst = "0 6";   // the rest lies in the dark
-
     Anim power, anim0; NextButton next;
 
     protected override void Init()

@@ -11,8 +11,6 @@ sealed class Elmaq_40 : RoomPart
         Row(Chessman, pieces: 4), Row(Chessman, pieces: 4), Row(Chessman, pieces: 4), Row(Chessman, pieces: 4), Row(Wagon, pieces: 2), Row(Wagon, pieces: 2),
         Row(Ticket, info: "item6Show"), Row(Book, pieces: 2), Row(Book, pieces: 2), Row(SecondHand), Row(Key), Row(Medicine));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
-
     Anim anim0; NextButton next;
 
     protected override void Init() => Solved(14, Goto[8], Sound("curtain"), Play(anim0, Show(next)));

@@ -11,8 +11,6 @@ sealed class Elmaq_41 : RoomPart
         Row(Doll), Row(Bell), Row(Knife), Row(WaterBottle), Row(Matches), Row(Key), Row(Staff), Row(Pointer, pieces: 2), Row(LongSword), Row(Pointer, pieces: 2),
         Row(Disc, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     Anim anim1, anim2, anim3; NextButton next;
 
     protected override void Init()

@@ -13,8 +13,6 @@ sealed class Elmaq_42 : RoomPart        // the roof
         Row(Postcard, info: "item0Show"), Row(Plug, pieces: 3), Row(Disc, info: "item2Info"), Row(Egg, window: "tool_1"), Row(Slip, info: "item4Show"),
         Row(PocketGame, window: "tool_0"), Row(Plug, pieces: 3), Row(Plug, pieces: 3), Row(Strip, info: "item6Show"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 9";
-
     const double Rest = 30;             // from one look round to the next
 
     /// <summary>The player is busy with her lamps or her telephone: she keeps her head in until he is back.</summary>

@@ -10,8 +10,6 @@ sealed class Elmaq_43 : RoomPart
         Row(Flashlight, window: "tool_0"), Row(Cable), Row(KeyRing), Row(Battery), Row(Crank), Row(Bulb), Row(Umbrella),
         Row(Letter, window: "tool_1"), Row(LetterOpener), Row(OpenLetter, info: "item9Show"), Row(Pliers), Row(LitFlashlight));
 
-    const string OpenAtFirst = "0";
-
     Loop alarm = null!;     // it rings all over the level, softer in the close-ups
 
     ClickButton watch; SceneObject rays, eyes, goRing; Anim aniTail, aniSnap;

@@ -11,8 +11,6 @@ sealed class Elmaq_44 : HouseRoom           // the sage green room
         Row(HareKey, uses: 3), Row(CrabKey, uses: 3), Row(Record), Row(Crank), Row(FanSwitch), Row(Bear, window: "tool_0"), Row(Knife), Row(Screwdriver),
         Row(Roller, pieces: 3), Row(Roller, pieces: 3), Row(Roller, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4";
-
     protected override void Init()
     {
         KeepsRoom(20);

@@ -12,8 +12,6 @@ sealed class Elmaq_45 : RoomPart
         Row(Screwdriver), Row(SwitchPlate), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
         Row(Nitrogen), Row(Tap), Row(EyeCard), Row(BladeWheel), Row(Badge, window: "tool_0"), Row(DoorCard));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     // The badge: two rows of six jars, and a digit on either side of them. The third digit says which animal sits in the glass.
     public static readonly PerPlayer badgeNumbers = new([.. Enumerable.Range(32, 31)], count: 2);
     public static readonly PerPlayer badgeDigits = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 3);

@@ -8,8 +8,6 @@ sealed class Elmaq_46 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(AirHose), Row(Wheel), Row(Calculator, window: "tool_0"), Row(IdCard, info: "item3Show"), Row(Battery), Row(Antenna), Row(Suit));
 
-    const string OpenAtFirst = "0 1 2 3 4 6 7";
-
     /// <summary>A button on the ship's screen opens and shuts the charging cupboard.</summary>
     public bool IsCupboardOpen => Did(2);
 

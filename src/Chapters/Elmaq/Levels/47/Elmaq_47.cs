@@ -12,8 +12,6 @@ sealed class Elmaq_47 : RoomPart
         Row(EmptyBall), Row(Stone), Row(Funnel), Row(Sword, uses: 4), Row(Pole), Row(Gear), Row(Helmet), Row(Charcoal), Row(Ash), Row(Torch), Row(LitTorch),
         Row(Stick), Row(Cord), Row(LowerHalf), Row(UpperHalf), Row(Ball), Row(Branch, window: "tool_0"), Row(Cloth, window: "tool_2"), Row(Lump, window: "tool_1"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8 9";
-
     ClickButton butOpen1, castle; Anim aniOpen0, aniOpen1, aniFrog; NextButton Next0;
 
     protected override void Init()

@@ -10,8 +10,6 @@ sealed class Elmaq_48 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(Rabbit), Row(HatKey), Row(Glass), Row(Gem), Row(Knob), Row(BirdKey), Row(Card, pieces: 3), Row(Card, pieces: 3), Row(Card, pieces: 3));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     // Seven different cards: three that the player finds, each before the last of its row, and four that stay missing. These are the number.
     public static readonly PerPlayer randomCard = new([3, 6, 5, 4, 1, 2, 7, 8, 9], count: 7);
 

@@ -11,8 +11,6 @@ sealed class Elmaq_49 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Spearhead), Row(LionDisc), Row(WoodPlaque), Row(MetalPlaque), Row(Block), Row(OtherBlock), Row(Carving), Row(WoodButton));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 7 8 9";
-
     public Loop Fire { get; private set; } = null!;     // heard all over the level, but not beside its games
 
     ClickButton bell; Anim anim0, anim1, anim2; NextButton next;

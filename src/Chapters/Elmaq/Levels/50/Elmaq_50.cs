@@ -10,7 +10,6 @@ sealed class Elmaq_50 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(MaskHalf, pieces: 2), Row(MaskHalf, pieces: 2), Row(Lighter), Row(LeftPlan, info: "item3Show"), Row(RightPlan, info: "item4Show"), Row(ClockNote, info: "item5Show"), Row(PebbleBox));
 
-    const string OpenAtFirst = "0 1 2 3 4 5";
     const double DashSeconds = .9;
     static readonly Vector2 eyesOfDoll = new(0, -74);       // from her seat
 

@@ -10,8 +10,6 @@ sealed class Elmaq_51 : Elmaq_51_View       // the hut in the orchard
     static readonly ToolItem[] Items = Table(
         Row(TornPaper, info: "item0Info"), Row(AutumnCalendar), Row(Key), Row(DartBoard, info: "item3Show"), Row(GameCard), Row(WinterCalendar), Row(Notebook, window: "tool_0"));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6";
-
     protected override void Init() { }
 }
 

@@ -11,8 +11,6 @@ sealed class Elmaq_52 : RoomPart            // the cell
         Row(Wire), Row(Spoon), Row(Matches), Row(Key), Row(Archive, info: "item4Show"),
         Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(HintPaper, window: "tool_0"), Row(HotPaper, info: "item7Show"));
 
-    const string OpenAtFirst = "1 2 5";
-
     Anim anim2, anim3;                      // the grille goes up, the hatch springs open
 
     protected override void Init()

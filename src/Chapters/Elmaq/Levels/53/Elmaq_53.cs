@@ -8,8 +8,6 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor: small flame
 
     static readonly ToolItem[] Items = Table(Row(Crowbar), Row(Notebook, info: "item1Show"), Row(ClassBell), Row(Chalk), Row(Hammer), Row(BarrelKey), Row(GateKey));
 
-    const string OpenAtFirst = "0 1 2 3 5 6 8";
-
     Anim anim0, anim2, anim4, anim5, anim6; NextButton next;
 
     protected override void Init()

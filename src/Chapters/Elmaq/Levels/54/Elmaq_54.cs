@@ -9,8 +9,6 @@ sealed class Elmaq_54 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
 
-    const string OpenAtFirst = "0 1 2 3 4 5 6 7 8";
-
     ClickButton tail, barred; Anim aniCloth, kaiMenAnim; NextButton next;
 
     protected override void Init()
