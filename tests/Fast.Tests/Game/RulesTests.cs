@@ -36,4 +36,13 @@ public class RulesTests
         Assert.That(rules.Solved(After(rules, Jar, Large, Large, Small, Goal)), "three less two");
         Assert.That(After(rules, Jar, Small, Small, Goal), Is.EqualTo(rules.Start), "too much comes out again");
     }
+
+    [Test]
+    public void All_pieces_stand_where_they_belong()
+    {
+        var rules = new Settings(start: [0, 2], stops: [2, 3], goal: [1, 0]);
+        Assert.That(rules.Moves(rules.Start), Is.EquivalentTo(new[] { (0, 1), (1, 0), (1, 1) }), "each to its own stops, and not to where it is");
+        Assert.That(rules.Solved(After(rules, (0, 1))), Is.False);
+        Assert.That(rules.Solved(After(rules, (0, 1), (1, 0))));
+    }
 }

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Latchlight.Tests;
+
+/// <summary>Games that bring their own rules along. A level is still won when one of them becomes too easy, so each says here what it forbids.</summary>
+public class ShellTests : GameTests
+{
+    sealed class Test_01 : RoomPart { protected override void Init() { } }
+
+    abstract class View<T> : RoomPart where T : GameBase
+    {
+        T game;
+
+        protected override void Init() => Host(game = (T)Activator.CreateInstance(typeof(T), this)!);
+    }
+
+    sealed class Test_01_0 : View<Slide>;
+    sealed class Test_01_1 : View<Maze>;
+    sealed class Test_01_2 : View<Walk>;
+    sealed class Test_01_3 : View<Discs>;
+
+    /// <summary>A slide with four notches. It can't pass the third.</summary>
+    sealed class Slide(RoomPart part) : NotchGame(part, new Gap())
+    {
+        ClickButton[] slides;
+
+        protected override void Init() => Pull(slides, _ => new(100, 0), "wood.tap");
+        protected override void Stand(IReadOnlyList<float> at) => slides[0].Position = new(200 + at[0] * 100, 300);
+
+        sealed class Gap() : Settings([0], [4], goal: [3]), IRules<Numbers, (int Piece, int To)>
+        {
+            IEnumerable<(int Piece, int To)> IRules<Numbers, (int Piece, int To)>.Moves(Numbers now) => Moves(now).Where(move => move.To != 2);
+        }
+    }
+
+    /// <summary>The ball has been at four of the six ends.</summary>
+    sealed class Maze(RoomPart part) : GrooveGame(part, 1, 2, 3, 4)
+    {
+        protected override void Init() => Roll([0, 60, 140], "wood.tap", "wood.tap");
+        protected override void Mark(int end, bool isDone, bool isNew) { }
+    }
+
+    /// <summary>Two ways lead to the third place, one of them past the second.</summary>
+    sealed class Walk(RoomPart part) : EachPlaceOnce(part, from: [0, 0, 1, 2], to: [1, 2, 2, 3])
+    {
+        SceneObject walker; ClickButton[] places;
+
+        protected override void Init() => Lead(walker, places, [], [], "wood.tap", .2);
+    }
+
+    /// <summary>The first disc takes the second one along, which stands right.</summary>
+    sealed class Discs(RoomPart part) : LinkedDiscs(part, start: [4, 0])
+    {
+        ClickButton[] discs;
+
+        protected override void Init() => Turn(discs, [1, Alone], _ => "wood.tap");
+    }
+
+    static GameBase Puzzle => Top.Game!;
+
+    void Play(string way)
+    {
+        static string Buttons(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-70 -70 140 140'/>"));
+        Open([("01", Buttons("Goto", 4)), ("01_0", Buttons("slides", 1)), ("01_1", "<g x='600' y='350'><g id='diskObj' hit='-200 -200 400 400'/><g id='ballObj' hit='-25 -25 50 50'/></g>"),
+            ("01_2", Buttons("places", 4) + "<g id='walker'/>"), ("01_3", Buttons("discs", 2)), ("items", "")]);
+        Tap(way);
+    }
+
+    [Test]
+    public void A_slide_is_not_pulled_past_what_is_in_its_way()
+    {
+        Play("Goto0");
+        var slide = Find<BaseButton>("slides0");
+        PullQuickly(slide, Top.Panel.ToScreen(new(500, 0)) - Top.Panel.ToScreen(default));
+        Settle();
+        Assert.That((slide.Position.X, Puzzle.IsSolved), Is.EqualTo((300, false)));
+    }
+
+    [Test]
+    public void A_ball_comes_to_each_end_by_way_of_the_bend()
+    {
+        Play("Goto1");
+        const int MovesToAnEnd = 3, MovesBack = 4; // roll, half a turn, roll; and the same way back, with a turn to the next end
+        var way = Puzzle.Way.Take(20).ToList();
+        Assert.That(way, Has.Count.EqualTo(2 * MovesToAnEnd + MovesBack));
+        Tap("ballObj");
+        var bend = Find<SceneObject>("ballObj").Position;
+        Tap("ballObj");
+        Tap("ballObj");
+        Assert.That(Find<SceneObject>("ballObj").Position, Is.EqualTo(bend), "it only rolls in and out as long as the disc has not turned");
+    }
+
+    [Test]
+    public void Who_forgot_a_place_has_not_arrived()
+    {
+        Play("Goto2");
+        foreach (string place in (string[])["places2", "places3"]) Tap(place);
+        Assert.That(Puzzle.IsSolved, Is.False);
+        foreach (string place in (string[])["places2", "places0", "places1", "places2", "places3"]) Tap(place);
+        Assert.That(Puzzle.IsSolved);
+    }
+
+    [Test]
+    public void A_disc_that_turns_home_takes_another_one_away()
+    {
+        Play("Goto3");
+        foreach (var (i, turn) in Puzzle.Way.Index())
+        {
+            Assert.That(Puzzle.IsSolved, Is.False, $"after {i} turns");
+            Make(turn);
+        }
+        Assert.That(Puzzle.IsSolved);
+        Assert.That(Puzzle.Way.Count(), Is.EqualTo(2));
+    }
+}
