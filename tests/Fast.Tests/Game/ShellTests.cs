@@ -61,7 +61,7 @@ public class ShellTests : GameTests
     void Play(string way)
     {
         static string Buttons(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-70 -70 140 140'/>"));
-        Open([("01", Buttons("Goto", 4)), ("01_0", Buttons("slides", 1)), ("01_1", "<g x='600' y='350'><g id='diskObj' hit='-200 -200 400 400'/><g id='ballObj' hit='-25 -25 50 50'/></g>"),
+        Open([("01", Buttons("Goto", 4)), ("01_0", Buttons("slides", 1)), ("01_1", "<g id='board' x='600' y='350'><g id='diskObj' hit='-200 -200 400 400'/><g id='ballObj' hit='-25 -25 50 50'/></g>"),
             ("01_2", Buttons("places", 4) + "<g id='walker'/>"), ("01_3", Buttons("discs", 2)), ("items", "")]);
         Tap(way);
     }
@@ -77,17 +77,20 @@ public class ShellTests : GameTests
     }
 
     [Test]
-    public void A_ball_comes_to_each_end_by_way_of_the_bend()
+    public void A_ball_leaves_the_bend_only_at_its_ends()
     {
+        const int EachWayRound = 3; // notches from one end of the bend to the other
         Play("Goto1");
-        const int MovesToAnEnd = 3, MovesBack = 4; // roll, half a turn, roll; and the same way back, with a turn to the next end
-        var way = Puzzle.Way.Take(20).ToList();
-        Assert.That(way, Has.Count.EqualTo(2 * MovesToAnEnd + MovesBack));
+        var ball = Find<SceneObject>("ballObj");
         Tap("ballObj");
-        var bend = Find<SceneObject>("ballObj").Position;
-        Tap("ballObj");
-        Tap("ballObj");
-        Assert.That(Find<SceneObject>("ballObj").Position, Is.EqualTo(bend), "it only rolls in and out as long as the disc has not turned");
+        var bend = ball.Position;
+        for (int turned = 1; turned <= EachWayRound; turned++)
+        {
+            Tap("diskObj");
+            Tap("ballObj");
+            Assert.That(ball.Position == bend, Is.EqualTo(turned < EachWayRound), $"after {turned} notches");
+        }
+        Assert.That(Puzzle.IsSolved, Is.False, "one end is left");
     }
 
     [Test]
