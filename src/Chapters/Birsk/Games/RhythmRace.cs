@@ -11,7 +11,6 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
     const int Streak = 10;
 
     SceneObject[] starts, pearls; Anim[] clickBtnsDown; SceneObject runMc, runFrom, runTo; SceneObject[][]? score = null;
-    SceneObject? home = null;       // his goal shines while it is enough
 
     protected int[] Lanes { get; } = new int[notes];
 
@@ -58,7 +57,6 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         var (points, row) = Count();
         runMc.Position = Vector2.Lerp(runFrom.Position, runTo.Position, IsSolved ? 1 : Math.Clamp(points / (float)target, 0, 1));
         score?.ShowNumber(points);
-        home?.Active = IsSolved || points >= target;
         int shining = row == 0 ? 0 : (row - 1) % Streak + 1;
         foreach (var (i, pearl) in pearls.Index()) pearl.Active = i < shining;
     }

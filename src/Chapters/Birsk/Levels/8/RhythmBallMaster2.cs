@@ -10,6 +10,7 @@ sealed class RhythmBallMaster2(RoomPart part)
     /// <summary>When each note of the song is to be struck: there is a beat to breathe after every sixteen.</summary>
     public static double TimeOf(int note) => Beat * (4 + note + note / 16);
 
+    protected override bool EndsWhenEnough => true;     // the hare is at his door
     protected override double LandsAt(int note) => TimeOf(note);
     protected override string SoundOf(int key) => $"drummer.drum{key}";
 
