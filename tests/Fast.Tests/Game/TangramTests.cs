@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight.Tests;
 
-/// <summary>The table that no level shows: one piece, and no board.</summary>
+/// <summary>The table for fun: one piece, and no board.</summary>
 public class TangramTests : GameTests
 {
     static int wins;

@@ -166,12 +166,14 @@ sealed class Elmaq_48_5_0 : RoomPart    // its lid: when is it dark everywhere?
     }
 }
 
-sealed class Elmaq_48_6 : RoomPart      // the globe of the sky
+sealed class Elmaq_48_6 : RoomPart      // the globe of the sky, and beside it the conjurer's floating ball
 {
-    ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1;
+    ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1; Elmaq_48_TangramGame2 ball;
 
     protected override void Init()
     {
+        ball = new(this);
+        Host(ball);
         Solved(0, Goto[0], Sound("gears"), Play(anim0, Show(Goto[1])));
         Solved(2, Goto[1], Sound("pvr_18_48_dakaiAnge"), Play(anim1, Show(GetMc0)));
         Pick(3, GetMc0, mc0, BirdKey);

@@ -110,12 +110,22 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
     }
 }
 
-/// <summary>A single piece without a board, which no level shows yet: it stays wherever it is let go. Only who skips it wins.</summary>
+/// <summary>A single piece without a board, for fun: it stays wherever it is let go, also in the air. Only who skips it wins.</summary>
 sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
 {
+    const string Hum = "shine";
+    const double BackSeconds = .3;
+
     static readonly TangramTable loose = new(size: 0, layers: 1, ["■"], pivots: [(0, 0)], start: [TangramTable.Beside], turned: [0], goal: [TangramTable.Beside]);
 
-    protected override void Init() => Carry("Click");
+    Vector2 hangs;
+
+    protected override void Init()
+    {
+        IsToy = true;
+        Carry(Hum);
+        hangs = Pieces[0].Position;
+    }
 
     protected override Vector2 TrayOf(int piece) => Pieces[piece].Position;
     protected override int PlaceUnder(int piece) => Tray;
@@ -123,7 +133,12 @@ sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
-        Pieces[0].Land(Pieces[0].Position, 0, "Click");
+        var piece = Pieces[0];
+        piece.Raise(false);
+        // Behind a button nobody could take it again: from there it comes back.
+        bool canStay = Screen.instance.ButtonAt(piece.Middle) == piece;
+        if (canStay) hangs = piece.Position;
+        piece.Land(hangs, canStay ? 0 : BackSeconds, Hum);
         end();
     }
 }
