@@ -11,8 +11,8 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
         Row(Banana), Row(Key), Row(Peacock, pieces: 2), Row(Peacock, pieces: 2), Row(Hammer, uses: 7), Row(Disc), Row(Crook), Row(Rung), Row(Nail), Row(Card, info: "item0Show"));
 
     // Peacocks by their tails: round, pointed, heart, curled. Where each of them has its place in the picture, and where its tile lies at first.
-    public static readonly int[] tileOrder = [1, 2, 3, 0];
-    public static readonly int[] tileStart = [3, 0, 1, 2];
+    public static readonly int[] tileOrder = [1, 2, 0, 3];
+    public static readonly int[] tileStart = [2, 0, 3, 1];
 
     // In the windows of the drawer: 0 butterfly, 1 snail, 2 dragonfly, 3 spider, 4 rabbit, 5 duck, 6 mouse, 7 worm.
     public static readonly int[] drawerBeasts = [5, 2, 6, 1];
