@@ -1,12 +1,12 @@
 namespace Latchlight;
 
-/// <summary>A button that is heard: what a level's things answer with when they are pressed.</summary>
+/// <summary>A button that makes a sound when it is pressed.</summary>
 public class ClickButton : BaseButton
 {
-    /// <summary>The sound of a press; empty for the usual one, "none" for silence.</summary>
+    /// <summary>The sound of a press. Empty means the usual click, "none" means silence.</summary>
     public string? clickSnd { get; set; }
 
-    /// <summary>The press itself. What the view does with it comes after.</summary>
+    /// <summary>Removes hints and plays the sound. The view responds to the press afterwards.</summary>
     protected virtual void OnClick()
     {
         GameManager.instance?.RemoveTips();
@@ -21,7 +21,7 @@ public class ClickButton : BaseButton
     }
 }
 
-/// <summary>A button with a light that flashes at each press: the group "light" in it.</summary>
+/// <summary>A button whose group "light" flashes at each press.</summary>
 public class ClickButtonLight : ClickButton
 {
     const double FlashSeconds = .2;

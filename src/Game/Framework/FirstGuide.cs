@@ -1,7 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Leads a new player by the hand through the first level of a chapter, if he wants that. A level's own guide says when it says what.</summary>
-/// <remarks>Its lines stand in content/texts/guide.tsv, by the numbers here. The first one asks whether it shall lead.</remarks>
+/// <summary>Guides a new player through the first level of a chapter, if they want that. Each of these levels has a subclass that decides when to say what.</summary>
+/// <remarks>The numbered lines are in content/texts/guide.tsv. The first one asks whether the player wants a guide.</remarks>
 public abstract class FirstGuide(RoomPart room)
 {
     readonly HashSet<int> said = [];
@@ -10,13 +10,13 @@ public abstract class FirstGuide(RoomPart room)
     protected static GameManager Game => GameManager.instance!;
     protected static QVData Player => QVData.instance;
 
-    /// <summary>The player has not been led yet, and has not declined.</summary>
+    /// <summary>True until the player has finished or declined the guide.</summary>
     protected static bool Leads => !Player.isT;
 
-    /// <summary>The guide has asked whether it shall lead.</summary>
+    /// <summary>True once the guide has asked whether the player wants it.</summary>
     protected bool HasBegun => said.Count > 0;
 
-    /// <summary>The first line: until it is answered, no way is open.</summary>
+    /// <summary>Says the first line. All ways stay closed until the player answers.</summary>
     protected void Ask(Action yes)
     {
         said.Add(1);
@@ -34,7 +34,7 @@ public abstract class FirstGuide(RoomPart room)
         FreeWays();
     }
 
-    /// <returns>False if it was said before.</returns>
+    /// <returns>False if the line was said before.</returns>
     protected bool Say(int line, Action then)
     {
         if (!said.Add(line)) return false;
@@ -46,26 +46,26 @@ public abstract class FirstGuide(RoomPart room)
         return true;
     }
 
-    /// <summary>A line may be said once more.</summary>
+    /// <summary>Allows a line to be said again.</summary>
     protected void Forget(int line) => said.Remove(line);
 
-    /// <summary>The hand shows the next step, and no other way is open.</summary>
+    /// <summary>Points the hand at the next step and closes all other ways.</summary>
     protected void Point()
     {
         FreeWays(TipsStepManager.instance.CurStep?.roomId);
         hand?.Stop();
         if (Game.allCanClick) Game.onHint();
-        else hand = Clock.instance.When(room, () => Game.allCanClick, Game.onHint); // a close-up still opens, or a thing flies to the bar
+        else hand = Clock.instance.When(room, () => Game.allCanClick, Game.onHint); // a close-up is still opening, or an item is flying to the bar
     }
 
-    /// <summary>From here on the player finds the way himself.</summary>
+    /// <summary>Ends the guide. From here on the player finds the way alone.</summary>
     protected virtual void End()
     {
         Game.endShowYinDao();
         FreeWays();
     }
 
-    /// <summary>The ways that lead to a view, or all, or none.</summary>
+    /// <summary>Opens only the ways that lead to a view, or all ways, or none.</summary>
     protected void FreeWays(string? to = null, bool none = false)
     {
         foreach (var way in room.gotoButtons) way.CanClick = !none && (to == null || $"{to}_".StartsWith($"{room.id}_{way.roomId}_"));

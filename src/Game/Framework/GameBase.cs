@@ -5,45 +5,45 @@ public abstract class GameBase : ISolvable
 {
     public bool IsSolved { get; private protected set; }
 
-    /// <summary>Set by the view that hosts it.</summary>
+    /// <summary>Set by the view that hosts the game.</summary>
     public Action? Win { get; set; }
 
-    /// <summary>The fanfare of all games. Some have a sound of their own.</summary>
+    /// <summary>Plays the usual fanfare after a win. Turn it off for a game with a sound of its own.</summary>
     public bool HasWinSound { get; set; } = true;
 
-    /// <summary>The game is there for fun: nobody is asked to solve it.</summary>
+    /// <summary>The game is only for fun. The player is never asked to solve it.</summary>
     public bool IsToy { get; set; }
 
-    /// <summary>The player is asked to solve it when it begins, and not again when he comes back to it.</summary>
+    /// <summary>Asks the player to solve the game when it begins, but not when they return to it.</summary>
     public bool AsksOnce { get; set; }
 
-    /// <summary>The player must solve it, but nobody tells him.</summary>
+    /// <summary>Never asks the player to solve the game, although they must.</summary>
     public bool AsksNever { get; set; }
 
     protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 
-    /// <summary>Says what its buttons do. Called once, by the view that hosts it.</summary>
+    /// <summary>Defines what the game's buttons do. The view that hosts the game calls it once.</summary>
     protected virtual void Init() { }
 
     internal virtual void SetUp() => Init();
 
-    /// <summary>The game goes back to its start.</summary>
+    /// <summary>Returns the game to its start.</summary>
     public abstract void ResetAll(bool isInstant);
 
-    /// <summary>Makes it playable. Views may call it whenever they come to the top.</summary>
-    /// <param name="type">1 when the player has just brought it about: it may appear before their eyes. 0 else.</param>
+    /// <summary>Makes the game playable. Views may call this whenever they come to the top.</summary>
+    /// <param name="type">1 if the player has just caused it, so that the game may appear with an animation. Otherwise 0.</param>
     public abstract void Ready(int type);
 
-    /// <summary>The game's view is shown, or a clue has come: what was right too early is won now.</summary>
+    /// <summary>Called when the view is shown or a clue arrives. A board that was solved too early wins now.</summary>
     protected internal virtual void Judge() { }
 
-    /// <summary>The player skips the game: it solves itself before their eyes, then wins as usual.</summary>
+    /// <summary>The player skips the game. It solves itself in front of them, then wins as usual.</summary>
     public abstract void PassGame();
 
-    /// <summary>Shows the solved board at once, takes no more presses and tells nobody.</summary>
+    /// <summary>Shows the solved board at once and takes no more presses. Doesn't report a win.</summary>
     public virtual void EndState() => IsSolved = true;
 
-    /// <summary>The presses that solve it from how it stands, if it has its own.</summary>
+    /// <summary>The presses that solve the game from its current state, if the game defines any.</summary>
     public virtual IEnumerable<Gesture> Way => [];
     public virtual bool IsForgetful => false;
     public virtual IEnumerable<string> Clues => [];

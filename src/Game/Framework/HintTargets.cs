@@ -2,51 +2,51 @@ using System.Reflection;
 
 namespace Latchlight;
 
-/// <summary>The walkthrough may call this method of a view instead of pointing at something.</summary>
+/// <summary>Lets the walkthrough call this method of a view to show a hint, instead of pointing at a button.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class HintMethodAttribute : Attribute;
 
-/// <summary>How hints find what they point at in a view.</summary>
+/// <summary>Finds what hints point at in a view.</summary>
 sealed class HintTargets(RoomPart part)
 {
-    const int LongestWay = 50; // some locks would tell the same press until it is done
+    const int LongestWay = 50; // some locks repeat the same press until someone does it
 
-    /// <summary>The buttons that hints call by this name: the object itself, or what says hint="…" in the drawing.</summary>
+    /// <summary>The buttons with this name: their own, or the one that hint="…" gives them in the drawing.</summary>
     public IEnumerable<BaseButton> Targets(string name) => part.Panel.Objects.OfType<BaseButton>().Where(button => button.IsCalled(name));
 
-    /// <summary>A name may stand on several buttons: the first that can be pressed is meant.</summary>
+    /// <summary>The button with this name. If there are several, the first one that can be pressed.</summary>
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsWithinReach) ?? Targets(name).FirstOrDefault();
 
-    /// <summary>The button that leads on to a close-up: a short cut, its own way, or one whose row opens it.</summary>
+    /// <summary>The button that leads to a view or towards it: a short cut, a way, or a button whose row opens it.</summary>
     public BaseButton? WayTo(string view) => ShortCutTo(view) ?? part.gotoButtons.ElementAtOrDefault(int.Parse(view[(part.id.Length + 1)..].Split('_')[0]))
         ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
 
-    /// <summary>None leads past a view where something awaits the first who looks, such as a clue.</summary>
+    /// <summary>A short cut to a view. Short cuts don't count if they skip a view where the first look does something, such as finding a clue.</summary>
     BaseButton? ShortCutTo(string view) => part.Panel.Objects.OfType<GotoButton>().FirstOrDefault(way => way is { IsShortCut: true, IsWithinReach: true, Parent: GotoButton first }
         && $"{view}_".StartsWith($"{part.id}_{way.roomId}_") && RoomManager.instance.GetRoomPartById($"{part.id}_{first.roomId}") is { shown.Count: 0 });
 
-    /// <summary>A button that only leads straight to another view, as from page to page.</summary>
+    /// <summary>A button that does nothing but open another view, like turning a page.</summary>
     public BaseButton? LeafTo(string view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
         && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To.id == view)).Button;
 
-    /// <summary>The thing that a button wants to be touched with, if any.</summary>
+    /// <summary>The item that the player must use on a button, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.FirstOrDefault(press => press.Button == button).Row?.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 
-    /// <summary>A drawer before its content: no hint names it, but what it does shows the button.</summary>
+    /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. Hints don't name it. Its row tells what it shows.</summary>
     public BaseButton? OpenerOf(BaseButton hidden) => part.Presses.Where(press => press.Button.IsWithinReach)
         .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
             && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
                 .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
                     || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
 
-    /// <summary>The hidden thing lies in a group that is there only after a clip, or only before it.</summary>
+    /// <summary>True if the hidden object is in a group that appears only after a clip, or only before it.</summary>
     static bool WaitsFor(SceneObject? hidden, SceneObject clip) =>
         hidden != null && ((hidden.Says("after") ?? hidden.Says("before")) == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
-    /// <summary>A press that finishes a step of the walkthrough which names none.</summary>
+    /// <summary>A press that advances a step, for steps that don't name a button.</summary>
     public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
 
-    /// <summary>The step tells a lock's clue, but the lock cannot be set yet: a thing for it is missing, or what lies over it only refuses.</summary>
+    /// <summary>True if the step shows a lock's clue, but the player can't set the lock yet: an item is missing, or a button over the lock only refuses.</summary>
     public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] is { type: TipAction.Type.GameInfo, gameInfo: { } clue }
         && part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue)) is { } shut
         && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
@@ -54,7 +54,7 @@ sealed class HintTargets(RoomPart part)
 
     bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 
-    /// <summary>The effect does something for a step of the walkthrough.</summary>
+    /// <summary>True if the effect advances the step.</summary>
     public bool Advances(Effect effect, RoomStep step) => effect switch
     {
         Effects.Finish finish => part.Steps.ElementAtOrDefault(finish.Step) == step,
@@ -63,7 +63,7 @@ sealed class HintTargets(RoomPart part)
         _ => false,
     };
 
-    /// <summary>What a method of the view shows that the walkthrough calls. One that returns an action gives it, or null as long as it waits for something from elsewhere.</summary>
+    /// <summary>The hint that a method of the view shows. If the method returns an action, that is the hint, or null while it waits for something elsewhere.</summary>
     public Action? HintMethod(string? name, object[] arguments) => FindHintMethod(name) switch
     {
         null => null,
@@ -71,7 +71,7 @@ sealed class HintTargets(RoomPart part)
         var method => () => method.Invoke(part, arguments),
     };
 
-    /// <summary>Only methods that say so can be called by the walkthrough.</summary>
+    /// <summary>The walkthrough can only call methods with a <see cref="HintMethodAttribute"/>.</summary>
     public MethodInfo? FindHintMethod(string? name) =>
         part.GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } method && method.GetCustomAttribute<HintMethodAttribute>() != null ? method : null;
 

@@ -1,25 +1,25 @@
 namespace Latchlight;
 
-/// <summary>A lock or a mini-game: something in a view that can be solved, once.</summary>
+/// <summary>A lock or a mini-game: something in a view that the player can solve once.</summary>
 public interface ISolvable
 {
     bool IsSolved { get; }
 
-    /// <summary>What a player would do to solve it from how it stands now. Each is asked for when the one before is done.</summary>
+    /// <summary>The gestures that solve the puzzle from its current state. Ask for each one only after the previous one is done.</summary>
     IEnumerable<Gesture> Way { get; }
 
-    /// <summary>What is half done is forgotten when its view is closed.</summary>
+    /// <summary>True if a half-solved puzzle starts over when its view closes.</summary>
     bool IsForgetful => false;
 
-    /// <summary>What tells how it is solved.</summary>
+    /// <summary>The clues that tell the answer.</summary>
     IEnumerable<string> Clues { get; }
 
-    /// <summary>Whoever knows the answer needs no clue. Else the right one does nothing until all its clues were seen.</summary>
+    /// <summary>True if the answer works without its clues. Otherwise it does nothing until the player has seen them all.</summary>
     bool MayBeGuessed { get; }
 
-    /// <summary>All that tells how it is solved was seen.</summary>
+    /// <summary>True if the player has seen all clues.</summary>
     sealed bool IsTold => Clues.All(clue => GameInfo.instance.checkGameInfo(clue, false));
 
-    /// <summary>Shows the answer at once, takes no more presses and tells nobody.</summary>
+    /// <summary>Shows the answer at once and takes no more presses. Doesn't report a win.</summary>
     void EndState();
 }

@@ -6,14 +6,14 @@ using System.Text.RegularExpressions;
 
 namespace Latchlight;
 
-/// <summary>A level as it lies in its folder: the classes of its views, their drawings, its items and clue pictures.</summary>
-/// <remarks>Nothing lists them. "Elmaq_01" is the folder Levels/01 of the chapter Elmaq, and all its classes whose names begin so.</remarks>
+/// <summary>A level's folder: the classes of its views, their drawings, its items and its clue pictures.</summary>
+/// <remarks>Nothing lists the contents. "Elmaq_01" means the folder Levels/01 of the chapter Elmaq, and every class whose name starts with Elmaq_01.</remarks>
 public sealed partial class LevelFolder
 {
-    static readonly ConcurrentDictionary<string, LevelFolder> levels = new(); // only what was found: a pack may still bring others
+    static readonly ConcurrentDictionary<string, LevelFolder> levels = new(); // only levels that were found: a pack may bring others later
 
     readonly (string Key, PerPlayer Numbers)[] perPlayer;
-    string dealt; // the numbers that the drawings show
+    string dealt; // the random numbers that the drawings show
 
     LevelFolder(string scene, string folder, IEnumerable<Type> views)
     {
@@ -31,21 +31,21 @@ public sealed partial class LevelFolder
     public IReadOnlyList<Type> Views { get; }
     public Type MainView => Views[0];
 
-    /// <summary>The drawing of the room: "01".</summary>
+    /// <summary>The name of the room's drawing, such as "01".</summary>
     public string Room => Scene[(Scene.IndexOf('_') + 1)..];
 
-    /// <summary>Those of the latest game, if each player has numbers of his own. A game keeps the ones that <see cref="Deal"/> gave it.</summary>
+    /// <summary>If the level has random numbers, these drawings show those of the latest game. A running game keeps the drawings that <see cref="Deal"/> returned.</summary>
     public Drawings Drawings { get; private set; }
 
-    /// <summary>What can be picked up in it.</summary>
+    /// <summary>The level's item table.</summary>
     public ToolItem[] Items { get; }
 
-    /// <summary>Paints what the room consists of. Whoever shows it soon finds that there.</summary>
-    /// <param name="scale">Pixels for each unit of the window.</param>
+    /// <summary>Paints the parts of the room in advance, so that the room appears sooner.</summary>
+    /// <param name="scale">Pixels per unit of the window.</param>
     public void PaintRoom(float scale) => Drawings[Room].Paint(scale * PopFrame.RoomScale);
 
-    /// <summary>The level begins: draws the numbers that each player has of his own.</summary>
-    /// <returns>The drawings that show them.</returns>
+    /// <summary>Draws the player's random numbers when the level begins.</summary>
+    /// <returns>The drawings that show these numbers.</returns>
     internal Drawings Deal()
     {
         string numbers = Written([.. perPlayer.Select(own => own.Numbers.Deal(own.Key))]);
@@ -58,10 +58,10 @@ public sealed partial class LevelFolder
 
     static string Written(IEnumerable<int[]> numbers) => string.Join(' ', numbers.Select(some => string.Join(',', some)));
 
-    /// <summary>There is such a level. To ask costs next to nothing.</summary>
+    /// <summary>True if the level exists. Asking costs next to nothing.</summary>
     public static bool Has(string scene) => levels.ContainsKey(scene) || ProgramOf(ChapterOf(scene))?.GetType(scene) != null && Directory.Exists(FolderOf(scene));
 
-    /// <summary>The names of all that have a folder.</summary>
+    /// <summary>The names of all levels that have a folder.</summary>
     public static IEnumerable<string> All =>
         from chapter in LevelList.AllRoomName
         let levels = FolderOf($"{chapter}_")
@@ -69,21 +69,21 @@ public sealed partial class LevelFolder
         from folder in Directory.GetDirectories(levels).Order(StringComparer.Ordinal)
         select $"{chapter}_{Path.GetFileName(folder)}";
 
-    /// <summary>A class of a chapter by its name.</summary>
+    /// <summary>A class of a chapter, by its name.</summary>
     internal static Type? ClassOf(string name) => ProgramOf(ChapterOf(name))?.GetType(name);
 
     /// <summary>Null if there is no such level.</summary>
     public static LevelFolder? Find(string scene) =>
         Has(scene) ? levels.GetOrAdd(scene, scene => new LevelFolder(scene, FolderOf(scene), ViewsOf(scene))) : null;
 
-    /// <summary>What to tell who asks for a level that is not there. Some numbers are written with a zero, others without.</summary>
+    /// <summary>The message for a level that doesn't exist. It suggests a similar name, because some numbers are written with a zero and others without.</summary>
     public static string Missing(string scene) => All.Contains(scene) ? $"The folder of {scene} has no class {scene}."
         : $"There is no level {scene}.{Art.Mistake.Suggest(scene, All.OrderBy(known => known.Replace("_0", "_") != scene.Replace("_0", "_")))}";
 
-    /// <summary>Something is wrong in the code of a level. Whoever makes it reads where, and no more.</summary>
+    /// <summary>A mistake in a level's code. The message says where it is and leaves out the stack trace.</summary>
     internal static Art.ArtException MistakeIn(string scene, string file, string mistake) => new(Path.Combine(FolderOf(scene), file), 1, mistake);
 
-    /// <summary>The drawing for a clue or a thing of the bar by its key: what follows the name of the level, "GameInfo0" of "Elmaq_02_GameInfo0" and "game0Info" of "Ambrel_39game0Info", or all of it, "tips01".</summary>
+    /// <summary>The name of the drawing for a clue or an item: its key without the name of the level. "Elmaq_02_GameInfo0" gives "GameInfo0", "Ambrel_39game0Info" gives "game0Info", and "tips01" stays as it is.</summary>
     public static string PictureOf(string key) => LevelName().Replace(key, "");
 
     [GeneratedRegex(@"^[A-Z][a-z]+_\d+_?(?=.)")]
@@ -92,11 +92,11 @@ public sealed partial class LevelFolder
     static string ChapterOf(string scene) => scene.Split('_')[0];
     static string FolderOf(string scene) => Content.File(Path.Combine("src", "Chapters", ChapterOf(scene), "Levels", scene[(scene.IndexOf('_') + 1)..]));
 
-    /// <summary>A level that lies elsewhere. Tests bring their own.</summary>
+    /// <summary>Adds a level from any folder. Tests use it for levels of their own.</summary>
     internal static void Add(string scene, string folder, IEnumerable<Type> views) => levels.TryAdd(scene, new LevelFolder(scene, folder, views));
     internal static void Remove(string scene) => levels.TryRemove(scene, out _);
 
-    /// <summary>The classes of a level: Elmaq_01_3 belongs to Elmaq_01. They are found by the names in the program's file: to load all classes of a chapter would take longer than the level.</summary>
+    /// <summary>The classes of a level: Elmaq_01_3 belongs to Elmaq_01. Their names are read from the chapter's file, because loading all its classes would take longer than loading the level.</summary>
     static IEnumerable<Type> ViewsOf(string scene)
     {
         var program = ProgramOf(ChapterOf(scene))!;
@@ -109,11 +109,11 @@ public sealed partial class LevelFolder
         }
     }
 
-    /// <summary>Null if nothing of the chapter is built, and for any other word: no program is loaded that only happens to be called so.</summary>
+    /// <summary>Null if the chapter isn't built. Accepts only names of chapters, so that no other program is loaded by accident.</summary>
     static Assembly? ProgramOf(string chapter) =>
         LevelList.AllRoomName.Contains(chapter) && Path.Combine(AppContext.BaseDirectory, chapter + ".dll") is var program && File.Exists(program) ? Assembly.LoadFrom(program) : null;
 
-    // Answers stand once, in the code; the drawings read them by name.
+    // Answers are written once, in the code. Drawings read them by name.
     Dictionary<string, object> Constants(Func<PerPlayer, int[]> numbersOf)
     {
         var constants = new Dictionary<string, object>();

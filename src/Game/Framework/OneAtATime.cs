@@ -1,30 +1,30 @@
 namespace Latchlight;
 
-/// <summary>Clips of which only one at a time stands at its end: cups that are lifted, dials that are brought near. It goes back before another one comes, and when its view is closed.</summary>
+/// <summary>Clips of which only one at a time can be at its end: cups that are lifted, dials that come closer. That clip plays back before another one starts. All are reset when the view closes.</summary>
 public sealed class OneAtATime
 {
     readonly Anim[] clips;
     readonly Action<int>? look;
 
-    /// <param name="look">What else changes with it: gets the number of the one that comes, or -1.</param>
-    /// <param name="isNear">What comes fills the view, so the back button first puts it back.</param>
+    /// <param name="look">Called at each change with the number of the new clip, or -1.</param>
+    /// <param name="isNear">The clip brings something close. The back button then puts it back before it closes the view.</param>
     internal OneAtATime(Anim[] clips, Action<int>? look, bool isNear)
     {
         (this.clips, this.look, IsNear) = (clips, look, isNear);
         Reset();
     }
 
-    /// <summary>The one at its end, or -1.</summary>
+    /// <summary>The clip at its end, or -1.</summary>
     public int Now { get; private set; }
 
     internal bool IsNear { get; }
 
-    /// <summary>Brings one, or puts it back if it is there already.</summary>
+    /// <summary>Plays a clip, or plays it back if it is already at its end.</summary>
     public Effect Bring(int clip, params Effect[] then) => new Change(this, clip) { Then = then };
 
     public Effect PutBack(params Effect[] then) => new Change(this, -1) { Then = then };
 
-    /// <summary>All are back, at once.</summary>
+    /// <summary>Resets all clips at once.</summary>
     internal void Reset()
     {
         foreach (var clip in clips) clip.Pose(0);

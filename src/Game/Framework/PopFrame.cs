@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>How the views of a level stand in the window: the room beside the item bar, close-ups in a frame over it.</summary>
-/// <remarks>The first close-up grows out of what was pressed, deeper ones appear at once. Closing takes effect at once; only the picture shrinks away.</remarks>
+/// <summary>Places the views of a level in the window: the room beside the item bar, close-ups in a frame over it.</summary>
+/// <remarks>The first close-up grows out of the button that was pressed. Deeper ones appear at once. A closed view takes no more presses while its picture shrinks away.</remarks>
 sealed class PopFrame
 {
     public const float RoomScale = .92f;
@@ -12,7 +12,7 @@ sealed class PopFrame
     const double GrowSeconds = .75, ShrinkSeconds = .3, ShadeSeconds = .2;
     const float SmallestZoom = .25f, ShadeAlpha = .5f;
 
-    const float Border = 30; // of the frame
+    const float Border = 30; // the width of the frame
     const float PopScale = .7f;
     static readonly Vector2 roomPlace = new(0, 29), popPlace = new(140, 114);
 
@@ -28,7 +28,7 @@ sealed class PopFrame
     public PopFrame(RoomManager rooms)
     {
         this.rooms = rooms;
-        var scene = rooms.Controller; // all three go with it
+        var scene = rooms.Controller; // the shade, the frame and the back button are removed with it
         shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layers.Shade, Visible = false, Shields = true, Size = SKRect.Create(1177, Screen.Height) });
         frame = scene.Add(Interface.Panel("frame", Layers.PopUp - 1));
         frame.Visible = false;
@@ -40,7 +40,7 @@ sealed class PopFrame
         };
     }
 
-    /// <summary>Gives a view its place. Nothing of it is seen yet.</summary>
+    /// <summary>Gives a view its place in the window, still invisible.</summary>
     public void Place(RoomPart part)
     {
         bool isBig = part.type == RoomType.Big;
@@ -51,10 +51,10 @@ sealed class PopFrame
         Screen.instance.Add(part.Panel);
     }
 
-    /// <summary>A view is shown when its picture is there, not before.</summary>
+    /// <summary>Waits until the picture of a view is ready to be shown.</summary>
     public Task Painted(RoomPart part, Routine routine) => Screen.instance.Painted(part.Panel, routine);
 
-    /// <param name="then">Given for the first close-up alone: it grows, and then this happens.</param>
+    /// <param name="then">Called when the view has grown to its full size. If it is null, the view appears without growing.</param>
     public void Open(RoomPart part, Action? then)
     {
         EndGrowing();
@@ -64,11 +64,11 @@ sealed class PopFrame
         part.Panel.Visible = true;
         Stand(frame);
         frame.Visible = isSmall;
-        Back.show(part); // who has seen enough need not wait
+        Back.show(part); // the player can go back while the view is still growing
         shade.Subject = part;
         if (then == null) return;
 
-        float dark = shade.Visible ? shade.Alpha : 0; // another close-up stood here
+        float dark = shade.Visible ? shade.Alpha : 0; // another close-up was already open
         (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, dark);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = dark + (ShadeAlpha - dark) * t);
         var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Finger.instance.Held?.Middle ?? Finger.instance.Position;
@@ -77,7 +77,7 @@ sealed class PopFrame
         Grow(part, from, 0);
     }
 
-    /// <summary>Another view is on top now; the picture of the closed one shrinks away.</summary>
+    /// <summary>Shrinks the picture of a closed view. Another view is already on top.</summary>
     public void Close(RoomPart closed, RoomPart top)
     {
         EndGrowing();
@@ -87,18 +87,18 @@ sealed class PopFrame
             return;
         }
         HideAllBut(closed);
-        shade.IsGhost = true; // the room answers at once
+        shade.IsGhost = true; // the room takes presses at once
         Tween.Start(shade, ShrinkSeconds, () => t => shade.Alpha = ShadeAlpha * (1 - t)).Then(() => shade.Visible = false);
         Back.fade();
         foreach (var pane in (Panel[])[closed.Panel, frame])
         {
             pane.IsGhost = true;
-            // Only at its smallest one sees through it: two rooms in one picture are hard to read.
+            // The view turns transparent only near its smallest size. Two rooms in one picture are hard to read.
             Tween.Start(pane, ShrinkSeconds, () => t => (pane.Zoom, pane.Alpha) = (1 - t * (1 - SmallestZoom), MathF.Min(1, 4 * (1 - t)))).Ease(Ease.In).Then(() => pane.Visible = false);
         }
     }
 
-    /// <summary>The player goes to another room: one picture fades into the other.</summary>
+    /// <summary>Fades from one room to another.</summary>
     public void Change(RoomPart from, RoomPart to)
     {
         Hide();
@@ -115,7 +115,7 @@ sealed class PopFrame
         if (!isBehind) to.Panel.Alpha = 0;
     }
 
-    /// <summary>No close-up is seen any more.</summary>
+    /// <summary>Hides all close-ups.</summary>
     public void Hide()
     {
         growing?.Gate.Dispose();
@@ -125,7 +125,7 @@ sealed class PopFrame
         Back.remove();
     }
 
-    // What was shrinking away is gone at once when something opens. A close-up as big as the room takes its place behind a framed one.
+    // Views that are still shrinking disappear at once. A close-up as big as the room stays visible behind a framed one.
     void HideAllBut(RoomPart? top)
     {
         foreach (var part in rooms.Parts.Where(part => !part.IsRoom))

@@ -1,17 +1,17 @@
 namespace Latchlight;
 
-/// <summary>Opens a close-up: "Goto3" of the view 02 opens 02_3. "Goto3_0" in it is what is used one view nearer and can be pressed from here: it opens 02_3_0 at once.</summary>
+/// <summary>Opens a close-up: "Goto3" in view 02 opens 02_3. "Goto3_0" inside that group is a short cut: it opens 02_3_0 directly.</summary>
 public class GotoButton : ClickButton
 {
-    /// <summary>The number of the close-up, "3", or the numbers up to it, "3_0".</summary>
+    /// <summary>The number of the close-up, such as "3". For a short cut, all numbers on the way, such as "3_0".</summary>
     public string roomId => Name["Goto".Length..];
 
-    /// <summary>The way leads through another view.</summary>
+    /// <summary>True if the button skips a view.</summary>
     public bool IsShortCut => roomId.Contains('_');
 
     public void GotoPop()
     {
-        if (RoomManager.instance.CurrentRoomPart?.Panel == Panel) RoomManager.instance.GoNearer(roomId); // else a quick second press, while the first one leads away
+        if (RoomManager.instance.CurrentRoomPart?.Panel == Panel) RoomManager.instance.GoNearer(roomId); // ignores a quick second press while the first one is opening a view
     }
 
     protected override void Down()
@@ -21,7 +21,7 @@ public class GotoButton : ClickButton
     }
 }
 
-/// <summary>Goes to another room of the level: "GotoRoom03" to 03. A clip in its group is the door: it plays before, and backwards when the player comes back through it.</summary>
+/// <summary>Leads to another room of the level: "GotoRoom03" leads to 03. A clip in its group is the door. It opens before the player leaves, and closes when they come back.</summary>
 public class GotoRoomButton : ClickButton
 {
     public string RoomId => Name["GotoRoom".Length..];
@@ -35,7 +35,7 @@ public class GotoRoomButton : ClickButton
     }
 }
 
-/// <summary>The way out of the level.</summary>
+/// <summary>The exit of the level.</summary>
 public class NextButton : ClickButton
 {
     protected override void Down()
@@ -45,16 +45,16 @@ public class NextButton : ClickButton
     }
 }
 
-/// <summary>The level's hidden star: a group with its picture. Once found it never comes back.</summary>
+/// <summary>The level's hidden star: a group with its picture. Once found, it never comes back.</summary>
 public class GetStarsButtonV2 : ClickButton
 {
-    /// <summary>Happens before the star is collected.</summary>
+    /// <summary>Called before the star is collected.</summary>
     public Action? call { get; set; }
 
-    /// <summary>Takes over: the level asks or shows something first, and then calls what it was given.</summary>
+    /// <summary>If set, the level decides when to collect the star. It gets the call that does so.</summary>
     public Action<Action>? delayCall { get; set; }
 
-    /// <summary>The star is still there to be found.</summary>
+    /// <summary>True while the star can still be found.</summary>
     public bool CanShow
     {
         get => Active;
@@ -78,16 +78,16 @@ public class GetStarsButtonV2 : ClickButton
         base.Down();
     }
 
-    /// <summary>By a press, or by what the player did elsewhere in its view.</summary>
+    /// <summary>Collects the star, after a press or after something the player did elsewhere in the view.</summary>
     public void Collect()
     {
-        if (!CanShow) return; // pressed twice while the level showed something
+        if (!CanShow) return; // pressed twice while the level was showing something
         QVData.instance.GetLevelHideStar(Middle);
         CanShow = false;
     }
 }
 
-/// <summary>A free hint that lies about: the group "freeHint", a little lamp. Whoever has it finds it nowhere again.</summary>
+/// <summary>A free hint that is hidden in a level: a little lamp, the group "freeHint". Once taken, it never comes back.</summary>
 public class GetHintsButton : ClickButton
 {
     protected override void Start()

@@ -1,11 +1,11 @@
 namespace Latchlight;
 
-// How the player goes from view to view.
+// How the player moves from view to view.
 public sealed partial class RoomManager
 {
-    readonly List<(RoomPart View, RoomPart From)> beside = []; // went straight from one close-up to the next
+    readonly List<(RoomPart View, RoomPart From)> beside = []; // close-ups that were opened straight from another close-up
 
-    /// <summary>Opens a close-up of the view on top, or the window of an item.</summary>
+    /// <summary>Opens a close-up of the top view, or the window of an item.</summary>
     public void ShowPop(string id, bool isTool)
     {
         string wanted = isTool ? id : $"{CurrentRoomPart!.id}_{id}";
@@ -17,7 +17,7 @@ public sealed partial class RoomManager
         GoTo(part);
     }
 
-    /// <summary>From the view on top to a closer one, "3_0" from 02 to 02_3_0; but no further than the player could go press by press.</summary>
+    /// <summary>Opens a view further in: "3_0" leads from 02 to 02_3_0. Stops at the first way that the player couldn't press.</summary>
     public void GoNearer(string way)
     {
         string[] numbers = way.Split('_');
@@ -36,12 +36,12 @@ public sealed partial class RoomManager
         if (CurrentRoomPart?.id != toolPopId) ShowPop(toolPopId, true);
     }
 
-    /// <summary>Opens another thing that a close-up shows beside its own. The back button leads to that close-up again; a view that closes by itself leads to the room, where the story goes on.</summary>
+    /// <summary>Opens another object that is visible at the edge of a close-up. The back button returns to that close-up. A view that closes by itself returns to the room, where the story goes on.</summary>
     internal void GoBeside(RoomPart view)
     {
         var from = CurrentRoomPart!;
         int before = beside.FindIndex(step => step.From == view);
-        if (before >= 0) beside.RemoveRange(before, beside.Count - before); // there again, without the button
+        if (before >= 0) beside.RemoveRange(before, beside.Count - before); // the player is there again, without the back button
         else if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) beside.Add((view, from));
         GoTo(view);
     }
@@ -51,7 +51,7 @@ public sealed partial class RoomManager
         if (_showParts.Count < 2) return;
         var left = CurrentRoomPart;
         GoTo(_showParts[^2]);
-        if (CurrentRoomPart == left) BackToPrevRoom(); // the view before led here again
+        if (CurrentRoomPart == left) BackToPrevRoom(); // the previous view has led straight back here
     }
 
     public void BackToMainRoom() => GoTo(Room);
@@ -63,8 +63,8 @@ public sealed partial class RoomManager
         else Log.Error($"There is no room {id} in {CurrentRoomName}.");
     }
 
-    /// <summary>Takes the player to any view of the level: back to the room, into another close-up, into another room.</summary>
-    /// <remarks>If a door is drawn in the way to another room, it opens first; in the other room it shuts.</remarks>
+    /// <summary>Takes the player to any view of the level: back to the room, into another close-up or into another room.</summary>
+    /// <remarks>If the way to another room has a door, it opens first. The door on the other side closes behind the player.</remarks>
     public void GoTo(RoomPart view)
     {
         if (view == CurrentRoomPart) return;
@@ -80,21 +80,21 @@ public sealed partial class RoomManager
         QVPlayAn.playAn(door, () =>
         {
             Go(way);
-            Clock.instance.After(this, PopFrame.ChangeSeconds, () => door.Pose(0)); // it is still seen
+            Clock.instance.After(this, PopFrame.ChangeSeconds, () => door.Pose(0)); // the player still sees it until the rooms have changed
             if (way[0].WayTo(from)?.Door is { } back) QVPlayAn.Playback(back);
         });
     }
 
-    /// <summary>The player may soon be in this view: a level that remembers its last room does so now.</summary>
+    /// <summary>Called when the player may soon be in this view. A level that remembers its last room saves it now.</summary>
     internal void KeepRoom(RoomPart view)
     {
         if (WayInto(view)[0] is var room && room != Room) firstRoom!.KeepRoom(room);
     }
 
-    /// <summary>The level is entered in this room, not in its first one.</summary>
+    /// <summary>The level starts in this room instead of its first one.</summary>
     internal void StartIn(int room) => mainRoom = Parts.FirstOrDefault(part => part.IsRoom && int.Parse(part.id) == room) ?? mainRoom;
 
-    /// <summary>The first of the ways that lead to another room, the shortest; null if none does.</summary>
+    /// <summary>The first way on the shortest route to another room, or null if no route leads there.</summary>
     public GotoRoomButton? WayToRoom(string id)
     {
         var cameFrom = new Dictionary<string, string> { [Room.id] = "" };
@@ -107,7 +107,7 @@ public sealed partial class RoomManager
         return Room.WayTo(GetRoomPartById(id)!);
     }
 
-    /// <summary>The room, and the close-ups one after another up to this view.</summary>
+    /// <summary>The room, followed by the close-ups that lead to this view.</summary>
     List<RoomPart> WayInto(RoomPart view)
     {
         List<RoomPart> way = [.. Parts.Where(part => $"{view.id}_".StartsWith(part.id + "_")).OrderBy(part => part.id.Length)];
@@ -124,7 +124,7 @@ public sealed partial class RoomManager
         if (!isBack && !view.IsRoom) JsonLevelManagerEvent.instance.addStepPath(view.id, view.id);
         var opened = way.Except(_showParts).ToList();
         _showParts.AddRange(opened);
-        unseen.UnionWith(opened); // what lies on the way is shown only when the player comes back
+        unseen.UnionWith(opened); // the player passes these views, and sees them only when coming back
         bool isFirstLook = unseen.Remove(view);
         bool grows = !isBack && (_showParts.Count == 2 || left.IsRoom);
         mainRoom = way[0];
@@ -136,7 +136,7 @@ public sealed partial class RoomManager
         else if (isFirstLook && !grows) HasGrown(view);
     }
 
-    // The view has led on at once: the way back from there does not end here.
+    // The view has led the player on at once, so the way back must not stop there.
     void PassThrough(RoomPart view)
     {
         if (!view.IsRoom && _showParts.Remove(view)) view.OnHide();
@@ -144,14 +144,14 @@ public sealed partial class RoomManager
 
     void ComeToTop(RoomPart part)
     {
-        likenesses.Follow(); // what is still moving in the view before it is not waited for
+        likenesses.Follow(); // doesn't wait for what still moves in the previous view
         HearMusic();
         var nearer = new HashSet<string>();
         foreach (var view in Enumerable.Reverse(_showParts)) view.PlayLoops(nearer);
         part.OnShow();
     }
 
-    /// <summary>There is music unless a view that is open wants none.</summary>
+    /// <summary>Plays the music unless an open view wants none.</summary>
     internal void HearMusic() => SoundMixer.instance.MusicRests = _showParts.Exists(view => view.IsWithoutMusic);
 
     void HasGrown(RoomPart view)
@@ -169,14 +169,14 @@ public sealed partial class RoomManager
         part.OnHide();
     }
 
-    /// <summary>The back button, or Esc.</summary>
+    /// <summary>The player pressed the back button or Esc.</summary>
     public void OnBackToPrev()
     {
         Controller.Hurry();
         if (_showParts.Count < 2) return;
         if (!Controller.allCanClick)
         {
-            Finger.instance.Tap(Back.Middle); // Esc waits as a press on the button does, and what follows it waits, too
+            Finger.instance.Tap(Back.Middle); // Esc waits like a press on the button, and so do the presses after it
             return;
         }
         AudioManager.instance.PlayClick();

@@ -1,11 +1,11 @@
 namespace Latchlight;
 
-/// <summary>The level that is open: all its views, and the stack of those that are seen.</summary>
+/// <summary>The open level: all its views, and the stack of those that are open.</summary>
 public sealed partial class RoomManager : ILife
 {
     readonly Dictionary<string, RoomPart> _allRoomParts = [];
     readonly List<RoomPart> _showParts = [];
-    readonly HashSet<RoomPart> unseen = [];     // the player went through them to a closer view
+    readonly HashSet<RoomPart> unseen = [];     // the player passed them on the way to a closer view
     readonly PopFrame frame;
     RoomPart? firstRoom, mainRoom;
     Likenesses likenesses = null!;
@@ -22,35 +22,35 @@ public sealed partial class RoomManager : ILife
 
     public bool Exists => Controller.Exists;
 
-    /// <summary>The scene name of the level that is open.</summary>
+    /// <summary>The scene name of the open level.</summary>
     public string? CurrentRoomName { get; private set; }
 
-    /// <summary>The view that the player sees.</summary>
+    /// <summary>The top view, which the player sees.</summary>
     public RoomPart? CurrentRoomPart => _showParts.LastOrDefault();
 
-    /// <summary>The room in which the player is, whatever is open over it.</summary>
+    /// <summary>The room that the player is in, whatever is open over it.</summary>
     public RoomPart Room => mainRoom!;
 
-    /// <summary>The player is in this view, or in one that was opened from it.</summary>
+    /// <summary>True if the player is in this view, or in one that was opened from it.</summary>
     public bool IsOpen(RoomPart part) => _showParts.Contains(part);
 
-    /// <summary>The player sees this view in its full size and nothing over it, or waits for what moves in it.</summary>
+    /// <summary>True if the player sees this view in full size with nothing over it, or if input waits for something that moves in it.</summary>
     public bool IsInSight(RoomPart part) => part == CurrentRoomPart && !frame.IsGrowing && !Controller.HasWindow || Controller.IsHeldBy(part);
 
     public IReadOnlyCollection<RoomPart> Parts => _allRoomParts.Values;
 
-    /// <summary>Which room leads to which: "03-02" stands for the way from 02 to 03, its value "02_0" for the first such way of 02.</summary>
+    /// <summary>Which room leads to which. The key "03-02" is the way from 02 to 03. Its value "02_0" says that it is the first way of 02.</summary>
     public Dictionary<string, string> AllGotoRooms { get; } = [];
 
     public bool IsLoading { get; private set; }
 
-    /// <summary>The drawings of the level that is open.</summary>
+    /// <summary>The drawings of the open level.</summary>
     public Drawings Drawings { get; private set; } = null!;
 
-    /// <summary>The way back out of a close-up.</summary>
+    /// <summary>The back button of the close-ups.</summary>
     public BackButton Back => frame.Back;
 
-    /// <summary>Opens a level. The one before was unloaded.</summary>
+    /// <summary>Opens a level. The previous one is already unloaded.</summary>
     public void LoadRoom(string roomName)
     {
         if (IsLoading) return;
@@ -65,9 +65,9 @@ public sealed partial class RoomManager : ILife
                 }
                 catch (Exception e)
                 {
-                    // A mistake in a drawing, a class or a save closes its level, not the game.
+                    // A mistake in a drawing, a class or a saved game closes its level, not the game.
                     Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
-                    folder.Drawings.Forget(); // it may come anew, and whole
+                    folder.Drawings.Forget(); // the next try reads the drawings again
                     GiveUp();
                 }
             });
@@ -87,7 +87,7 @@ public sealed partial class RoomManager : ILife
     {
         QVData.instance.Enter(folder);
         var drawings = folder.Deal();
-        if (Screen.instance.IsPainted == null) drawings.ReadAll(); // without a window nobody waits, and a test's clock would run on
+        if (Screen.instance.IsPainted == null) drawings.ReadAll(); // without a window nobody waits, and the clock of a test would run on
         var reading = drawings.IsRead ? Task.CompletedTask : Task.Run(drawings.ReadAll);
         if (!reading.IsCompleted) await routine.Until(() => reading.IsCompleted);
         reading.GetAwaiter().GetResult();
@@ -124,7 +124,7 @@ public sealed partial class RoomManager : ILife
         foreach (var (way, i) in part.gotoRoomButtons.Select((way, i) => (way, i))) AllGotoRooms[$"{way.RoomId}-{part.id}"] = $"{part.id}_{i}";
     }
 
-    /// <summary>Ends the open level, the view on top first.</summary>
+    /// <summary>Closes the level, beginning with the top view.</summary>
     internal void Unload()
     {
         while (CurrentRoomPart is { } part)

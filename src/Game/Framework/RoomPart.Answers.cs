@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-// What answers a press where nothing is to be done: silence would say that nothing ever will be.
+// How a view responds to presses that change nothing. Silence would suggest that nothing will ever happen here.
 public abstract partial class RoomPart
 {
     const float Beyond = 12;
@@ -26,7 +26,7 @@ public abstract partial class RoomPart
         Run([Refuse()]);
     }
 
-    /// <summary>The room looks in at the edges of a close-up: another thing that is seen there opens from here, too.</summary>
+    /// <summary>The edges of a close-up show parts of the room. Another object that is visible there can be opened from here, too.</summary>
     RoomPart? Beside(Vector2 place, Art.Seen seen)
     {
         var room = RoomManager.instance.Room;
@@ -36,7 +36,7 @@ public abstract partial class RoomPart
         var other = ways.Keys.LastOrDefault(way => way.IsWithinReach && way.Covers(there));
         if (other == null || ways[other] == this) return null;
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
-        // Round it is the wall behind it. What hangs on that wall is a thing as well; what the wall consists of is also seen beside the thing.
+        // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
         bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
         return isThing ? ways[other] : null;
 
@@ -51,7 +51,7 @@ public abstract partial class RoomPart
     static Vector2[] Sides(SKRect thing) =>
         [new(thing.Left - Beyond, thing.MidY), new(thing.Right + Beyond, thing.MidY), new(thing.MidX, thing.Top - Beyond), new(thing.MidX, thing.Bottom + Beyond)];
 
-    /// <summary>The way under the finger, if the player has a thing in hand; null if there is none.</summary>
+    /// <summary>The way under the finger, if the player has an item in hand. Otherwise null.</summary>
     GotoButton? WayForItem()
     {
         if (!IsToolWin) Inventory.instance.PutAwaySeen();
@@ -59,7 +59,7 @@ public abstract partial class RoomPart
         return Inventory.instance.NewInHand < 0 ? null : Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(place));
     }
 
-    /// <summary>A step that is still to be done begins there, but something else comes first.</summary>
+    /// <summary>True if the button leads to a step that is still to be done.</summary>
     bool IsYetToCome(ClickButton thing) =>
         Presses.Exists(press => press.Button == thing && press.Row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && !Did(own.Step)));
 }

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-// The words for effects. What is in the brackets after them follows at their end.
+// The effects that rows are written with. The effects in their brackets follow when they end.
 public abstract partial class RoomPart
 {
     protected static Effect Show(params SceneObject[] things) => new Effects.Show(things);
@@ -11,21 +11,21 @@ public abstract partial class RoomPart
 
     protected static Effect Play(Anim clip, params Effect[] then) => new Effects.PlayClip(clip) { Then = then };
 
-    /// <summary>A longer story, told in pictures. A tap goes on to the next.</summary>
-    /// <param name="pictures">Where each begins, as a part of the clip.</param>
+    /// <summary>A longer story, told in pictures. A tap skips to the next one.</summary>
+    /// <param name="pictures">Where each picture begins in the clip, from 0 to 1.</param>
     protected static Effect Play(Anim clip, float[] pictures, params Effect[] then) => new Effects.PlayClip(clip) { Pictures = pictures, Then = then };
 
     protected static Effect Rewind(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { Then = then };
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
 
-    /// <summary>Turns a side of something that turns in space to us.</summary>
+    /// <summary>Turns one side of a 3D object towards the player.</summary>
     protected static Effect Face(Turned thing, float yaw, float pitch, params Effect[] then) => Move(() => thing.Face(yaw, pitch), () => thing.Stand(yaw, pitch), then);
 
-    /// <summary>A thing goes away from us, and its view closes.</summary>
+    /// <summary>Moves a 3D object away from the player and closes its view.</summary>
     protected static Effect BackAway(Turned thing) => Move(thing.BackAway, () => { }, Close());
 
-    /// <summary>Moves a piece of it: <c>Shift(lid, new(yaw: 110), Show(key))</c>.</summary>
+    /// <summary>Moves a piece of a 3D object: <c>Shift(lid, new(yaw: 110), Show(key))</c>.</summary>
     protected static Effect Shift(SceneObject piece, Stance to, params Effect[] then) => Move(() => piece.Whole!.Shift(piece, to, .6), () => piece.Whole!.Put(piece, to), then);
 
     protected static Effect After(double seconds, params Effect[] then) => new Effects.After(seconds) { Then = then };
@@ -33,7 +33,7 @@ public abstract partial class RoomPart
     protected static Effect Meanwhile(params Effect[] row) => new Effects.Meanwhile { Then = Effect.Free(row) };
     protected static Effects.If If(Func<bool> test, params Effect[] then) => new(test) { Then = then };
 
-    /// <summary>Of a thing that lies open to be read: <c>Pick(1, button, note, Note, AtSight(Clue("…")))</c>.</summary>
+    /// <summary>For a paper that can be read where it lies: <c>Pick(1, button, note, Note, AtSight(Clue("…")))</c>.</summary>
     protected static Effect AtSight(params Effect[] then) => new Effects.AtSight { Then = then };
 
     protected static Effect Toggle(params SceneObject[] things) => new Effects.Toggle(things);
@@ -47,43 +47,43 @@ public abstract partial class RoomPart
 
     protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, () => value);
 
-    /// <summary>A step that carries a number which is only known in play: <c>Do(3, () => coins + 1)</c>.</summary>
+    /// <summary>Does a step whose number is known only in play: <c>Do(3, () => coins + 1)</c>.</summary>
     protected static Effect Do(int k, Func<int> value) => new Effects.Do(null, k, value);
 
-    /// <summary>A step of another view: a door opens there, once this view has closed.</summary>
+    /// <summary>Does a step of another view. For example, a door opens there once this view has closed.</summary>
     protected static Effect Do<TView>(int k, int value = 0) where TView : RoomPart => new Effects.Do(typeof(TView), k, () => value);
     protected static Effect Do<TView>(int k, Func<int> value) where TView : RoomPart => new Effects.Do(typeof(TView), k, value);
     protected static Effect Save(int k, int value = 0) => new Effects.Save(k, () => value);
     protected static Effect Save(int k, Func<int> value) => new Effects.Save(k, value);
 
-    /// <summary>Finishes a step of the walkthrough in this view, or only so many of its actions.</summary>
+    /// <summary>Finishes a step of the walkthrough in this view, or only this many of its actions.</summary>
     protected static Effect Finish(int step, int? actions = null) => new Effects.Finish(step, actions);
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
 
-    /// <summary>A clue is no longer true: it leaves the notebook.</summary>
+    /// <summary>Removes a clue from the notebook, because it is no longer true.</summary>
     protected static Effect Forget(string clue) => new Effects.Forget(clue);
 
-    /// <summary>A clue's picture opens before the player, as it does from the notebook.</summary>
+    /// <summary>Shows a clue's picture, as the notebook does.</summary>
     protected static Effect Read(string clue) => Call(() => GameManager.instance!.showGameInfo(clue));
     protected static Effect Sound(string name, params double[] at) => new Effects.Sound(name, at);
     protected static Effect Replay(Anim clip) => new Effects.Replay(clip);
     protected static Effect Tell(string phrase) => new Effects.Tell(phrase);
     protected static Effect Say(int list, params Effect[] then) => new Effects.Say(list) { Then = then };
 
-    /// <summary>"It doesn't work like this", if a thing was tried.</summary>
+    /// <summary>Says "It doesn't work like this" if the player tried an item.</summary>
     protected static Effect Refuse() => new Effects.Refuse();
 
-    /// <summary>"It doesn't work like this", also to a bare hand.</summary>
+    /// <summary>Says "It doesn't work like this", even if the player tried no item.</summary>
     protected static Effect CantDo() => new Effects.Refuse(ToBareHand: true);
 
-    /// <summary>"First look for the clue": the thing is known by what is still unread.</summary>
+    /// <summary>Says "First look for the clue".</summary>
     protected static Effect ClueFirst() => Call(() => ShowTextInfo.instance.ShowClueFirst());
 
-    /// <summary>"Solve this puzzle!": for a lock that is played like a game. Games say it by themselves.</summary>
+    /// <summary>Says "Solve this puzzle!". Use it for a lock that is played like a game. Games say it by themselves.</summary>
     protected static Effect SolveThis() => Call(() => ShowTextInfo.instance.showPlayGame());
     protected static Effect Close() => new Effects.Close();
 
-    /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up, into another room.</summary>
+    /// <summary>Takes the player to any view of the level, by its class: back to the room, into another close-up or into another room.</summary>
     protected static Effect Open<TView>() where TView : RoomPart => new Effects.Open(typeof(TView));
     protected static Effect EndLevel() => new Effects.EndLevel();
     protected static Effect Try(Keys code, params Effect[] ifWrong) => new Effects.Try(code) { Then = ifWrong };
@@ -92,19 +92,19 @@ public abstract partial class RoomPart
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);
     protected static Effect ShowSolved(ISolvable puzzle) => new Effects.Solved(puzzle);
 
-    /// <summary>The level's star was found, now or when it was played before: nothing in the level shows it any more.</summary>
+    /// <summary>True if the player found the level's star, now or in an earlier game. The level then no longer shows it.</summary>
     protected static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();
 
-    /// <summary>The thing is in the bar, and whole.</summary>
+    /// <summary>True if the item is in the bar and has all its pieces.</summary>
     protected static bool Has(int item) => Inventory.instance.checkCanUseToolById(item);
 
-    /// <summary>The player has chosen it.</summary>
+    /// <summary>True if the player has selected the item.</summary>
     protected static bool InHand(int item) => Inventory.instance.selectItemId == item;
 
-    /// <summary>A step of the walkthrough in this view is finished.</summary>
+    /// <summary>True if a step of the walkthrough in this view is finished.</summary>
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
-    /// <summary>All these steps of this view were done: they are kept. Without a number: any at all.</summary>
+    /// <summary>True if all these steps of this view are done. Without a number, true if any step is done.</summary>
     public bool Did(params int[] steps) =>
         RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
 }

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Latchlight;
 
-// What the framework does with a view, from its drawing to its end.
+// The life of a view, from reading its drawing to closing it.
 public abstract partial class RoomPart
 {
     readonly Dictionary<Type, Binding> gameFields = [];
@@ -12,43 +12,43 @@ public abstract partial class RoomPart
 
     internal RoomType type { get; private set; }
 
-    /// <summary>One of the level's rooms. All other views open over it.</summary>
+    /// <summary>True for the level's rooms. All other views open over a room.</summary>
     internal bool IsRoom => !id.Contains('_');
 
-    /// <summary>The window of an item, opened from the bar.</summary>
+    /// <summary>True for the window of an item, which opens from the bar.</summary>
     internal bool IsToolWin { get; }
 
-    /// <summary>Element k opens the close-up k.</summary>
+    /// <summary>The ways to the close-ups: element k opens close-up k.</summary>
     internal GotoButton[] gotoButtons { get; private set; } = [];
 
-    /// <summary>The way to close-up k can be pressed: it is there, and nothing lies over it.</summary>
+    /// <summary>True if the player can press the way to close-up k: it is visible, and nothing covers it.</summary>
     internal bool LeadsOnTo(int k) => gotoButtons.ElementAtOrDefault(k) is { } way && Panel.ButtonAt(Panel.FromScreen(way.Middle)) == way;
 
     /// <summary>The ways to the level's other rooms.</summary>
     internal GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
 
-    /// <summary>The way from this room straight to another one, if there is one.</summary>
+    /// <summary>The way that leads straight from this room to another one, or null.</summary>
     internal GotoRoomButton? WayTo(RoomPart room) => Array.Find(gotoRoomButtons, way => way.RoomId == room.id);
 
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }
 
-    /// <summary>One call for each movement that goes on while the player may act: it brings that to its end at once.</summary>
+    /// <summary>One call for each movement that runs while the player may act. The call ends the movement at once.</summary>
     internal List<Action> UnderWay { get; } = [];
 
-    /// <summary>The player is just leaving the view, and what still moves in it is brought to its end.</summary>
+    /// <summary>True while the player is leaving the view and its remaining movements are being ended.</summary>
     internal bool IsLeft { get; private set; }
 
     /// <summary>How often the player has left this view by the back button.</summary>
     internal int TimesLeft { get; set; }
 
-    /// <summary>Reads its drawing. Nothing of it is seen yet.</summary>
+    /// <summary>Reads the view's drawing and fills its fields. The view is still invisible.</summary>
     internal void Bind(Drawings drawings)
     {
         var fields = new Binding(GetType());
         for (var type = GetType(); type != typeof(RoomPart); type = type.BaseType!)
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
-                if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of one game share its groups
+                if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of the same game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
         Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
@@ -58,7 +58,7 @@ public abstract partial class RoomPart
         gotoRoomButtons = [.. Panel.Objects.OfType<GotoRoomButton>()];
     }
 
-    /// <summary>A mini-game that the view has a field for: its own fields get groups of the drawing, too.</summary>
+    /// <summary>Fills the fields of a mini-game with groups of the drawing. The view must have a field for the game.</summary>
     internal void Fill(GameBase game)
     {
         if (!gameFields.TryGetValue(game.GetType(), out var fields))
@@ -70,7 +70,7 @@ public abstract partial class RoomPart
         foreach (var thing in Panel.Objects.Where(thing => fields.Uses(thing.Name))) thing.Owner = game as ILife;
     }
 
-    // Ways need no field, nor does a free hint, or what only answers or is pulled about.
+    // These groups need no field: ways, a free hint, and objects that only respond, open another view or can be pulled.
     static SceneObject? MakeUsual(Art.Node node) =>
         node.Id.StartsWith("GotoRoom") ? new GotoRoomButton()
         : node.Id.StartsWith("Goto") && char.IsAsciiDigit(node.Id[^1]) ? new GotoButton()
@@ -78,17 +78,17 @@ public abstract partial class RoomPart
         : new[] { "answers", "opens", "pull", "near" }.Any(node.Attributes.ContainsKey) ? new ClickButton()
         : null;
 
-    /// <exception cref="Art.ArtException">It has no clip.</exception>
+    /// <exception cref="Art.ArtException">The object has no clip.</exception>
     Anim AnswerOf(ClickButton thing)
     {
         string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
         return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
     }
 
-    /// <exception cref="Art.ArtException">There is none.</exception>
+    /// <exception cref="Art.ArtException">There is no such view.</exception>
     RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to be opened.");
 
-    /// <summary>Reads its rows, sets how all looks at first, and then restores the saved steps.</summary>
+    /// <summary>Reads the view's rows, sets how everything looks at first, and then restores the saved steps.</summary>
     internal void Enter()
     {
         foreach (var thing in Panel.Objects.OfType<ClickButton>().ToList())
@@ -101,10 +101,10 @@ public abstract partial class RoomPart
         locks.ForEach(ready => ready.Begin());
         Walk.Follow();
         SetFirstLooks();
-        // Read afresh each time: a step may save another one.
+        // The list can grow meanwhile, because a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
-        // What is no step of its own may still be seen from afar.
+        // A lock or game that does no step here isn't saved, but the view behind this one knows that it is solved.
         if (IsRewarded)
             foreach (var (puzzle, row) in Solutions)
             {
@@ -114,7 +114,7 @@ public abstract partial class RoomPart
             }
     }
 
-    /// <summary>The view was closed, or its level ends.</summary>
+    /// <summary>Called when the view is closed or its level ends.</summary>
     internal void OnHide()
     {
         loops.ForEach(loop => loop.Hide());
@@ -122,16 +122,16 @@ public abstract partial class RoomPart
         hidden.ForEach(Run);
     }
 
-    /// <summary>The player leaves it: what still moves there is done at once.</summary>
+    /// <summary>Called when the player leaves the view. Ends at once whatever still moves in it.</summary>
     internal void Leave()
     {
-        const int Most = 30; // something may begin again and again
+        const int Most = 30; // something may start again and again
         IsLeft = true;
         for (int i = 0; i < Most && UnderWay.Count > 0; i++) UnderWay[0]();
         IsLeft = false;
     }
 
-    /// <summary>What turns in space does so for the first time as its close-up opens.</summary>
+    /// <summary>3D objects turn into view when their close-up opens for the first time.</summary>
     void TurnIn()
     {
         foreach (var thing in Panel.Objects.OfType<Turned>())
@@ -144,7 +144,7 @@ public abstract partial class RoomPart
         wasShown = true;
     }
 
-    /// <summary>What was brought near goes back, a rule is put away, and the view stays.</summary>
+    /// <summary>Puts away the rule card, or puts back whatever was brought close. False if there was nothing to put back.</summary>
     internal bool PutBack()
     {
         if (ruleCard?.Active == true)
@@ -158,26 +158,26 @@ public abstract partial class RoomPart
         return true;
     }
 
-    /// <summary>Kept at once: the level finds it when it is entered again.</summary>
+    /// <summary>Saves a step at once, so that it is restored when the player returns to the level.</summary>
     internal void SaveStep(int step, int type)
     {
         Pay();
         RoomDataController.instance.AddRoomStep(id, step, type);
     }
 
-    /// <summary>A clue goes into the notebook. A lock that stands right and waited for it opens now.</summary>
+    /// <summary>Puts a clue into the notebook. A lock that was set right and waited for the clue opens now.</summary>
     internal void AddGameInfo(string gameinfoName, string? value = null)
     {
         GameInfo.instance.addGameInfo(gameinfoName, value);
         RoomManager.instance.CurrentRoomPart?.JudgeAll();
     }
 
-    /// <summary>Closes the view as the back button does, but only while it is on top: the player may have left it long ago.</summary>
+    /// <summary>Closes the view like the back button, but only if it is still the top view. The player may have left it long ago.</summary>
     internal void DoWithBackBtn()
     {
         if (RoomManager.instance.CurrentRoomPart == this) RoomManager.instance.BackBtnTrigger();
     }
 
-    /// <summary>From where an item is seen to fly: the thing itself, or the button that was pressed.</summary>
+    /// <summary>Where an item starts its flight to the bar: at its own place, or at the button that was pressed.</summary>
     internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
 }

@@ -1,12 +1,12 @@
 namespace Latchlight;
 
-// Where things from the bar are used.
+// Places where the player uses items.
 public abstract partial class RoomPart
 {
     readonly Dictionary<BaseButton, Place> places = [];
 
-    /// <summary>A thing from the bar is used on a place, which is done with then. A place that takes several things has a row for each: they may come in any order.</summary>
-    /// <param name="item">The thing's id.</param>
+    /// <summary>The player uses an item on a place, which then no longer responds. If a place takes several items, write a row for each. The player may use them in any order.</summary>
+    /// <param name="item">The item's id.</param>
     protected Place Use(int k, ClickButton place, int item, params Effect[] then)
     {
         var taker = PlaceAt(place);
@@ -15,7 +15,7 @@ public abstract partial class RoomPart
         return taker;
     }
 
-    /// <summary>A thing from the bar is used on any of several places, and finds its own among them.</summary>
+    /// <summary>The player uses an item on any of several places, and it finds its own spot among them.</summary>
     protected void Use(int k, ClickButton[] places, int item, params Effect[] then)
     {
         foreach (var place in places) PlaceAt(place).Add(k, item);
@@ -30,11 +30,11 @@ public abstract partial class RoomPart
         return place;
     }
 
-    /// <summary>Where this thing is used, if nothing else can be meant: the player sees no other place for things.</summary>
+    /// <summary>The place for this item, if it is the only place for items that the player can reach. Otherwise null.</summary>
     internal BaseButton? PlaceFor(int item) =>
         places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
-    /// <summary>The hand is bare, or the thing in it does not fit there. If this view takes it once something else is done, the player hears that.</summary>
+    /// <summary>Tells the player that this doesn't work, or that it is too early if this view will take the item later.</summary>
     internal void TurnDown()
     {
         int item = Inventory.instance.NewInHand;
@@ -42,7 +42,7 @@ public abstract partial class RoomPart
         else ShowTextInfo.instance.showCanotDo();
     }
 
-    /// <summary>Where things are used.</summary>
+    /// <summary>A place where the player uses items.</summary>
     protected sealed class Place
     {
         readonly RoomPart part;
@@ -56,7 +56,7 @@ public abstract partial class RoomPart
 
         internal bool Takes(int item) => takes.Exists(take => take.Item == item && !part.Did(take.Step));
 
-        /// <summary>How it answers a bare hand and whatever does not fit.</summary>
+        /// <summary>What happens when the player tries no item, or one that doesn't fit.</summary>
         public void Else(params Effect[] row)
         {
             refuses = row;

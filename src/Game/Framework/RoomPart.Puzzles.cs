@@ -1,23 +1,23 @@
 namespace Latchlight;
 
-// The mini-games of a view, and what it costs to skip one, or a lock.
+// The mini-games of a view, and the price for skipping a game or a lock.
 public abstract partial class RoomPart
 {
     internal readonly List<(GameBase Game, Effect[] Won)> games = [];
-    Action? price; // of a skip that has not come to its end
+    Action? price; // of a skip that hasn't been paid for yet
     ClickButton? ruleButton, ruleCard;
 
-    /// <summary>The view's mini-game. Of several the one that can be played now.</summary>
+    /// <summary>The view's mini-game. If there are several, the one that can be played now.</summary>
     internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
-    /// <summary>All that can be solved here: its locks, then its games, each in the order of the class.</summary>
+    /// <summary>All puzzles of the view: its locks, then its games, each in the order of the class.</summary>
     internal IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
 
-    /// <summary>The view's locks and games, and what each does when it is solved.</summary>
+    /// <summary>The view's locks and games, each with the row that runs when it is solved.</summary>
     internal IEnumerable<(ISolvable Puzzle, Effect[] Row)> Solutions =>
         [.. locks.Select(opened => ((ISolvable)opened, opened.Row)), .. games.Select(hosted => ((ISolvable)hosted.Game, hosted.Won))];
 
-    /// <summary>A mini-game, and what its win does. It can be played as soon as a row says <c>Ready(game)</c>; without one, from the first look. A view may have several.</summary>
+    /// <summary>A mini-game, and what happens when it is won. It can be played from the first look, or from the moment a row says <c>Ready(game)</c>. A view may have several games.</summary>
     protected void Host(GameBase game, params Effect[] row)
     {
         int at = games.Count;
@@ -31,14 +31,14 @@ public abstract partial class RoomPart
         };
     }
 
-    /// <summary>A mini-game whose win is step k of its view.</summary>
+    /// <summary>A mini-game whose win does step k of the view.</summary>
     protected void Host(int k, GameBase game, params Effect[] row)
     {
         Host(game, Do(k));
         Step(k, row);
     }
 
-    /// <summary>Games that no row makes ready.</summary>
+    /// <summary>Starts the games that no row makes ready.</summary>
     void BeginGames()
     {
         bool hadBegun = IsPlayable;
@@ -46,14 +46,14 @@ public abstract partial class RoomPart
         if (!hadBegun || Game is { AsksOnce: false }) Invite();
     }
 
-    /// <summary>A clue has come: what stands right and waited for it is solved now.</summary>
+    /// <summary>Called when a clue arrives. Opens or wins whatever was set right and waited for it.</summary>
     void JudgeAll()
     {
         locks.ForEach(shut => shut.Judge());
         games.ForEach(hosted => hosted.Game.Judge());
     }
 
-    /// <summary>"Play the game", as soon as the player can.</summary>
+    /// <summary>Asks the player to solve the game, as soon as they can.</summary>
     internal void Invite()
     {
         if (IsPlayable && Game is { AsksNever: false }) Clock.instance.When(this, () => GameManager.instance?.allCanClick == true, () =>
@@ -64,7 +64,7 @@ public abstract partial class RoomPart
 
     internal bool IsPlayable => Game is PuzzleGame { CanBeWon: true, IsToy: false };
 
-    /// <summary>A button shows the card with the rule of the view's game, as long as that can be played. A press on the card puts it away; so does leaving it, and a skip.</summary>
+    /// <summary>A button that shows a card with the rule of the game, while the game can be played. The card goes away when the player presses it, leaves the view or skips the game.</summary>
     protected void RuleCard(ClickButton button, ClickButton card)
     {
         (ruleButton, ruleCard) = (button, card);
@@ -75,7 +75,7 @@ public abstract partial class RoomPart
         Hidden(Hide(card));
     }
 
-    /// <summary>A game of the view begins, or is solved.</summary>
+    /// <summary>Called when a game of the view begins or is solved.</summary>
     internal void ShowRuleButton()
     {
         bool isOn = Game is PuzzleGame { CanBeWon: true };
@@ -83,28 +83,28 @@ public abstract partial class RoomPart
         if (!isOn) ruleCard?.Active = false;
     }
 
-    /// <summary>For hint methods: the hand points at a button, and the thing that is used there is chosen.</summary>
+    /// <summary>For hint methods: points the hand at a button and selects the item that is used there.</summary>
     protected static void PointAt(BaseButton at, int item = -1)
     {
         if (item >= 0) Inventory.instance.chooseItem(item);
         GameManager.instance!.tipForButton(at);
     }
 
-    /// <summary>A drawer before its content: what must be pressed before a hidden button can be. A view of several rooms says which door leads there.</summary>
+    /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. Views override it if their rows don't tell.</summary>
     protected internal virtual BaseButton? OpenerOf(BaseButton hidden) => Hints.OpenerOf(hidden);
 
-    /// <summary>The hand points at that. Where it is only a way, the hint lamp may go it itself, and the hand points at the button.</summary>
+    /// <summary>Points the hand at the button that reveals a hidden one. Views override it if the lamp should press that button itself and point at the hidden one.</summary>
     protected internal virtual void PointBy(BaseButton opener, BaseButton hidden) => PointAt(opener);
 
-    /// <summary>The player skips what the view holds: its game, else its lock. A view with neither solves itself here, with a row: <c>Run([Do(0)])</c>.</summary>
+    /// <summary>The player skips the view's game, or its lock if there is no game. A view with neither says here how it solves itself: <c>Run([Do(0)])</c>.</summary>
     public virtual void PassGame()
     {
         if (Game is { IsSolved: false } game) game.PassGame();
         else if (locks.Find(shut => !shut.IsSolved) is { } shut) shut.Pass();
-        else price = null; // nothing is left to be skipped
+        else price = null; // there is nothing left to skip
     }
 
-    /// <param name="pay">Happens when the first thing is kept that the skip brings about: whoever closes the game before keeps his hints.</param>
+    /// <param name="pay">Called when the first result of the skip is saved. Players who close the game before that keep their hints.</param>
     internal void Skip(Action pay)
     {
         price = pay;
@@ -119,7 +119,7 @@ public abstract partial class RoomPart
         pay?.Invoke();
     }
 
-    /// <summary>A game is won or a lock is open, though the player has yet to see it.</summary>
+    /// <summary>Saves that a game is won or a lock is open, before the player sees it.</summary>
     internal void KeepWin(Effect[] row)
     {
         Pay();

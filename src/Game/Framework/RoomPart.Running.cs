@@ -1,21 +1,21 @@
 namespace Latchlight;
 
-// How rows run: live, kept at the press, and restored.
+// How rows run: live, saved at the press, and restored.
 public abstract partial class RoomPart
 {
     // ---- for hints, checks and tests
 
     protected internal IReadOnlyList<Lock> Locks => locks;
 
-    /// <summary>When the level is entered again, this thing and what lies in it may stand otherwise than they were left.</summary>
+    /// <summary>True if this object may look different when the player returns to the level. The same goes for everything inside it.</summary>
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
-    /// <summary>All effects of the view, those in brackets included.</summary>
+    /// <summary>All effects of the view, including those in brackets.</summary>
     internal IEnumerable<Effect> AllEffects => SavedSteps.Values.Select(step => step.Row)
         .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
-    /// <summary>What happens when the view is only looked at.</summary>
+    /// <summary>The effects that run when the player only looks at the view.</summary>
     internal IEnumerable<Effect> AtLook => shown.Concat(grown).SelectMany(row => row).Flattened();
 
     // ---- running them
@@ -28,7 +28,7 @@ public abstract partial class RoomPart
         LookAround();
     }
 
-    /// <summary>What can be reached and lies open is read.</summary>
+    /// <summary>Reads the papers that lie open and within reach.</summary>
     void LookAround()
     {
         if (RoomManager.instance.CurrentRoomPart != this) return;
@@ -45,13 +45,13 @@ public abstract partial class RoomPart
     }
     List<(BaseButton Thing, Effect[] Row)>? toRead;
 
-    /// <summary>The row will run in any case: saves now what it brings about.</summary>
+    /// <summary>Saves the results of a row in advance. Call it only if the row will run in any case.</summary>
     internal void Keep(Effect[] row)
     {
-        foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // what waits for an answer is not sure yet
+        foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // nobody knows yet whether the player has the item or the right code
     }
 
-    /// <summary>Saves a step, and what that brings about in its turn.</summary>
+    /// <summary>Saves a step and everything that follows from it.</summary>
     internal void KeepStep(int k, int value)
     {
         var row = SavedSteps.GetValueOrDefault(k).Row ?? [];

@@ -1,30 +1,30 @@
 namespace Latchlight;
 
-// A close-up is solved: it closes, its way is gone, and the view behind it goes on.
+// What happens when a close-up is solved: it closes, the way to it disappears, and the view behind it goes on.
 public abstract partial class RoomPart
 {
-    Effect[]? leadsBack; // closes this close-up, and does the step of the view behind it
+    Effect[]? leadsBack; // closes this close-up and does the step of the view behind it
 
-    /// <summary>A close-up of this view is solved. It closes once the player has seen that, its way is gone, and step k of this view follows.</summary>
+    /// <summary>A close-up of this view is solved. It closes after the player has seen the result. Then the way to it disappears, and step k of this view follows.</summary>
     protected void Solved(int k, GotoButton way, params Effect[] row)
     {
         Step(k, [Hide(way), .. row]);
         RoomManager.instance.GetRoomPartById($"{id}_{way.roomId}")?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
     }
 
-    /// <summary>Ends the row that solves this close-up. Without it, that is its lock or its game; if it has neither, its step. If there are several of these, one row must say it.</summary>
+    /// <summary>Ends the row that solves this close-up. Without it, the close-up's lock or game solves it or, if there is neither, its only step. If there are several, one of their rows must end with this.</summary>
     protected static Effect Done() => new Effects.SolvesView();
 
-    /// <summary>What the view behind this one does when it is solved.</summary>
+    /// <summary>The step that the view behind this one does when this close-up is solved.</summary>
     internal Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();
 
-    /// <summary>The view behind this one knows that it is solved.</summary>
+    /// <summary>True if the view behind this one knows that this close-up is solved.</summary>
     bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);
 
-    /// <summary>This close-up is solved, and no way leads here any more. Something in it may never have been touched.</summary>
+    /// <summary>True if this close-up is solved and no way leads here any more. The player may never have touched some things in it.</summary>
     internal bool IsOver => IsRewarded && !Reward!.ViewFrom(this).gotoButtons[int.Parse(id.Split('_')[^1])].IsThere;
 
-    /// <summary>Puts the way back at the end of the row that solves this close-up. The view behind it was read first.</summary>
+    /// <summary>Makes the row that solves this close-up lead back to the view behind it. That view has already read its rows.</summary>
     void LeadBack()
     {
         if (leadsBack == null) return;
@@ -32,7 +32,7 @@ public abstract partial class RoomPart
         bool isSaid = SavedSteps.Values.Select(step => step.Row).Concat(puzzles).Any(Says);
         bool Solves(Effect[] row) => isSaid ? Says(row) : puzzles.Count == 0 ? SavedSteps.Count == 1 : puzzles is [var only] && only == row;
 
-        // A lock or a game whose row only does a step of this view is seen to its end there.
+        // If the row of a lock or a game only does a step of this view, the way back goes to the end of that step.
         foreach (int k in SavedSteps.Keys.ToList())
         {
             var row = SavedSteps[k].Row;

@@ -2,14 +2,14 @@ namespace Latchlight;
 
 public enum RoomType
 {
-    /// <summary>A pop-up in the window frame.</summary>
+    /// <summary>A close-up in a frame.</summary>
     Small,
-    /// <summary>A full view.</summary>
+    /// <summary>A view as big as the room.</summary>
     Big,
 }
 
-/// <summary>One view of a level: a room, a close-up, the window of an item. Its fields get the groups of the drawing that are called the same.</summary>
-/// <remarks>A level is written with the words in RoomPart.Rows.cs, RoomPart.Puzzles.cs and RoomPart.Effects.cs. What is internal is not for its author.</remarks>
+/// <summary>One view of a level: a room, a close-up or the window of an item. Its fields get the groups of the same name in the drawing.</summary>
+/// <remarks>Levels are written with what is in RoomPart.Rows.cs, RoomPart.Puzzles.cs and RoomPart.Effects.cs. Levels don't use internal members.</remarks>
 public abstract partial class RoomPart : ILife
 {
     const string OtherRoom = "room";
@@ -24,7 +24,7 @@ public abstract partial class RoomPart : ILife
     }
 
     /// <summary>Elmaq_03_1_0 is the view "03_1_0", opened by the button Goto0 of "03_1"; Elmaq_07_tool_0 is "tool_0".
-    /// Elmaq_52_Room53 is another room of the level 52: "53", and Elmaq_52_Room53_1 its close-up "53_1".</summary>
+    /// Elmaq_52_Room53 is another room of level 52, "53", and Elmaq_52_Room53_1 is its close-up "53_1".</summary>
     public string id { get; }
 
     public Panel Panel { get; private set; } = null!;
@@ -35,10 +35,10 @@ public abstract partial class RoomPart : ILife
     public bool Exists => Panel.Exists;
     public override string ToString() => GetType().Name;
 
-    /// <summary>Says what the view does.</summary>
+    /// <summary>Sets up the rows of the view.</summary>
     protected abstract void Init();
 
-    /// <summary>The view came to the top.</summary>
+    /// <summary>Called when the view comes to the top.</summary>
     protected internal virtual void OnShow()
     {
         TurnIn();
@@ -46,24 +46,24 @@ public abstract partial class RoomPart : ILife
         LookAround();
         BeginGames();
         games.ForEach(hosted => hosted.Game.Judge());
-        locks.ForEach(shut => shut.Shown()); // after the clue that the view itself may give
+        locks.ForEach(shut => shut.Shown()); // after the clues that the view itself gives
     }
 
-    /// <summary>The view was opened and has grown to its full size.</summary>
+    /// <summary>Called when the view has opened and reached its full size.</summary>
     protected internal virtual void OnEndShow() => grown.ForEach(Run);
 
-    /// <summary>Hints go on from here: this many actions of a step of the walkthrough count as done, even if they are fewer than before.</summary>
+    /// <summary>Sets how many actions of a step of the walkthrough are done, even if that is fewer than before. Hints go on from there.</summary>
     protected void HintAt(int step, int actions)
     {
         if (Steps[step].TipIndex != actions) Walk.Finish(step, actions);
     }
 
-    /// <summary>The clues are in the notebook.</summary>
+    /// <summary>True if all these clues are in the notebook.</summary>
     protected static bool CheckGameInfo(params string[] infos) => infos.All(info => GameInfo.instance.checkGameInfo(info, false));
 
     protected static Latchlight.Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 
-    /// <summary>Input waits until the end of what this returns, or of the view.</summary>
-    /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
+    /// <summary>Blocks input until the returned object is disposed of or the view is gone.</summary>
+    /// <param name="hurry">Called when the player wants to go on. It should end the movement at once.</param>
     protected internal IDisposable Hold(Action? hurry = null) => GameManager.instance!.Hold(this, hurry);
 }

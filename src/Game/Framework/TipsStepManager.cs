@@ -1,14 +1,14 @@
 namespace Latchlight;
 
-/// <summary>Decides what the hint button points at: what can be done in the view that the player sees, else the way to where the next step happens.</summary>
-/// <remarks>An action costs one point the first time something is shown for it, wherever the player stands then.</remarks>
+/// <summary>Decides what the hint button points at: something that can be done in the top view, or the way to the next step.</summary>
+/// <remarks>An action costs one hint the first time that something is shown for it, in whatever view the player is.</remarks>
 public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
-    readonly Dictionary<RoomStep, int> cameInVain = []; // steps that could not be done when hints led there, and how far the level was then: once it is further, they are tried again
-    TipAction? lastAction; // the one that was paid for last
-    Action? again; // the last hint, if a method of the view showed it: as long as the hand still points, the lamp does the same again, even if the step is finished by now
+    readonly Dictionary<RoomStep, int> cameInVain = []; // steps that couldn't be done when hints led there, with the level's progress at that time; hints try them again after further progress
+    TipAction? lastAction; // the last action that was paid for
+    Action? again; // the last hint, if a method of the view showed it; the lamp repeats it while the hand still points, even if the step is finished by now
 
-    /// <summary>The step that hints lead toward.</summary>
+    /// <summary>The step that hints lead to.</summary>
     public RoomStep? CurStep { get; set; }
 
     /// <summary>The level's whole walkthrough.</summary>
@@ -17,7 +17,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     static GameManager Game => GameManager.instance!;
     static RoomPart Room => RoomManager.instance.CurrentRoomPart!;
 
-    /// <summary>A level begins: takes its walkthrough, and how far the player had come.</summary>
+    /// <summary>Called when a level begins. Takes its walkthrough and the player's progress in it.</summary>
     public void Init(List<RoomStep> levelStep)
     {
         LevelStep = levelStep;
@@ -30,15 +30,15 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         CurStep = levelStep.Find(step => !step.HasFinish);
     }
 
-    /// <summary>Goes on to the first step that is not finished.</summary>
+    /// <summary>Moves on to the first unfinished step.</summary>
     /// <param name="fromStart">Also looks at the steps before the current one.</param>
     public void UpdateCurStep(bool fromStart) =>
         CurStep = LevelStep.Skip(fromStart ? 0 : CurStep?.AllStepIndex ?? 0).FirstOrDefault(step => !step.HasFinish) ?? CurStep;
 
-    /// <summary>The first step of the view on top that is not finished.</summary>
+    /// <summary>The first unfinished step of the top view.</summary>
     public RoomStep? GetCurRoomStep() => RoomManager.instance.CurrentRoomPart?.Steps.Find(step => !step.HasFinish);
 
-    /// <summary>The hint button was pressed.</summary>
+    /// <summary>Called when the player presses the hint button.</summary>
     public void ShowTips()
     {
         bool isPointing = Game.PointsAt != null;
@@ -57,13 +57,13 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 Show(here, what);
                 return;
             }
-            cameInVain[here] = Progress; // the step waits for something that is done elsewhere
+            cameInVain[here] = Progress; // the step waits for something elsewhere
         }
         var next = Next();
         Show(next, next.roomId == Room.id ? WhatToShow(next) : WayTo(next.roomId));
     }
 
-    /// <summary>The player went back where the hand pointed: it goes on to the next press for what was paid last.</summary>
+    /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>
     public void LeadOn()
     {
         again = null;
@@ -76,7 +76,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     bool WasInVain(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress;
 
-    /// <summary>The current step or, as long as that waits for something else, another one.</summary>
+    /// <summary>The current step, or another one while the current step waits for something.</summary>
     RoomStep Next()
     {
         bool Waits(RoomStep step) => WasInVain(step) || IsGone(step);
@@ -85,22 +85,22 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return others.Find(step => RoomManager.instance.GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
-    /// <summary>It belongs to the window of a thing that the player does not hold, or was missed.</summary>
+    /// <summary>True if the step belongs to the window of an item that the player doesn't have, or if it was missed.</summary>
     internal static bool IsGone(RoomStep step) => step.roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0 || IsMissed(step);
 
-    /// <summary>Its close-up was solved and shut before: nobody can do it any more, or needs to.</summary>
+    /// <summary>True if the close-up was solved and closed before this step was done. The step is then no longer possible, nor needed.</summary>
     internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => $"{step.roomId}_".StartsWith($"{part.id}_") && part.IsOver);
 
     static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
 
-    /// <summary>All that is left of a step can be done now, in the view on top.</summary>
+    /// <summary>True if everything that is left of a step can be done now, in the top view.</summary>
     public bool IsStepPass(RoomStep curRoomStep)
     {
         foreach (var action in curRoomStep.actions.Skip(curRoomStep.TipIndex))
             switch (action.type)
             {
                 case TipAction.Type.PassGame: return true;
-                case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may wait for something
+                case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may have to wait
                 case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || WithinReach(action.toolTarget) == null: return false;
                 case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || Room.Locks.Any((ISolvable shut) => shut.Clues.FirstOrDefault() == action.gameInfo && !shut.IsTold): return false;
                 case TipAction.Type.UsageMethod when Room.Hints.HintMethod(action.roomMethod, action.parameter) == null: return false;
@@ -110,7 +110,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         static BaseButton? WithinReach(string? target) => target != null && Room.Hints.Target(target) is { IsWithinReach: true } button ? button : null;
     }
 
-    /// <summary>Nothing is paid for a hint that shows nothing.</summary>
+    /// <summary>Shows a hint and charges for it. A hint that shows nothing is free.</summary>
     void Show(RoomStep step, Action? show)
     {
         if (show == null) return;
@@ -123,7 +123,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 Game.showShoopingWin();
                 return;
             }
-            // The skip of a game has its own price, when the player agrees.
+            // Skipping a game has its own price. The player pays it on agreeing to the skip.
             if (action.type != TipAction.Type.PassGame || step.roomId != Room.id)
             {
                 player.useTip(1, action, step.stepName, 0);
@@ -135,14 +135,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         show();
         if (action.type != TipAction.Type.GameInfo || step.roomId != Room.id) return;
         Room.Walk.WasRead(step);
-        if (step != CurStep && !IsGoodHere(action.gameInfo!) && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // who asks again is led on
+        if (step != CurStep && !IsGoodHere(action.gameInfo!) && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // the next hint leads the player on
     }
 
-    /// <summary>What a clue tells can be done in the view on top.</summary>
+    /// <summary>True if the clue helps with something in the top view.</summary>
     static bool IsGoodHere(string clue) =>
         Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(clue) && (puzzle is not PuzzleGame || Room.IsPlayable));
 
-    /// <summary>What is to be done next for a step of the view on top.</summary>
+    /// <summary>The hint for the next action of a step in the top view.</summary>
     /// <returns>Null if there is nothing to show.</returns>
     static Action? WhatToShow(RoomStep step)
     {
@@ -160,8 +160,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         }
     }
 
-    /// <summary>What lies in a drawer is reached through the drawer.</summary>
-    /// <param name="item">Used there. It is in the hand before a lid opens that soon falls shut.</param>
+    /// <summary>Points at a button. If the button is hidden in a drawer, points at the drawer.</summary>
+    /// <param name="item">The item to use there. It is selected before the hand points, because some lids soon fall shut.</param>
     static Action? PointAt(BaseButton? button, int item = -1)
     {
         if (button == null) return null;
@@ -174,7 +174,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         };
     }
 
-    /// <summary>The next press on the way to a view, or null if no way leads there.</summary>
+    /// <summary>Points at the next press on the way to a view. Null if no way leads there.</summary>
     static Action? WayTo(string roomId)
     {
         string[] to = roomId.Split('_'), here = Room.id.Split('_');

@@ -1,9 +1,9 @@
 namespace Latchlight;
 
-/// <summary>An action of a step of the walkthrough, by its place among those of its view.</summary>
+/// <summary>An action of the walkthrough, with the place of its step among the steps of the view, and its own place in that step.</summary>
 public sealed record Deed(int Step, int Index, TipAction Action)
 {
-    /// <summary>A press of this button does it, with this thing from the bar or none.</summary>
+    /// <summary>True if the player does the action by pressing this button with this item, or with none.</summary>
     internal bool IsBy(BaseButton button, int? item) => Action switch
     {
         { type: TipAction.Type.Click, clickTarget: { } name } => button.IsCalled(name),
@@ -11,21 +11,21 @@ public sealed record Deed(int Step, int Index, TipAction Action)
         _ => false,
     };
 
-    /// <summary>A lock or a game may be meant, or only a clue that is read.</summary>
+    /// <summary>True if the action may mean a lock or a game. It may also mean only a clue to read.</summary>
     internal bool IsRiddle => Action.type is TipAction.Type.PassGame or TipAction.Type.GameInfo;
 
     internal bool IsLook => Action is { type: TipAction.Type.Empty or TipAction.Type.GameInfo } or { type: TipAction.Type.Click, clickTarget: null };
 }
 
-/// <summary>The steps of the walkthrough that happen in a view, and what finishes them. That follows from their actions: the button that one names, the lock or game that one means, the look that one asks for.</summary>
+/// <summary>The steps of the walkthrough that happen in a view, and what finishes them. What finishes a step follows from its actions: they name a button, a lock, a game or a look.</summary>
 sealed class Walkthrough(RoomPart part)
 {
-    readonly Dictionary<int, List<Deed>> doneBy = []; // for each saved step of the view, the actions of the walkthrough that it does: they name its button
+    readonly Dictionary<int, List<Deed>> doneBy = []; // for each saved step of the view, the actions of the walkthrough that it does
     readonly HashSet<TipAction> looks = [];
 
     List<RoomStep> Steps => part.Steps;
 
-    /// <summary>Finds out what finishes each step. One that some row names, with <c>Finish(i)</c>, is left to it.</summary>
+    /// <summary>Works out what finishes each step. If a row finishes a step with <c>Finish(i)</c>, nothing else does.</summary>
     public void Follow()
     {
         var said = part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step).ToHashSet();
@@ -55,7 +55,7 @@ sealed class Walkthrough(RoomPart part)
         if (seen.Length > 0) part.shown.Add(seen);
     }
 
-    /// <summary>Puts into a press what it does for the walkthrough: behind the effect that asks for an item, for only then the press has worked. The brackets of that effect may ask for another item, and get theirs.</summary>
+    /// <summary>Adds to a press the actions of the walkthrough that it does. They go after the effect that asks for an item, because only then has the press worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
     Effect[] WithDeeds(BaseButton button, Effect[] row, List<Deed> open)
     {
         int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
@@ -65,7 +65,7 @@ sealed class Walkthrough(RoomPart part)
         return [.. asks, .. DeedsOf(button, needs?.Item, rest, open), .. rest];
     }
 
-    /// <summary>If the press does a saved step, these actions are noted for that step, which another press or another view may do as well. Else they are returned, for the press itself.</summary>
+    /// <summary>If the press does a saved step, these actions are noted for that step, because another press or view may do it as well. Otherwise they are returned for the press itself.</summary>
     Effect[] DeedsOf(BaseButton button, int? item, Effect[] row, List<Deed> open)
     {
         var deeds = open.FindAll(deed => deed.IsBy(button, item));
@@ -75,10 +75,10 @@ sealed class Walkthrough(RoomPart part)
         return [];
     }
 
-    /// <summary>What step k of the view does for the walkthrough.</summary>
+    /// <summary>The actions of the walkthrough that step k of the view does.</summary>
     public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
-    /// <summary>The action that a lock or a game means: the one with its clue, or the only one there is. A second answer without a clue means none: the walkthrough does not tell it.</summary>
+    /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null for a second answer without a clue, because the walkthrough doesn't mention it.</summary>
     Deed? RiddleOf(ISolvable puzzle, List<Deed> open)
     {
         var riddles = open.FindAll(deed => deed.IsRiddle);
@@ -89,7 +89,7 @@ sealed class Walkthrough(RoomPart part)
         static bool IsAside(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null };
     }
 
-    /// <summary>How many actions of its step are done once this one is. Later ones may have been done before it, where the order is free.</summary>
+    /// <summary>How many actions of its step are done after this one. If the order is free, later actions may already be done.</summary>
     public int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
@@ -100,14 +100,14 @@ sealed class Walkthrough(RoomPart part)
         while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
         return actions.Skip(next).All(looks.Contains) ? actions.Count : next;
 
-        // One press may be asked for several times.
+        // A step may need the same press several times.
         bool IsAgain(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
     }
 
-    /// <summary>An action that is only looked at. In front of a press it is no step of its own.</summary>
+    /// <summary>True if the player only has to look. Such an action needs no press.</summary>
     public bool IsLook(TipAction action) => looks.Contains(action);
 
-    /// <summary>The steps that only read clues, if nothing needs those any more once this is solved. A look that brings about more than clues is still asked for.</summary>
+    /// <summary>The steps that only read clues, if nothing needs these clues once this puzzle is solved. Steps whose look does more than that remain.</summary>
     public List<int> OutdatedBy(ISolvable solved)
     {
         var told = part.AllEffects.OfType<Effects.Clue>().Select(clue => clue.Key).ToHashSet();
@@ -122,20 +122,20 @@ sealed class Walkthrough(RoomPart part)
         }
     }
 
-    /// <summary>A hint has shown a clue: the next one goes on to what it is good for, also to the skip of a game that can be played.</summary>
+    /// <summary>Called after a hint has shown a clue. The next hint shows what the clue is for. That may be the skip of a game that can be played now.</summary>
     public void WasRead(RoomStep step)
     {
         bool isForGame = part.IsPlayable && step.actions.ElementAtOrDefault(step.TipIndex + 1)?.type == TipAction.Type.PassGame;
         if (isForGame || IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
     }
 
-    /// <summary>This many actions of a step are done. It is never fewer than before.</summary>
+    /// <summary>Sets how many actions of a step are done, unless that would be fewer than before.</summary>
     public void Reach(int step, int actions)
     {
         if (actions > Steps[step].TipIndex) Finish(step, actions);
     }
 
-    /// <summary>A step is done, or so many of its actions: also fewer than before, when a condition was lost.</summary>
+    /// <summary>Finishes a step, or sets how many of its actions are done. That may be fewer than before, if the player has undone something.</summary>
     public void Finish(int index, int? actions = null)
     {
         if (StepAt(index) is not { } step) return;
@@ -148,7 +148,7 @@ sealed class Walkthrough(RoomPart part)
         else if (step.HasFinish && hints.CurStep == step) hints.UpdateCurStep(false);
     }
 
-    /// <summary>Keeps that a step is done, or so many of its actions. The level itself learns it when it happens.</summary>
+    /// <summary>Saves that a step is finished, or how many of its actions are done. The open level doesn't change yet.</summary>
     public void Keep(int index, int? actions = null)
     {
         if (StepAt(index) is { } step) RoomDataController.instance.UpdateTipsIndex(step.AllStepIndex, actions ?? step.actions.Count);

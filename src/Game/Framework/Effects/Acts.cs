@@ -1,8 +1,8 @@
 namespace Latchlight.Effects;
 
-// What belongs to the moment of a press. Much of it is kept in other ways: things in the bar, steps, clues.
+// Effects that belong to the moment of a press. Their results are saved elsewhere: as items, steps and clues.
 
-/// <summary>A piece goes into the bar. In the brackets of a clip, too, it is saved at the press; it is seen to fly at the clip's end.</summary>
+/// <summary>Puts an item into the bar. The item is saved at the press, even in the brackets of a clip. It flies into the bar when the clip ends.</summary>
 public sealed record Take(int Row, SceneObject? From) : Act
 {
     bool isKept;
@@ -21,7 +21,7 @@ public sealed record Take(int Row, SceneObject? From) : Act
     }
 }
 
-/// <summary>Takes a thing out of the bar, if the player has it. Where it was only read it is gone, too: nobody needs it any more.</summary>
+/// <summary>Removes an item from the bar. If the player has read it but never taken it, it disappears from the room instead.</summary>
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part)
@@ -44,9 +44,9 @@ public sealed record UseUp(int Item) : Act
                                   select new Do(view.GetType(), own.Step, () => 0)];
 }
 
-/// <summary>Keeps a step and plays it.</summary>
-/// <param name="Of">The class of the view whose step it is, if that is not the row's own.</param>
-/// <param name="Value">The number that the step carries, as things stand then.</param>
+/// <summary>Saves a step and plays it.</summary>
+/// <param name="Of">The class of the view that has the step. Null means the row's own view.</param>
+/// <param name="Value">Computes the number that is saved with the step.</param>
 public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
 {
     public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.instance.Parts.Single(view => view.GetType() == Of);
@@ -70,7 +70,7 @@ public sealed record Save(int Step, Func<int> Value) : Act
     protected internal override void Keep(RoomPart part) => part.SaveStep(Step, Value());
 }
 
-/// <summary>A step of the walkthrough in this view is finished, or so many of its actions are done: also fewer than before, when a condition was lost.</summary>
+/// <summary>Finishes a step of the walkthrough in this view, or sets how many of its actions are done. That may be fewer than before, if the player has undone something.</summary>
 public sealed record Finish(int Step, int? Actions) : Act
 {
     protected override void Happen(RoomPart part) => part.Walk.Finish(Step, Actions);
@@ -78,7 +78,7 @@ public sealed record Finish(int Step, int? Actions) : Act
     protected internal override void Keep(RoomPart part) => part.Walk.Keep(Step, Actions);
 }
 
-/// <summary>A press does an action of the walkthrough: of these, the first that is not done yet.</summary>
+/// <summary>A press does an action of the walkthrough: the first of these that isn't done yet.</summary>
 public sealed record Deeds(List<Deed> Any) : Act
 {
     protected override void Happen(RoomPart part)
@@ -94,7 +94,7 @@ public sealed record Deeds(List<Deed> Any) : Act
     Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
 }
 
-/// <summary>The riddle is solved: what only told its answer counts as read.</summary>
+/// <summary>The puzzle is solved. Steps that only read its clues count as finished.</summary>
 public sealed record Outdate(ISolvable Solved) : Act
 {
     protected override void Happen(RoomPart part) => ForAll((walk, step) => walk.Finish(step));
@@ -122,14 +122,14 @@ public sealed record Forget(string Key) : Act
     protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
-/// <summary>At once, or once at each of these seconds from now: the beats of a clip. Whoever goes back before hears no more of them, nor does whoever presses again: they begin anew.</summary>
+/// <summary>Plays a sound at once, or at each of the given seconds, in time with a clip. Later sounds are dropped if the player goes back, and start over if the player presses again.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
     int times;
 
     protected override void Happen(RoomPart part)
     {
-        if (part.IsLeft) return; // the sound belongs to what is no longer seen
+        if (part.IsLeft) return; // the player no longer sees where the sound comes from
         if (At.Length == 0) Play();
         var now = (part.TimesLeft, ++times);
         foreach (double seconds in At) Clock.instance.After(part, seconds, () =>
@@ -141,20 +141,20 @@ public sealed record Sound(string Name, double[] At) : Act
     }
 }
 
-/// <summary>A clip that is seen in passing, while input goes on. Then all stands as before.</summary>
+/// <summary>Plays a clip while input goes on. Afterwards everything looks as before.</summary>
 public sealed record Replay(Anim Clip) : Act
 {
     protected override void Happen(RoomPart part) => Clip.Flash();
 }
 
-/// <summary>A phrase stands on a plate over the room until the next press.</summary>
+/// <summary>Shows a phrase on a plate over the room until the next press.</summary>
 public sealed record Tell(string Phrase) : Act
 {
     protected override void Happen(RoomPart part) => GameManager.instance!.ShowHidGameInfo(Phrase);
 }
 
-/// <summary>"It doesn't work like this": what a thing says to an item that does not fit. One that only stayed in hand after a use, or is looked at in its own window, was not tried: that hand counts as bare.</summary>
-/// <param name="ToBareHand">Also where nothing was tried.</param>
+/// <summary>Says "It doesn't work like this" if the player tried an item that doesn't fit. An item doesn't count as tried if it is still in hand from an earlier use, or if the player is looking at it in its own window.</summary>
+/// <param name="ToBareHand">Also says it if no item was tried.</param>
 public sealed record Refuse(bool ToBareHand = false) : Act
 {
     protected override void Happen(RoomPart part)
@@ -164,20 +164,20 @@ public sealed record Refuse(bool ToBareHand = false) : Act
     }
 }
 
-/// <summary>Says that its row solves the close-up. What follows from that stands in the view behind it.</summary>
+/// <summary>Marks its row as the one that solves the close-up. The view behind it says what happens then.</summary>
 public sealed record SolvesView : Act
 {
     protected override void Happen(RoomPart part) { }
 }
 
-/// <summary>Closes the view, unless the player has left it by then.</summary>
+/// <summary>Closes the view, unless the player has already left it.</summary>
 public sealed record Close : Act
 {
     protected override void Happen(RoomPart part) => part.DoWithBackBtn();
 }
 
-/// <summary>Takes the player to any view of the level, unless he has left this one by then.</summary>
-/// <param name="IsBeside">It stands beside what this close-up is about: the way back leads here again.</param>
+/// <summary>Takes the player to any view of the level, unless they have already left this one.</summary>
+/// <param name="IsBeside">The view shows something beside the subject of this close-up. The back button returns here.</param>
 public sealed record Open(Type View, bool IsBeside = false) : Act
 {
     public RoomPart To => RoomManager.instance.Parts.Single(view => view.GetType() == View);
@@ -192,7 +192,7 @@ public sealed record Open(Type View, bool IsBeside = false) : Act
     protected internal override void Keep(RoomPart part) => RoomManager.instance.KeepRoom(To);
 }
 
-/// <summary>The level ends here, without an exit. It is won from the press on that brings this about.</summary>
+/// <summary>Ends the level without an exit. The win is saved at the press that leads to it.</summary>
 public sealed record EndLevel : Act
 {
     protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
@@ -200,13 +200,13 @@ public sealed record EndLevel : Act
     protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
 }
 
-/// <summary>What the guide of a first level says and shows. Nothing in the level depends on it.</summary>
+/// <summary>What the guide in a chapter's first level says and shows. The level must not depend on it.</summary>
 public sealed record Lead(Action What) : Act
 {
     protected override void Happen(RoomPart part) => What();
 }
 
-/// <summary>Plain code that belongs to the moment.</summary>
+/// <summary>Plain code that runs in play and is never restored.</summary>
 public sealed record Call(Action What) : Act
 {
     protected override void Happen(RoomPart part) => What();

@@ -1,6 +1,6 @@
 namespace Latchlight.Effects;
 
-// What decides how a row goes on.
+// Effects that decide how a row goes on.
 
 public sealed record If(Func<bool> Test) : Effect
 {
@@ -8,7 +8,7 @@ public sealed record If(Func<bool> Test) : Effect
 
     Effect[] Row => Test() ? Then : otherwise;
 
-    /// <summary>What happens if not.</summary>
+    /// <summary>What happens if the test is false.</summary>
     public If Else(params Effect[] row) => this with { otherwise = row };
 
     public override IEnumerable<Effect> All => base.All.Concat(otherwise.Flattened());
@@ -25,7 +25,7 @@ public sealed record If(Func<bool> Test) : Effect
     protected internal override void Keep(RoomPart part) => part.Keep(Row);
 }
 
-/// <summary>What lies open to be read: it counts as soon as the thing that the row begins with can be pressed, not when it is.</summary>
+/// <summary>For a paper that can be read where it lies. The effects in its brackets run as soon as the row's button can be pressed, not only when the player presses it.</summary>
 public sealed record AtSight : Effect
 {
     protected internal override bool Play(RoomPart part)
@@ -35,8 +35,8 @@ public sealed record AtSight : Effect
     }
 }
 
-/// <summary>The selected item fits, and loses one use unless it is kept. Any other, or none, ends the row; the brackets say what the thing does then. The player is also told that it doesn't work like this, unless the brackets ask for another item or have a Refuse of their own.</summary>
-/// <param name="Once">The step that it leads to: done before, it takes no second one.</param>
+/// <summary>The row goes on only if the selected item fits. That item loses one use, unless it is kept. If it doesn't fit, or if none is selected, the effects in the brackets run, and the player reads "It doesn't work like this". The message is left out if the brackets ask for another item or have their own Refuse.</summary>
+/// <param name="Once">The step that the row leads to. Once that step is done, the row takes no further item.</param>
 public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {
     protected internal override bool Play(RoomPart part)
@@ -47,7 +47,7 @@ public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
     }
 }
 
-/// <summary>Judges what was entered. A code with such a row waits for it, instead of being judged when it is full.</summary>
+/// <summary>Judges the entered code. A lock with such a row waits for it, instead of judging as soon as the display is full.</summary>
 public sealed record Try(Keys Code) : Effect
 {
     protected internal override bool Play(RoomPart part)

@@ -1,28 +1,28 @@
 namespace Latchlight;
 
-/// <summary>One thing that a row of a level does. What it does in play and what it leaves in a level that is entered again stand side by side, so that they cannot drift apart.</summary>
+/// <summary>One thing that a row of a level does. Its live and its restored form are defined side by side, so that they can't drift apart.</summary>
 public abstract record Effect
 {
-    /// <summary>What follows at the effect's end.</summary>
+    /// <summary>The effects in its brackets. They follow when this effect ends.</summary>
     public Effect[] Then { get; init; } = [];
 
-    /// <summary>The effect takes its time, and what stands in its brackets follows at the end.</summary>
+    /// <summary>True if the effect takes time. The effects in its brackets then follow at its end.</summary>
     internal virtual bool Lasts => false;
 
-    /// <summary>In play.</summary>
-    /// <returns>False ends the row.</returns>
+    /// <summary>Runs the effect in play.</summary>
+    /// <returns>False to end the row.</returns>
     protected internal abstract bool Play(RoomPart part);
 
-    /// <summary>In a level that is entered again: the same end, at once and in silence.</summary>
+    /// <summary>Runs when the player returns to the level. It leads to the same result, at once and without sound.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
-    /// <summary>Called before anything moves: saves what will follow, so that nothing is lost if the game is closed now. The level itself changes only when it happens.</summary>
+    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run.</summary>
     protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
-    /// <summary>This effect and all in its brackets.</summary>
+    /// <summary>This effect and all effects in its brackets.</summary>
     public virtual IEnumerable<Effect> All => Then.Flattened().Prepend(this);
 
-    /// <summary>This effect, but input goes on while something in it moves.</summary>
+    /// <summary>The same effect, but input goes on while something in it moves.</summary>
     internal virtual Effect Free() => this with { Then = Free(Then) };
 
     internal static Effect[] Free(Effect[] row) => Array.ConvertAll(row, effect => effect.Free());
@@ -32,11 +32,11 @@ public abstract record Effect
 
 public static class EffectRows
 {
-    /// <summary>One moment to look at what has just come about, before more follows.</summary>
+    /// <summary>How long the player can look at a change before more follows.</summary>
     internal const double LookSeconds = .7;
 
-    /// <summary>The row, with more effects at its end: behind the last movement in it or, if nothing moves, after a moment to look.</summary>
-    /// <param name="wasSeen">The player has just looked at what brought it about. Only what the row changes is new to him.</param>
+    /// <summary>Adds effects to the end of a row: after its last movement or, if nothing moves, after a moment to look.</summary>
+    /// <param name="wasSeen">The player has just seen what led to the row. The moment to look is then needed only if the row itself changes something.</param>
     internal static Effect[] EndsWith(this Effect[] row, Effect[] end, bool wasSeen = false) => AfterLast(row.Any(effect => effect.Lasts) || wasSeen && !row.Any(effect => effect is StateChange) ? row : [.. row, new Effects.After(LookSeconds, isFree: false)], end);
 
     static Effect[] AfterLast(Effect[] row, Effect[] end)
@@ -45,11 +45,11 @@ public static class EffectRows
         return last < 0 ? [.. row, .. end] : [.. row[..last], row[last] with { Then = AfterLast(row[last].Then, end) }, .. row[(last + 1)..]];
     }
 
-    /// <summary>All effects of a row, those in brackets included.</summary>
+    /// <summary>All effects of a row, including those in brackets.</summary>
     public static IEnumerable<Effect> Flattened(this IEnumerable<Effect> row) => row.SelectMany(effect => effect.All);
 }
 
-/// <summary>Changes how things stand. It looks the same live and restored.</summary>
+/// <summary>Changes the state of objects, in the same way live and restored.</summary>
 public abstract record StateChange : Effect
 {
     protected abstract void Apply(RoomPart part);
@@ -63,7 +63,7 @@ public abstract record StateChange : Effect
     protected internal sealed override void Restore(RoomPart part) => Apply(part);
 }
 
-/// <summary>Belongs to the moment: nothing of it is restored.</summary>
+/// <summary>Happens only in play. It is never restored.</summary>
 public abstract record Act : Effect
 {
     protected abstract void Happen(RoomPart part);
@@ -75,24 +75,24 @@ public abstract record Act : Effect
     }
 }
 
-/// <summary>Takes its time while input waits. Restored, its end and what follows are there at once.</summary>
+/// <summary>Takes time while input waits. When restored, its result and everything that follows are there at once.</summary>
 public abstract record Movement : Effect
 {
     internal sealed override bool Lasts => true;
 
-    /// <summary>The player may act meanwhile. If he leaves the view before the end, all is done at once.</summary>
+    /// <summary>The player may act meanwhile. If they leave the view before the end, the movement ends at once.</summary>
     protected bool IsFree { get; init; }
 
     internal override Effect Free() => (Movement)base.Free() with { IsFree = true };
 
-    /// <summary>Begins it; the call that it gets is for its end.</summary>
+    /// <summary>Starts the movement, which must call <paramref name="end"/> when it is over.</summary>
     protected abstract void Begin(RoomPart part, Action end);
     protected abstract void End(RoomPart part);
 
-    /// <summary>It was set moving again before the end, so this effect no longer says how it stands.</summary>
+    /// <summary>True if the object was set moving again before the end. This effect then no longer decides how it looks.</summary>
     protected virtual bool IsOvertaken => false;
 
-    /// <summary>The player taps while input waits: he wants to go on.</summary>
+    /// <summary>Called when the player taps while input waits, in order to go on.</summary>
     protected virtual Action? Hurry => null;
 
     protected internal sealed override bool Play(RoomPart part)

@@ -1,15 +1,15 @@
 namespace Latchlight.Effects;
 
-// What takes its time.
+// Effects that take time.
 
 public sealed record PlayClip(Anim Clip) : Movement
 {
-    /// <summary>Where each picture of a longer story begins: a tap goes on to the next.</summary>
+    /// <summary>Where each picture of a longer story begins, from 0 to 1. A tap skips to the next one.</summary>
     public float[] Pictures { get; init; } = [];
 
     protected override void Begin(RoomPart part, Action end)
     {
-        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // perhaps the player presses again, or it is played a second time
+        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // the player may press again, or the clip has played before
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 
@@ -26,13 +26,13 @@ public sealed record Rewind(Anim Clip) : Movement
     protected override bool IsOvertaken => Clip.IsPlaying;
 }
 
-/// <summary>One thing becomes another. Either may be missing.</summary>
+/// <summary>One object fades into another. Either may be missing.</summary>
 public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : Movement
 {
     protected override void Begin(RoomPart part, Action end)
     {
         if (To != null) (To.Active, To.Alpha) = (true, 0);
-        // One after the other: if both were half there, one would see through them.
+        // One after the other: if both were half transparent, the player would see through them.
         To?.FadeTo(1, Seconds / 2);
         From?.FadeTo(0, Seconds / 2).Delay(Seconds / 2);
         Clock.instance.After(part, Seconds, end);
@@ -46,14 +46,14 @@ public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : 
     }
 }
 
-/// <summary>Something is moved, turned or faded by code, and input waits. Restored, it stands where that ended.</summary>
+/// <summary>Code moves, rotates or fades something while input waits. When restored, the object is already where the movement ends.</summary>
 public sealed record Move(Func<Tween> Way, Action Stays) : Movement
 {
     protected override void Begin(RoomPart part, Action end) => Way().Then(end);
     protected override void End(RoomPart part) => Stays();
 }
 
-/// <summary>Later. Input goes on, if it is not said to wait.</summary>
+/// <summary>Goes on after some time. Input waits only if isFree is false.</summary>
 public sealed record After : Movement
 {
     readonly double seconds;
@@ -64,14 +64,14 @@ public sealed record After : Movement
     protected override void End(RoomPart part) { }
 }
 
-/// <summary>Someone speaks, and input waits until he has ended.</summary>
+/// <summary>Someone speaks. Input waits until they have finished.</summary>
 public sealed record Say(int List) : Movement
 {
     protected override void Begin(RoomPart part, Action end) => GameManager.instance!.Say(List, end);
     protected override void End(RoomPart part) { }
 }
 
-/// <summary>When the player leaves the view. It is kept now.</summary>
+/// <summary>Goes on when the player leaves the view. The result is already saved now.</summary>
 public sealed record UntilLeft : Movement
 {
     public UntilLeft() => IsFree = true;
@@ -80,7 +80,7 @@ public sealed record UntilLeft : Movement
     protected override void End(RoomPart part) { }
 }
 
-/// <summary>What moves in its brackets does so while input goes on.</summary>
+/// <summary>Lets input go on while the effects in its brackets move.</summary>
 public sealed record Meanwhile : Effect
 {
     protected internal override bool Play(RoomPart part)

@@ -1,6 +1,6 @@
 namespace Latchlight.Effects;
 
-// How things stand: the same live and in a level that is entered again.
+// Effects that change the state of objects, in the same way live and restored.
 
 public sealed record Show(SceneObject[] Things) : StateChange
 {
@@ -12,7 +12,7 @@ public sealed record Hide(SceneObject[] Things) : StateChange
     protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = false; }
 }
 
-/// <summary>One of them is shown, all others are hidden.</summary>
+/// <summary>Shows one of the objects and hides the others.</summary>
 public sealed record Only(SceneObject[] Things, int Number) : StateChange
 {
     protected override void Apply(RoomPart part) => Things.Only(Number);
@@ -24,29 +24,29 @@ public sealed record Enable(BaseButton[] Buttons) : StateChange
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = true; }
 }
 
-/// <summary>A press goes through to what lies behind.</summary>
+/// <summary>Presses go through the buttons to what lies behind them.</summary>
 public sealed record Disable(BaseButton[] Buttons) : StateChange
 {
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = false; }
 }
 
-/// <summary>A look that is plain code: <c>Set(() => hand.Rotation = 90)</c>.</summary>
+/// <summary>Changes a look with plain code: <c>Set(() => hand.Rotation = 90)</c>.</summary>
 public sealed record Set(Action Change) : StateChange
 {
     protected override void Apply(RoomPart part) => Change();
 }
 
-/// <summary>Pictures are shown or hidden, clips play or play back: a help card, a drawer that opens and shuts at will. The next time it is undone.</summary>
+/// <summary>Shows or hides pictures, and plays clips forwards or backwards. The next time it undoes that. Use it for a help card, or for a drawer that the player can open and shut.</summary>
 public sealed record Toggle(SceneObject[] Things) : Effect
 {
-    /// <summary>Done, and not undone.</summary>
+    /// <summary>True after the change, until it is undone.</summary>
     public bool IsOn { get; private set; }
 
     protected internal override bool Play(RoomPart part)
     {
         IsOn = !IsOn;
         foreach (var thing in Things)
-            if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it stands: nobody waits for a drawer
+            if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it is, so that a half-open drawer turns back at once
             else thing.Active = !thing.Active;
         return true;
     }
@@ -60,7 +60,7 @@ public sealed record Toggle(SceneObject[] Things) : Effect
     }
 }
 
-/// <summary>A sound of the view swells or fades, or is that loud at once.</summary>
+/// <summary>Changes the volume of one of the view's loops, at once or gradually.</summary>
 public sealed record Volume(Loop Loop, double To, double Seconds) : Effect
 {
     protected internal override bool Play(RoomPart part)
@@ -72,7 +72,7 @@ public sealed record Volume(Loop Loop, double To, double Seconds) : Effect
     protected internal override void Restore(RoomPart part) => Loop.Volume = To;
 }
 
-/// <summary>The game can be played from now on, also when the level is entered again. The player is told.</summary>
+/// <summary>The game can be played from now on, also when the player returns to the level. The player is told.</summary>
 public sealed record Ready(GameBase Game) : Effect
 {
     protected internal override bool Play(RoomPart part)
@@ -85,7 +85,7 @@ public sealed record Ready(GameBase Game) : Effect
     protected internal override void Restore(RoomPart part) => Game.Ready(0);
 }
 
-/// <summary>The puzzle shows its answer and rests.</summary>
+/// <summary>Shows the puzzle solved. It takes no more presses.</summary>
 public sealed record Solved(ISolvable Puzzle) : StateChange
 {
     protected override void Apply(RoomPart part) => Puzzle.EndState();

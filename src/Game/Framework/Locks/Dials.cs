@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Dials that follow the finger and settle on their nearest position when it lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Dials whose positions fill a circle, or several, go round and round; others stop at their ends: a knob that drives a slider, or the slider itself. A tap turns each on by one, the mouse's wheel both ways.</remarks>
+/// <summary>Dials that follow the finger and settle on the nearest position when the player lets go. Position 0 is how they are drawn.</summary>
+/// <remarks>Dials whose positions fill one or more circles turn round and round. Others stop at their ends, such as a knob that drives a slider, or the slider itself. A tap turns a dial by one position, and the mouse wheel turns it both ways.</remarks>
 public sealed class Dials : Lock
 {
     const double SettleSeconds = .4;
-    const float Numb = 8; // so near to its middle a finger turns nothing
-    const float Hub = 20; // so near to it a tap points nowhere
-    const float Arm = 60; // a hand turns it by so much at a time, and takes it so far from its middle
-    const float FineTick = 30; // degrees between two sounds where positions are nearer
+    const float Numb = 8; // closer to the middle than this, a finger turns nothing
+    const float Hub = 20; // closer to the middle than this, a tap points nowhere
+    const float Arm = 60; // the automatic player turns a dial by at most this many degrees at a time, and holds it this far from its middle
+    const float FineTick = 30; // degrees between two ticks, if the positions are closer together
     const int Hours = 12;
-    const float Nearly = .85f; // of the way to the next position: how far a bolt has to be pulled
+    const float Nearly = .85f; // of the way to the next position: how far the player must pull a bolt
 
     enum Pull { Round, Across, Up }
 
     readonly BaseButton[] dials;
     readonly int[] positions;
-    readonly float[] steps, angles, pulled, far; // how many degrees the finger has turned each, and how far it went for that
+    readonly float[] steps, angles, pulled, far; // pulled, far: how many degrees the finger has turned each dial, and how far it went for that
     readonly bool[] isHeld;
     readonly string? sound;
     Pull pull;
@@ -27,7 +27,7 @@ public sealed class Dials : Lock
     bool pointsToTap, peeks, isLoose, isBolt;
     int near;
     (SceneObject Long, SceneObject Short)? hands; // of a clock
-    float? stood; // the finger holds the short one: there the long one stood
+    float? stood; // set while the player holds the short hand: the angle where the long hand was
     Action<int, float> look;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
@@ -41,25 +41,25 @@ public sealed class Dials : Lock
         foreach (var (dial, grip) in dials.Index()) Take(dial, grip, () => pull);
     }
 
-    /// <summary>One has come to rest on a position.</summary>
+    /// <summary>Raised when a dial has come to rest on a position.</summary>
     public event Action? Rested;
 
-    // ---- its words
+    // ---- its options
 
-    /// <summary>Degrees from one position to the next, if they do not fill a circle.</summary>
+    /// <summary>The degrees from one position to the next, if the positions don't fill a circle.</summary>
     public Dials Step(float degrees) => this.Set(() => Array.Fill(steps, degrees));
 
-    /// <summary>Degrees from one sound to the next, if it is not heard at each position.</summary>
+    /// <summary>The degrees from one tick to the next, if the dial doesn't tick at each position.</summary>
     public Dials Tick(float degrees) => this.Set(() => tick = degrees);
 
-    /// <summary>Shows a dial at an angle, if more or something else turns than the button. Turned back past its start, the angle is below 0.</summary>
+    /// <summary>Shows a dial at an angle, if anything other than its button turns. The angle is below 0 if the player turns the dial back past its start.</summary>
     public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
 
-    /// <summary>What turns, if not the buttons themselves.</summary>
+    /// <summary>The objects that turn, if they aren't the buttons themselves.</summary>
     public Dials Turning(SceneObject[] things) => Look((dial, angle) => things[dial].Rotation = angle);
 
-    /// <summary>The minute hand of a clock takes the hour hand along. Whoever pulls the hour hand itself takes it from hour to hour, and the minutes stay.</summary>
-    /// <param name="minuteHand">If it is not the dial itself.</param>
+    /// <summary>The minute hand of a clock moves the hour hand along. If the player pulls the hour hand itself, it goes from hour to hour and the minutes stay.</summary>
+    /// <param name="minuteHand">The minute hand, if it isn't the dial itself.</param>
     public Dials Clock(SceneObject hourHand, SceneObject? minuteHand = null)
     {
         minuteHand ??= dials[0];
@@ -67,21 +67,21 @@ public sealed class Dials : Lock
         return Step(Hours * 360f / positions[0]).Look((_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Hours));
     }
 
-    /// <summary>This many positions beside the right one open the lock, too; the dial then goes on to the right one.</summary>
+    /// <summary>The lock also opens if dials are up to this many positions away from the answer. They then turn to the answer.</summary>
     public Dials Near(int near) => this.Judged(_ => (now, answer) => now.Index().All(dial => MathF.Abs(MathF.IEEERemainder(dial.Item - answer[dial.Index], positions[dial.Index])) <= near)).Set(() => this.near = near);
 
-    /// <summary>Pulled sideways: to the right turns it on.</summary>
-    /// <param name="perDegree">How far a pull goes for one degree; less than 0 turns it the other way.</param>
+    /// <summary>The player pulls the dials sideways. Pulling to the right turns them forward.</summary>
+    /// <param name="perDegree">The distance to pull for one degree. Below 0, the dials turn the other way.</param>
     public Dials Across(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Across, perDegree));
 
-    /// <summary>Pulled up, which turns it on.</summary>
+    /// <summary>The player pulls the dials up and down. Pulling up turns them forward.</summary>
     public Dials Up(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Up, perDegree));
 
-    /// <summary>Not turned, but pushed up, so far from one position to the next.</summary>
+    /// <summary>The dials don't turn. The player pushes them up, by this distance from one position to the next.</summary>
     public Dials Rise(float step) => Up(1).Step(step).Tick(step).Look((dial, height) => dials[dial].Position = dials[dial].Home - new Vector2(0, height));
 
-    /// <summary>What each rises along: pressed there, it comes to the finger.</summary>
-    /// <param name="end">How far below its own place lies what is to come there: the tip of a tooth, or the top of a pipe.</param>
+    /// <summary>The tracks that the dials rise along. If the player presses a track, its dial comes to the finger.</summary>
+    /// <param name="end">The distance from the dial's place down to the end that should reach the finger: the tip of a tooth, or the top of a pipe.</param>
     public Dials Along(BaseButton[] tracks, float end = 0)
     {
         foreach (var (dial, track) in tracks.Index())
@@ -89,22 +89,22 @@ public sealed class Dials : Lock
         return this;
     }
 
-    /// <summary>Not turned, but pushed to the right, so far from one position to the next.</summary>
+    /// <summary>The dials don't turn. The player pushes them to the right, by this distance from one position to the next.</summary>
     public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
 
-    /// <summary>Whoever lets go before it is pulled nearly all the way sees it spring back; a tap does not move it.</summary>
+    /// <summary>A dial springs back unless the player pulls it nearly all the way. A tap doesn't move it.</summary>
     public Dials Bolt() => this.Set(() => isBolt = true);
 
-    /// <summary>A hand that points up at first: a tap on the rim of its dial turns it there, one on its hub by one.</summary>
+    /// <summary>For a hand that points up at first. A tap on the rim turns the hand there, and a tap on the hub turns it by one position.</summary>
     public Dials PointsToTap() => this.Set(() => pointsToTap = true);
 
-    /// <summary>The sign before peeks out at the top of each, and a tap there brings it.</summary>
+    /// <summary>The previous sign peeks out at the top of each dial, and a tap there brings it back.</summary>
     public Dials Peeks() => this.Set(() => peeks = true);
 
-    /// <summary>They can still be turned once the lock is open. That opens nothing more, and the next time the level is entered they stand at the answer.</summary>
+    /// <summary>The player can still turn the dials after the lock is open. That opens nothing more. When the player returns to the level, the dials show the answer.</summary>
     public Dials Loose() => this.Set(() => isLoose = true);
 
-    /// <summary>What each dial drives along can be pulled as well, once its dial is there.</summary>
+    /// <summary>The sliders that the dials drive. The player can also pull a slider itself, once its dial is visible.</summary>
     public Dials Drive(BaseButton[] sliders, float perDegree)
     {
         this.perDegree = perDegree;
@@ -112,7 +112,7 @@ public sealed class Dials : Lock
         return this;
     }
 
-    /// <summary>A cog that drives the first dial: a press on it turns that by so many positions.</summary>
+    /// <summary>A cog that drives the first dial. A press on the cog turns the dial by this many positions.</summary>
     public Dials Cog(BaseButton cog, int notches)
     {
         var before = look;
@@ -126,7 +126,7 @@ public sealed class Dials : Lock
         return this;
     }
 
-    /// <summary>What is pressed before a dial can be turned.</summary>
+    /// <summary>The buttons to press before a dial can be turned.</summary>
     public Dials Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
 
     // ----
@@ -141,7 +141,7 @@ public sealed class Dials : Lock
             drop: () => LetGo(dial), tap: () => Tap(dial), wheel: notch => TurnOn(dial, notch));
     }
 
-    /// <summary>Degrees until a dial stands as before: more than one turn for the hands of a clock.</summary>
+    /// <summary>The degrees after which a dial looks as before. For the hands of a clock, that is more than one turn.</summary>
     float Whole(int dial) => positions[dial] * steps[dial];
 
     bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : MathF.Abs(Whole(dial)) - 360) < .1f;
@@ -151,7 +151,7 @@ public sealed class Dials : Lock
         foreach (int dial in dials) Now[dial] = QVTool.Random.Range(0, positions[dial]);
     }
 
-    /// <summary>A dial that is still held may only pass the right position.</summary>
+    /// <summary>False while the player holds a dial, because it may only be passing the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
 
     void Grab(int dial)
@@ -167,7 +167,7 @@ public sealed class Dials : Lock
         stood = IsOnShortHand() ? angles[dial] : null;
     }
 
-    /// <summary>The finger is nearer to the short hand of a clock than to the long one, and not out at its rim.</summary>
+    /// <summary>True if the finger is closer to the short hand of a clock than to the long one, and not out at the rim.</summary>
     bool IsOnShortHand()
     {
         const float Near = 20, Length = .65f;
@@ -179,7 +179,7 @@ public sealed class Dials : Lock
         float Off(SceneObject hand) => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees - hand.Rotation, 360));
     }
 
-    /// <summary>The short hand follows from hour to hour.</summary>
+    /// <summary>Moves the short hand from hour to hour.</summary>
     void FollowHours(float before)
     {
         float to = before + MathF.Round(pulled[0] * Hours / 360) * 360;
@@ -205,7 +205,7 @@ public sealed class Dials : Lock
             Pull.Up => (from.Y - to.Y) / perDegree,
             _ => Between(from, to),
         };
-        // A knob turns back at once from its end, a slider waits there for the finger.
+        // At its end, a knob turns back as soon as the finger does. A slider waits until the finger is back where the slider is.
         Show(dial, pull == Pull.Round ? Within(dial, angles[dial] + by) : angles[dial] + by);
 
         by = Within(dial, angles[dial]) - last;
@@ -225,7 +225,7 @@ public sealed class Dials : Lock
         float rest = angles[dial] / steps[dial] - Now[dial];
         if (IsCircle(dial)) rest = MathF.IEEERemainder(rest, positions[dial]);
         if (isBolt) Settle(dial, Now[dial] + (int)(rest + MathF.CopySign(1 - Nearly, rest)));
-        // One that was taken on its way to a position had not yet come there.
+        // A dial that was caught on its way to a position hasn't reached it yet.
         else Settle(dial, Now[dial] + Touch.Notches(rest, rest * steps[dial] * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
     }
 
@@ -242,7 +242,7 @@ public sealed class Dials : Lock
         Settle(dial, Now[dial] + notch, isHeard: false);
     }
 
-    /// <summary>Turns a dial to a position, the shorter way round; what has ends stays between them.</summary>
+    /// <summary>Turns a dial to a position, by the shorter way. A dial with ends never goes past them.</summary>
     void Settle(int dial, int to, bool isHeard = true)
     {
         float step = steps[dial], from = angles[dial];
@@ -260,7 +260,7 @@ public sealed class Dials : Lock
         });
     }
 
-    /// <summary>Where a tap turns it: a hand that points to taps to the finger, a tap on its hub and all others on by one, and from their end back to the first; the short hand of a clock goes on by an hour. A wheel also goes back by one, to the sign that peeks out at its top.</summary>
+    /// <summary>The position that a tap turns a dial to. A hand with <see cref="PointsToTap"/> turns to the finger, unless the tap is on its hub. The short hand of a clock moves by an hour. A wheel turns back by one if the tap is on the sign that peeks out at its top. All others turn forward by one, and from their end back to the first position.</summary>
     int TappedTo(int dial)
     {
         if (isBolt) return Now[dial];
@@ -290,19 +290,19 @@ public sealed class Dials : Lock
         for (int i = 0; i < dials.Length; i++) Show(i, Now[i] * steps[i]);
     }
 
-    /// <summary>A place in the window as the dial's surroundings see it, from its middle.</summary>
+    /// <summary>A place in the window, counted from the dial's middle. It doesn't turn with the dial.</summary>
     Vector2 Around(int dial, Vector2 place) => Around(dials[dial], place);
     static Vector2 Around(SceneObject dial, Vector2 place) => dial.Beside(place) - dial.Position;
     static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.Seen(place + dial.Position);
 
-    /// <summary>Degrees, to the right. Too near to its middle they would mean nothing.</summary>
+    /// <summary>The degrees from one place to another, clockwise. 0 if one of them is too close to the middle to mean anything.</summary>
     static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
 
-    /// <summary>By how many degrees a finger has just turned a thing round its middle.</summary>
-    /// <param name="before">Where the finger was in the window.</param>
+    /// <summary>How many degrees the finger has just turned an object around its middle.</summary>
+    /// <param name="before">The finger's previous place in the window.</param>
     public static float TurnBy(SceneObject dial, Vector2 before) => Between(Around(dial, before), Around(dial, Finger.instance.Position));
 
-    /// <summary>Where the finger has to go in the window to turn it on by so many degrees.</summary>
+    /// <summary>Where the finger must go in the window to turn an object by this many degrees.</summary>
     public static Vector2 Turned(SceneObject dial, float degrees)
     {
         var hand = Around(dial, Finger.instance.Position);
@@ -319,7 +319,7 @@ public sealed class Dials : Lock
         }
     }
 
-    /// <summary>A hand that watches the dial while it turns it.</summary>
+    /// <summary>The places that the finger moves to in order to turn a dial to an angle. Each depends on how far the dial has turned by then.</summary>
     IEnumerable<Vector2> Pulling(int dial, float to)
     {
         const int Longest = 40;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>What a tap does on a piece with which the chosen one may not change places.</summary>
+/// <summary>What happens when the player taps a piece that may not swap with the chosen one.</summary>
 public enum Misfit
 {
     IsChosen, ChangesNothing, EndsChoice,
 }
 
-/// <summary>Pieces that change places two at a time: tap one and then another, or pull one onto another.</summary>
-/// <remarks>Here stands how a swap feels and looks. Whose turn it is and what comes of it, says who uses it.</remarks>
+/// <summary>Pieces that swap places in pairs. The player taps one and then another, or pulls one onto another.</summary>
+/// <remarks>This class decides how a swap feels and looks. The code that uses it decides when the player may swap, and what follows.</remarks>
 public sealed class Exchange
 {
     const double LiftSeconds = .1, ReturnSeconds = .25;
@@ -25,12 +25,12 @@ public sealed class Exchange
     bool isFresh;
 
     /// <param name="placeOf">Where a piece belongs now.</param>
-    /// <param name="may">The player may touch the pieces.</param>
-    /// <param name="swap">Asked to let two pieces change places.</param>
-    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
-    /// <param name="reach">How near to another's place a pulled piece must be let go; farther off it returns.</param>
-    /// <param name="loose">How many of the pieces can be taken up, if not all: the others are free places.</param>
-    /// <param name="fits">Whether two may change places, if not any two: <see cref="Misfit"/> says what a tap on one does that may not.</param>
+    /// <param name="may">True if the player may touch the pieces now.</param>
+    /// <param name="swap">Called to swap two pieces.</param>
+    /// <param name="lift">A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</param>
+    /// <param name="reach">How close to another place the player must let go of a piece. Farther away, the piece returns.</param>
+    /// <param name="loose">How many of the pieces the player can pick up, if not all. The others are free places.</param>
+    /// <param name="fits">Whether two pieces may swap, if not any two may. <see cref="Misfit"/> says what happens when the player taps one that may not.</param>
     public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
     {
         (this.pieces, this.placeOf, this.may, this.swap, Lifts, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
@@ -44,18 +44,18 @@ public sealed class Exchange
         }
     }
 
-    /// <summary>A clip for each piece that shows it chosen; else it rises a little.</summary>
+    /// <summary>A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</summary>
     public Anim[]? Lifts { get; set; }
 
     public Misfit Misfit { get; init; }
 
-    /// <summary>A second tap on the chosen piece does not put it back.</summary>
+    /// <summary>A second tap on the chosen piece doesn't put it back.</summary>
     public bool KeepsChoice { get; init; }
 
-    /// <summary>They are heard when they stand: the second tap clicks as the first one does.</summary>
+    /// <summary>The pieces make their sound when they arrive. The second tap then clicks like the first one.</summary>
     public bool Lands { get; set; }
 
-    /// <summary>Told which piece is chosen now: -1 is none.</summary>
+    /// <summary>Called with the piece that is chosen now, or -1.</summary>
     public Action<int>? Chosen { get; init; }
 
     /// <summary>The chosen piece, or -1.</summary>
@@ -73,7 +73,7 @@ public sealed class Exchange
     {
         if (Held < 0 && piece >= loose)
         {
-            hand.Lose(); // nothing lies there, and nothing waits to go there
+            hand.Lose(); // nothing lies there, and no piece is chosen to go there
             return;
         }
         if (Held >= 0 && Held != piece)
@@ -85,7 +85,7 @@ public sealed class Exchange
                 Swap(piece);
                 return;
             }
-            if (fits(Held, piece) || Misfit != Misfit.IsChosen) return; // until it is tapped or pulled
+            if (fits(Held, piece) || Misfit != Misfit.IsChosen) return; // wait until the player taps or pulls the piece
         }
         Choose(piece);
     }
@@ -110,7 +110,7 @@ public sealed class Exchange
         pieces[piece].Position = hand.Target;
     }
 
-    /// <summary>The piece waits for the next tap. A second one on it puts it back, unless the choice is kept.</summary>
+    /// <summary>Swaps the tapped piece with the chosen one, or leaves it chosen for the next tap. A second tap on the chosen piece puts it back, unless the choice is kept.</summary>
     void Tap(int piece)
     {
         if (Held >= 0 && Held != piece)
@@ -136,10 +136,10 @@ public sealed class Exchange
         else PutBack(ReturnSeconds);
     }
 
-    /// <summary>It changes places with none now, or is still to be found: what is let go there returns, instead of going to a neighbour.</summary>
+    /// <summary>True if the piece can't swap with any other now, or is still to be found. A piece that the player drops there returns, instead of going to a neighbour.</summary>
     bool IsFixed(int piece) => (piece < loose && !pieces[piece].IsWithinReach) || !Enumerable.Range(0, pieces.Length).Any(other => other != piece && fits(other, piece));
 
-    /// <summary>The chosen piece is chosen no more.</summary>
+    /// <summary>Puts the chosen piece back.</summary>
     public void PutBack() => PutBack(LiftSeconds);
 
     void PutBack(double seconds)
@@ -163,13 +163,13 @@ public sealed class Exchange
         pieces[piece].MoveTo(Place(piece, isUp), seconds).Then(() => pieces[piece].Raise(isUp));
     }
 
-    /// <summary>Two pieces go to where they belong now, and are set down there.</summary>
+    /// <summary>Moves two pieces to where they belong now, and sets them down there.</summary>
     public void Move(int one, int other, double seconds, Action end)
     {
         Lift(one, true, seconds - LiftSeconds);
         Lift(other, true, seconds - LiftSeconds);
         foreach (var (i, piece) in pieces.Index())
-            if (i != one && i != other && piece.Position != placeOf(i)) piece.MoveTo(placeOf(i), seconds); // broader ones need room
+            if (i != one && i != other && piece.Position != placeOf(i)) piece.MoveTo(placeOf(i), seconds); // the others make room for a wider piece
         Clock.instance.After(pieces[one], seconds - LiftSeconds, () =>
         {
             Lift(one, false);
@@ -178,7 +178,7 @@ public sealed class Exchange
         Clock.instance.After(pieces[one], seconds, end);
     }
 
-    /// <summary>All stand where they belong, and none is chosen.</summary>
+    /// <summary>Puts all pieces where they belong. None is chosen any more.</summary>
     public void Draw()
     {
         Held = -1;

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>One thing that a finger does: a tap on a button, or a pull from it along a way in the window.</summary>
-/// <param name="Way">Each place is asked for when the finger has come to the one before.</param>
+/// <summary>One thing that a finger does: it taps a button, or pulls it along a path in the window.</summary>
+/// <param name="Way">The places on the path. Ask for each one only after the finger has reached the previous one.</param>
 public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null)
 {
-    /// <summary>Where the finger goes down, in the window; else in the button's middle.</summary>
+    /// <summary>Where the finger goes down in the window. Null means the middle of the button.</summary>
     public Vector2? At { get; init; }
 
-    /// <summary>Where the moment counts: now is the right one. The next gesture follows at once, however much still moves.</summary>
+    /// <summary>For a press that must come at the right moment: true when that moment has come. The next gesture follows at once, even if something still moves.</summary>
     public Func<bool>? When { get; init; }
 
-    /// <summary>The thing from the bar that it is done with, by its id.</summary>
+    /// <summary>The id of the item that must be in hand.</summary>
     public int? With { get; init; }
 
     public static implicit operator Gesture(BaseButton button) => new(button);
 
-    /// <summary>Pulls a button until it lies at a place, in the same coordinates as its position.</summary>
+    /// <summary>Pulls a button to a place. The place is in the same coordinates as the button's position.</summary>
     public static Gesture To(BaseButton button, Vector2 place) => new(button, [button.Middle + button.Seen(place) - button.OnScreen]);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-// What keys can do besides: Keys(…).Sink(8).AtOnce(). A level hooks in a word of its own as those do that use Changed.
+// Options for a lock of keys: Keys(…).Sink(8).AtOnce(). A level can add its own with Changed, as some of these do.
 public partial class Keys
 {
     SceneObject?[] lights;
@@ -12,44 +12,44 @@ public partial class Keys
     bool atOnce, onlyLast, countsOnce, mayDrop, burns;
     Func<bool> isAwake = () => true;
 
-    /// <summary>Other keys are down than before, or it is seen for the first time.</summary>
+    /// <summary>Raised when other keys are down than before, and when the lock is drawn for the first time.</summary>
     public event Action? Changed;
 
-    /// <summary>A wrong entry was cleared, or a key called wrong.</summary>
+    /// <summary>Raised when a wrong entry has been cleared, or a single key was wrong.</summary>
     public event Action? Refused;
 
-    /// <summary>What flashes with each key, if not its own group "light".</summary>
+    /// <summary>The objects that flash with the keys, if they aren't the keys' own groups "light".</summary>
     public Keys Lights(SceneObject[] lights) => this.Set(() => this.lights = lights);
 
-    /// <summary>What is heard when the entry was wrong.</summary>
+    /// <summary>The sound of a wrong entry.</summary>
     public Keys Wrong(string? sound) => this.Set(() => wrongSound = sound);
 
-    /// <summary>What is seen when it was wrong, in place of signs that blink.</summary>
+    /// <summary>The clip for a wrong entry. Without it, the signs blink.</summary>
     public Keys Wrong(Anim clip, string? sound = null) => Wrong(sound ?? wrongSound).Set(() =>
     {
         wrong = clip;
         Refused += () => clip.Pose(0);
     });
 
-    /// <summary>How long a full display can still be mended.</summary>
+    /// <summary>How long the player can still correct a full display.</summary>
     public Keys JudgeAfter(double seconds) => this.Set(() => patience = seconds);
 
-    /// <summary>A wrong key is judged when it is pressed, not when the display is full.</summary>
+    /// <summary>A wrong key is judged as soon as it is pressed, not only when the display is full.</summary>
     public Keys AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>Only the last keys count, whatever was pressed before them: for those that show nothing of it.</summary>
+    /// <summary>Only the last keys count, whatever the player pressed before them. Use it for locks that don't show the entry.</summary>
     public Keys OnlyLast() => this.Anew().Set(() => onlyLast = true);
 
-    /// <summary>A button that takes back the last sign. It sounds as the keys do.</summary>
+    /// <summary>A button that takes back the last sign. It sounds like the keys.</summary>
     public Keys Back(ClickButton? button) => TakenBackBy(button, () => 1);
 
-    /// <summary>A button that takes back all.</summary>
-    /// <param name="buzzes">It calls them wrong before they go.</param>
+    /// <summary>A button that clears the entry.</summary>
+    /// <param name="buzzes">The entry is called wrong before it is cleared.</param>
     public Keys Clear(ClickButton? button, bool buzzes = false) => buzzes ? Bind(button, Deny) : TakenBackBy(button, () => entered);
 
     Keys TakenBackBy(ClickButton? button, Func<int> signs) => Bind(button, () => TakeBack(signs()));
 
-    /// <summary>A key that enters nothing.</summary>
+    /// <summary>Sets up a button that enters nothing.</summary>
     Keys Bind(ClickButton? button, Action pressed) => this.Set(() =>
     {
         button?.clickSnd ??= keySound;
@@ -64,10 +64,10 @@ public partial class Keys
         CallWrong();
     }
 
-    /// <summary>A second press takes a key back, wherever it stands in the row.</summary>
+    /// <summary>A second press on a key takes it back, wherever it is in the entry.</summary>
     public Keys MayDrop() => this.Set(() => mayDrop = true);
 
-    /// <summary>Only which keys they are counts. Each is chosen once, and its light burns until the code is called wrong, or what it locks opens.</summary>
+    /// <summary>The player may press the keys in any order, each only once. Their lights stay on until the code is judged wrong or the lock has opened.</summary>
     public Keys AnyOrder() => LockWords.AnyOrder(this).MayDrop().Set(() =>
     {
         burns = true;
@@ -77,10 +77,10 @@ public partial class Keys
         };
     });
 
-    /// <summary>Behind <c>AnyOrder()</c>: no key is taken back, what was chosen stays until the code is judged.</summary>
+    /// <summary>Use it after <c>AnyOrder()</c>. Keys can't be taken back. They stay chosen until the code is judged.</summary>
     public Keys Stay() => this.Set(() => (mayDrop, countsOnce) = (false, true));
 
-    /// <summary>A pressed key goes down so far. It stays there until the code is judged, and counts once.</summary>
+    /// <summary>A pressed key sinks by this much. It stays down until the code is judged, and counts only once.</summary>
     public Keys Sink(float depth) => this.Set(() =>
     {
         const double Seconds = .2;
@@ -91,8 +91,8 @@ public partial class Keys
         };
     });
 
-    /// <summary>A clip for each key: a pressed one stays open until the code is judged.</summary>
-    /// <param name="once">And counts once. A drum counts at each beat.</param>
+    /// <summary>A clip for each key. A pressed key stays open until the code is judged.</summary>
+    /// <param name="once">Each key counts only once. Use false for a drum, which counts every beat.</param>
     public Keys Opens(Anim[] clips, bool once = true) => this.Set(() =>
     {
         countsOnce = once;
@@ -103,13 +103,13 @@ public partial class Keys
         };
     });
 
-    /// <summary>The keys answer only while a thing from the bar is in hand. It is not used up.</summary>
-    /// <param name="item">The thing's id.</param>
+    /// <summary>The keys respond only while the player has this item in hand. The item isn't used up.</summary>
+    /// <param name="item">The item's id.</param>
     public Keys With(int item) => this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => Inventory.instance.selectItemId == item);
 
-    /// <summary>Only some of the keys are seen at a time. Several locks may share the pages, one to each.</summary>
-    /// <param name="turn">Shows the next page; alone it comes from the last to the first.</param>
-    /// <param name="back">Shows the one before. With it there is a first and a last page.</param>
+    /// <summary>Shows only some of the keys at a time. Several locks may share the pages, with one page for each lock.</summary>
+    /// <param name="turn">Shows the next page. Without a back button, the first page follows the last one.</param>
+    /// <param name="back">Shows the previous page. With this button, there is a first and a last page.</param>
     public Keys Pages(SceneObject[] pages, ClickButton turn, ClickButton? back = null)
     {
         int open = 0;

@@ -1,17 +1,17 @@
 namespace Latchlight;
 
-/// <summary>Keys that fill a display one after the other. The full display is judged: a wrong one is cleared.</summary>
+/// <summary>Keys that fill a display one after the other. The lock judges the full display, and clears it if it is wrong.</summary>
 public sealed partial class Keys : Lock
 {
     const double FlashSeconds = .2, BlinkSeconds = .4;
 
     readonly ClickButton[] keys;
     readonly SceneObject[] shows;
-    readonly Func<BaseButton?> trying; // what has it judged, if it is not judged when it is full
+    readonly Func<BaseButton?> trying; // the button that has the entry judged; null if the lock judges a full display by itself
     readonly string? keySound;
     int entered;
-    int begun; // where only the last ones count: keys since one was called wrong
-    bool isTried; // and stays so while a right code waits for its clue
+    int begun; // with OnlyLast: how many right keys the player has entered since the last wrong one
+    bool isTried; // stays true while a right code waits for its clue
     Wait? judging;
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound)
@@ -28,7 +28,7 @@ public sealed partial class Keys : Lock
         }
     }
 
-    /// <summary>Something was entered.</summary>
+    /// <summary>True if the player has entered something.</summary>
     public bool IsBegun => entered > 0;
     public bool IsFull => entered == Answer.Length;
     public bool IsDown(int key) => Now.Contains(key);
@@ -36,21 +36,21 @@ public sealed partial class Keys : Lock
 
     protected override bool HasFanfare => false;
 
-    /// <summary>Keys with notes play their tune.</summary>
+    /// <summary>Keys that sound like notes play the tune of the answer.</summary>
     protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : base.SoundOf(place);
 
     protected override bool IsEntered => isTried || trying() == null;
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        int[] chosen = isTried && !mayDrop ? [] : Now[..entered]; // one that waits for its clue goes with the next key
+        int[] chosen = isTried && !mayDrop ? [] : Now[..entered]; // the next key clears a code that waits for its clue
         int[] left = mayDrop || countsOnce ? [.. answer.Except(chosen)] : answer[chosen.Length..];
         if ((mayDrop || countsOnce) && !Fits([.. chosen, .. left], answer))
         {
-            foreach (int key in mayDrop ? chosen : left.Take(answer.Length - chosen.Length)) yield return keys[key]; // taken back, or filled up and cleared
+            foreach (int key in mayDrop ? chosen : left.Take(answer.Length - chosen.Length)) yield return keys[key]; // takes the wrong keys back, or fills the display so that it is cleared
             left = answer;
         }
-        else if (!mayDrop && !isTried && !answer.Take(entered).SequenceEqual(chosen)) // a wrong beginning goes when it is judged
+        else if (!mayDrop && !isTried && !answer.Take(entered).SequenceEqual(chosen)) // a wrong beginning is cleared only when the entry is judged
         {
             var others = countsOnce ? Enumerable.Range(0, keys.Length).Except(chosen) : Enumerable.Repeat(chosen[0], answer.Length);
             foreach (int key in others.Take(left.Length)) yield return keys[key];
@@ -73,8 +73,8 @@ public sealed partial class Keys : Lock
     void Press(int key)
     {
         if (!isAwake()) return;
-        if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player thinks of another code
-        if (!IsOver && IsFull || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // a full one is being judged, an open one stays as it is
+        if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player tries another code
+        if (!IsOver && IsFull || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // the lock is judging a full entry, or it is open and stays as it is
         Play(keySound);
         if (lights[key] is { } light && !burns) Flash(light, keys[key]);
         if (IsOver) return;
@@ -82,7 +82,7 @@ public sealed partial class Keys : Lock
         else Enter(key);
     }
 
-    /// <summary>A key is lit for a moment, and as long as it is held.</summary>
+    /// <summary>Lights a key for a moment, and for as long as the player holds it.</summary>
     static void Flash(SceneObject light, ClickButton key)
     {
         light.StopTweens();
@@ -102,7 +102,7 @@ public sealed partial class Keys : Lock
         else JudgeEntry();
     }
 
-    /// <summary>Whoever has heard that a key was wrong begins anew: his first one is not called wrong, too, because of those before it.</summary>
+    /// <summary>Plays the wrong sound for a wrong key. Players who hear it start over, so a key that begins the answer again counts as right.</summary>
     void Listen(int key)
     {
         begun = Math.Min(begun, entered);
@@ -123,7 +123,7 @@ public sealed partial class Keys : Lock
         Draw();
     }
 
-    /// <summary>Until it is judged, also a full entry can be mended.</summary>
+    /// <summary>Takes back the last signs. The player can correct a complete entry until the lock judges it.</summary>
     void TakeBack(int count)
     {
         if (IsOver) return;
@@ -133,7 +133,7 @@ public sealed partial class Keys : Lock
         Draw();
     }
 
-    /// <summary>If it knows several codes, it is empty for the next, and after the last. What burns shows the right ones until then.</summary>
+    /// <summary>Clears the display if the lock has several answers. Otherwise turns off the lights that showed the right keys.</summary>
     protected override void Retire()
     {
         if (KnowsOthers) Clear();
@@ -142,7 +142,7 @@ public sealed partial class Keys : Lock
 
     protected override void ShowRight()
     {
-        Answer.CopyTo(Now, 0); // whatever their order was
+        Answer.CopyTo(Now, 0); // the player may have entered it in another order
         Draw();
     }
 
@@ -181,7 +181,7 @@ public sealed partial class Keys : Lock
             QVPlayAn.RepeatPlayAn(wrong, end);
             return;
         }
-        // What was entered blinks once, then fades away.
+        // The entry blinks once, then fades away.
         foreach (var show in shows) show.FadeTo(0, BlinkSeconds).Then(() => show.FadeTo(1, BlinkSeconds).Then(() => show.FadeTo(0, FlashSeconds)));
         After(2 * (shows.Length > 0 ? BlinkSeconds : 0) + FlashSeconds, () =>
         {

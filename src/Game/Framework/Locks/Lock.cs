@@ -1,7 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Something that opens when its numbers are right and the clue that tells them was seen, unless it may be guessed.</summary>
-/// <remarks>Nothing of it is saved: it starts anew with the level, until the step of its view shows it open.</remarks>
+/// <summary>Something that opens when its numbers are right. The player must also have seen the clue that tells them, unless guessing is allowed.</summary>
+/// <remarks>The lock itself isn't saved. It starts anew with the level, unless a saved step of its view shows it open.</remarks>
 public abstract class Lock : ISolvable
 {
     readonly RoomPart part;
@@ -15,16 +15,16 @@ public abstract class Lock : ISolvable
         part.Add(this);
     }
 
-    /// <summary>Groups without an id are no objects: the code could not hide those that are not to be seen.</summary>
-    /// <exception cref="Art.ArtException">The drawing has fewer.</exception>
+    /// <summary>Makes sure that each place has a group for each sign. Groups without an id don't count, because code can't hide them.</summary>
+    /// <exception cref="Art.ArtException">A place has fewer groups.</exception>
     protected void NeedSigns(SceneObject[] places, int signs)
     {
         if (Array.Find(places, place => place.Children.Count < signs) is { } bare)
             throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, and its lock {signs}. Each sign needs an id of its own, else all show at once.");
     }
 
-    /// <summary>The lock also knows another answer, which opens something else. Each counts once, in any order.</summary>
-    /// <param name="clue">Without it that answer opens nothing.</param>
+    /// <summary>Gives the lock another answer, which opens something else. Each answer counts once, in any order.</summary>
+    /// <param name="clue">The clue that tells this answer. Before the player has it, the answer opens nothing.</param>
     public Lock Also(int[] answer, string? clue = null)
     {
         var other = new OtherAnswer(this, answer, clue);
@@ -32,105 +32,105 @@ public abstract class Lock : ISolvable
         return other;
     }
 
-    /// <summary>It is another answer of a lock, see <see cref="Also"/>.</summary>
+    /// <summary>True if this is another answer of a lock, see <see cref="Also"/>.</summary>
     internal virtual bool IsSecond => false;
 
-    /// <summary>What happens when it opens.</summary>
+    /// <summary>The effects that run when the lock opens.</summary>
     public Effect[] Row { get; internal set; } = [];
 
     public int[] Answer { get; }
 
-    /// <summary>How the lock stands.</summary>
+    /// <summary>The numbers that the lock is set to.</summary>
     public int[] Now { get; private init; }
 
-    /// <summary>The clue that tells its answer.</summary>
+    /// <summary>The clue that tells the answer.</summary>
     public string? Clue { get; }
 
-    /// <summary>The other half of what tells the answer, see <see cref="LockWords.And"/>.</summary>
+    /// <summary>The clue that tells the other half of the answer, see <see cref="LockWords.And"/>.</summary>
     internal string? OtherClue { get; set; }
 
     public IEnumerable<string> Clues => new[] { Clue, OtherClue }.OfType<string>();
 
     public bool MayBeGuessed { get; set; }
 
-    /// <summary>The right numbers count: their clue was seen, or need not be.</summary>
+    /// <summary>True if the player has seen the clue or needs none. Only then do the right numbers count.</summary>
     protected bool IsClueKnown => MayBeGuessed || ((ISolvable)this).IsTold;
 
     public bool IsSolved { get; private set; }
 
     protected bool KnowsOthers => others.Count > 0;
 
-    /// <summary>The lock stands on an answer whose clue is still to come. It is left as it is: it opens when the clue comes, or when the player is back with it.</summary>
+    /// <summary>True if the lock is set to an answer whose clue the player doesn't have yet. The lock stays that way. It opens when the clue arrives, or when the player returns with it.</summary>
     protected bool WaitsForClue => !IsSolved && IsRight && !IsClueKnown || others.Exists(other => other.WaitsForClue);
 
-    /// <summary>Nothing is left to be opened: the lock takes no more presses.</summary>
+    /// <summary>True if nothing is left to open. The lock then takes no more presses.</summary>
     protected virtual bool IsOver => IsSolved && others.TrueForAll(other => other.IsSolved);
 
-    /// <summary>How many of the lock's answers were given.</summary>
+    /// <summary>How many of its answers have opened something.</summary>
     protected int Opened => others.Count(other => other.IsSolved) + (IsSolved ? 1 : 0);
 
     public virtual bool IsForgetful => BeginsAnew;
     public IEnumerable<Gesture> Way => Hand(WayTo(Answer));
 
-    /// <summary>Presses that enter an answer from how it stands now.</summary>
+    /// <summary>The gestures that enter an answer from the lock's current state.</summary>
     protected abstract IEnumerable<Gesture> WayTo(int[] answer);
 
-    // ---- what its words change, see LockWords
+    // ---- what its options change, see LockWords
 
-    /// <summary>From the last move to what it opens: long enough to see that all is right.</summary>
+    /// <summary>The seconds from the last move to what it opens: long enough to see that everything is right.</summary>
     public double WinAfter { get; set; } = EffectRows.LookSeconds;
 
     /// <summary>See <see cref="LockWords.Quiet"/>.</summary>
     internal bool IsQuiet { get; set; }
 
-    /// <summary>Heard as soon as it opens, in place of the fanfare.</summary>
+    /// <summary>Plays as soon as the lock opens, instead of the fanfare.</summary>
     internal string? OwnSound { get; set; }
 
     /// <summary>See <see cref="LockWords.Anew"/>.</summary>
     internal bool BeginsAnew { get; set; }
 
-    /// <summary>Whether how it stands now, the first one, is as good as the answer, the second one.</summary>
+    /// <summary>Whether the current numbers, which come first, are as good as the answer, which comes second.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
 
-    /// <summary>How a hand goes the way to the answer.</summary>
+    /// <summary>Changes the gestures that lead to the answer. For example, the player may have to open a lid first.</summary>
     public Func<IEnumerable<Gesture>, IEnumerable<Gesture>> Hand { get; set; } = way => way;
 
     // ----
 
     protected ILife Life => part;
 
-    /// <summary>Does something later, if the lock is still there.</summary>
+    /// <summary>Does something later, unless the lock's view is gone by then.</summary>
     protected Wait After(double seconds, Action then) => Clock.instance.After(part, seconds, then);
 
-    /// <summary>The lock's row is complete.</summary>
+    /// <summary>Called when the lock's row is complete.</summary>
     internal virtual void Begin()
     {
         atFirst = [.. Now];
         Draw();
     }
 
-    /// <summary>The lock's view is shown. It stands as the player left it; a right answer that was set too early opens it now.</summary>
+    /// <summary>Called when the lock's view is shown. The lock is as the player left it. If it was set right too early, it opens now.</summary>
     internal virtual void Shown()
     {
         if (BeginsAnew && !IsOver && !IsRight && !others.Exists(other => other.IsRight)) BeginAnew();
         Judge();
     }
 
-    /// <summary>It stands as at first.</summary>
+    /// <summary>Returns the lock to its first state.</summary>
     protected virtual void BeginAnew()
     {
         atFirst.CopyTo(Now, 0);
         Draw();
     }
 
-    /// <summary>Opens if all is right. Asked after each change, and when its clue comes or its view is shown.</summary>
+    /// <summary>Opens the lock if everything is right. Called after each change, when a clue arrives, and when the view is shown.</summary>
     public void Judge()
     {
         others.ForEach(other => other.Judge());
         if (IsSolved || !IsRight) return;
         if (!IsClueKnown)
         {
-            ShowTextInfo.instance.ShowClueFirst(); // else a lucky guess would look like a wrong one
+            ShowTextInfo.instance.ShowClueFirst(); // otherwise a lucky guess would look like a wrong one
             return;
         }
         Open();
@@ -143,14 +143,14 @@ public abstract class Lock : ISolvable
         while (IsRight || 2 * Now.Index().Count(place => place.Item == Answer[place.Index]) >= Now.Length);
     }
 
-    /// <summary>Signs change their places.</summary>
+    /// <summary>Shuffles the signs in these places.</summary>
     protected virtual void Mix(int[] places)
     {
         int[] signs = QVTool.Random.sort([.. places.Select(place => Now[place])]);
         foreach (var (i, place) in places.Index()) Now[place] = signs[i];
     }
 
-    /// <summary>Another time has come, as another season: it stands as it was left then, open or shut.</summary>
+    /// <summary>For a lock that exists in several times, such as the seasons. Shows it as the player left it in that time, open or shut.</summary>
     public void Stand(int[] now, bool isOpen)
     {
         (isOpen ? Answer : now).CopyTo(Now, 0);
@@ -158,7 +158,7 @@ public abstract class Lock : ISolvable
         Draw();
     }
 
-    /// <summary>The player has paid to have it opened: one place after the other takes its answer, then it opens as for anyone.</summary>
+    /// <summary>The player has paid to have the lock opened. One place after another takes its answer, then the lock opens as usual.</summary>
     public void Pass()
     {
         const double LookSeconds = .2;
@@ -182,7 +182,7 @@ public abstract class Lock : ISolvable
 
     protected virtual void SetRight(int place) => Now[place] = Answer[place];
 
-    /// <summary>What is heard when a place takes its answer by itself.</summary>
+    /// <summary>The sound when a place takes its answer by itself.</summary>
     protected virtual string SoundOf(int place) => "Click";
 
     void Open()
@@ -201,13 +201,13 @@ public abstract class Lock : ISolvable
         });
     }
 
-    /// <summary>What is seen as soon as it opens: by the last move, or when a right answer has waited for its clue.</summary>
+    /// <summary>Shows the exact answer as soon as the lock opens. Some locks also open at something close to it.</summary>
     protected virtual void ShowRight() { }
 
-    /// <summary>Keys have sounds enough.</summary>
+    /// <summary>False for locks that have enough sounds of their own.</summary>
     protected virtual bool HasFanfare => true;
 
-    /// <summary>What its opening does is kept at the press that opens it, not when the player has seen it.</summary>
+    /// <summary>Saves what the lock opens. This happens at the press that opens it, before the player sees the result.</summary>
     protected void Keep()
     {
         others.ForEach(other => other.Keep());
@@ -216,12 +216,12 @@ public abstract class Lock : ISolvable
 
     bool IsToOpen => !IsSolved && IsRight && IsClueKnown;
 
-    /// <summary>The last move was right, and only its end is awaited.</summary>
+    /// <summary>True if the lock opens as soon as the last move has ended.</summary>
     protected bool IsOpening => IsToOpen || others.Exists(other => other.IsOpening);
 
     protected virtual bool IsRight => IsEntered && Fits(Now, Answer);
 
-    /// <summary>What stands there may be judged.</summary>
+    /// <summary>True if the lock may judge the current numbers.</summary>
     protected virtual bool IsEntered => true;
 
     public void EndState()
@@ -232,14 +232,14 @@ public abstract class Lock : ISolvable
         Retire();
     }
 
-    /// <summary>The lock stands open: what lies behind it can be reached.</summary>
+    /// <summary>Called when the lock is open and the player can reach what lies behind it.</summary>
     protected virtual void Retire() { }
 
-    /// <summary>Shows how it stands, at once.</summary>
+    /// <summary>Shows the current numbers at once.</summary>
     protected abstract void Draw();
 
-    /// <summary>Something moves: no press comes through until its end, and then it is judged.</summary>
-    /// <param name="isQuick">The next press ends it at once: <see cref="Draw"/> must stop what moves.</param>
+    /// <summary>Starts a movement. Input waits until the movement ends, and then the lock is judged.</summary>
+    /// <param name="isQuick">The next press ends the movement at once. <see cref="Draw"/> must then stop it.</param>
     protected void Turn(Action<Action> begin, bool isQuick = false)
     {
         bool isOver = false;

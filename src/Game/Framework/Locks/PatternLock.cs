@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Dots on a screen, or leaves on a pond. The finger joins some of them in one stroke, which is judged when it lets go.</summary>
+/// <summary>Dots on a screen, or leaves on a pond. The player joins some of them in one stroke. The lock judges the stroke when the player lets go.</summary>
 public class PatternLock : Lock
 {
     const double LookSeconds = .5;
@@ -14,9 +14,9 @@ public class PatternLock : Lock
     SceneObject? pen;
     bool isJudged;
 
-    /// <param name="taken">Shows for each dot that the stroke went through it.</param>
-    /// <param name="wrong">Shows for each dot that a wrong stroke went through it.</param>
-    /// <param name="line">The stroke itself.</param>
+    /// <param name="taken">For each dot, the object that shows that the stroke has gone through it.</param>
+    /// <param name="wrong">For each dot, the object that shows that a wrong stroke has gone through it.</param>
+    /// <param name="line">The line that shows the stroke.</param>
     public PatternLock(RoomPart part, ClickButton[] dots, SceneObject[] taken, SceneObject[] wrong, Line line, int[] answer, string clue, string sound = "key.pad")
         : base(part, [.. Enumerable.Repeat(None, Math.Max(dots.Length, answer.Length + 1))], answer, clue)
     {
@@ -32,10 +32,10 @@ public class PatternLock : Lock
         }
     }
 
-    /// <summary>What goes along with the finger from dot to dot.</summary>
+    /// <summary>An object that moves with the finger from dot to dot.</summary>
     public PatternLock Pen(SceneObject pen) => this.Set(() => this.pen = pen);
 
-    /// <summary>What is heard when the stroke was wrong.</summary>
+    /// <summary>The sound of a wrong stroke.</summary>
     public PatternLock Wrong(string sound) => this.Set(() => wrongSound = sound);
 
     protected IEnumerable<int> Stroke => Now.TakeWhile(dot => dot != None);
@@ -47,13 +47,13 @@ public class PatternLock : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => [dots.Through(answer)];
 
-    /// <summary>The stroke may go on from its last dot to this one.</summary>
+    /// <summary>True if the stroke may go on from its last dot to this one.</summary>
     protected virtual bool CanJoin(int last, int dot) => !Now.Contains(dot);
 
     bool Begin(int dot)
     {
         if (isJudged || IsSolved) return false;
-        Clear(); // a right stroke may still wait for its clue
+        Clear(); // a right stroke may still be waiting for its clue
         Take(dot);
         dots[dot].WhenLetGo(JudgeStroke);
         return true;
@@ -74,7 +74,7 @@ public class PatternLock : Lock
         isJudged = true;
         Draw();
         if (!IsRight) Play(wrongSound);
-        bool isStroke = Stroke.Count() > 1;     // a mere tap is no wrong answer
+        bool isStroke = Stroke.Count() > 1;     // a mere tap isn't a wrong answer
         foreach (int dot in Stroke) wrong[dot].Active = isStroke && !IsRight;
         Turn(end => After(IsRight ? 0 : LookSeconds, () =>
         {

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The dial of an old telephone: a tap on a hole turns it to its stop, and it runs back. A wrong digit, and the number begins again.</summary>
+/// <summary>The dial of an old telephone. A tap on a hole turns the dial to its stop, and it runs back. After a wrong number, the player starts over.</summary>
 public sealed class PhoneDial : Lock
 {
     const int Digits = 10, None = -1;
@@ -14,24 +14,24 @@ public sealed class PhoneDial : Lock
     Anim? hangsUp;
     int entered;
 
-    /// <param name="holes">By their digits, from 0.</param>
-    /// <param name="lamps">Each belongs to a digit and burns when that was dialled: in a number each counts once.</param>
+    /// <param name="holes">The holes by their digits, from 0.</param>
+    /// <param name="lamps">A lamp for each digit. It lights up when the player has dialled the digit. Each digit counts only once in a number.</param>
     public PhoneDial(RoomPart part, ClickButton[] holes, SceneObject disc, SceneObject[] lamps, int[] answer, string clue) : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
         (this.holes, this.disc, this.lamps) = (holes, disc, lamps);
         holes.WhenPressed(Dial);
     }
 
-    /// <summary>A wrong digit is judged when it is dialled, not when the number is whole. One lamp burns for each right one.</summary>
+    /// <summary>Each digit is judged when it is dialled, not only the whole number. For each right digit, one more lamp lights up.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>Whoever has dialled a wrong number hears that it is busy, hangs up and tries again; whoever leaves hangs up, too. Here any digit may come twice.</summary>
+    /// <summary>After a wrong number, the player hears the busy tone and the phone hangs up. It also hangs up when the player leaves the view. With this option, a digit may occur twice.</summary>
     public PhoneDial HangsUp(Anim clip) => this.Anew().Set(() => hangsUp = clip);
 
     void Dial(int digit)
     {
         if (IsSolved) return;
-        if (entered == Answer.Length) Forget(); // all was right, but nobody had told the number yet
+        if (entered == Answer.Length) Forget(); // the number was right, but the player didn't have its clue yet
         if (!atOnce && hangsUp == null && Now.Contains(digit))
         {
             Play("ui.no");
@@ -42,7 +42,7 @@ public sealed class PhoneDial : Lock
         if (!isRight)
         {
             Forget();
-            isRight = digit == Answer[0]; // the player begins again
+            isRight = digit == Answer[0]; // the player starts over with this digit
         }
         if (isRight) Now[entered++] = digit;
 

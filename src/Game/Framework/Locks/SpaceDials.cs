@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Knobs, slides and dials on something that turns in space.</summary>
+/// <summary>A lock of knobs, slides or dials on a 3D object.</summary>
 public sealed class SpaceDials : Lock
 {
     readonly ClickButton[] knobs;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces in their places that change them two at a time.</summary>
+/// <summary>A lock of pieces that swap places in pairs.</summary>
 public sealed class Swap : Lock
 {
     readonly ClickButton[] pieces;
@@ -10,7 +10,7 @@ public sealed class Swap : Lock
     readonly Exchange hand;
     readonly string? sound;
     readonly double seconds;
-    readonly int loose; // the pieces; what is left are free places
+    readonly int loose; // how many pieces there are; the rest are free places
     int[] kinds;
     int[]? groups;
     bool isLoose;
@@ -23,33 +23,33 @@ public sealed class Swap : Lock
         (this.pieces, this.sound, this.seconds, loose) = (pieces, sound, seconds, answer.Length);
         kinds = [.. start.Select((_, piece) => Math.Min(piece, loose))];
         places = new Vector2[pieces.Length];
-        for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // drawn where they start
+        for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // the pieces are drawn where they start
         placeOf = piece => places[Now[piece]];
         Fits = (now, goal) => new Numbers([.. now]).AreAt(goal, kinds);
         hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]) { Chosen = piece => chosen?.Invoke(piece) };
     }
 
-    // ---- its words
+    // ---- its options
 
-    /// <summary>A clip for each piece that shows it chosen; else it rises a little.</summary>
+    /// <summary>A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</summary>
     public Swap Lift(Anim[] clips) => this.Set(() => hand.Lifts = clips);
 
-    /// <summary>The kind of each piece, if some are alike: any of them may lie where one of its kind belongs.</summary>
+    /// <summary>The kind of each piece, if some are alike. A piece is right wherever one of its kind belongs.</summary>
     public Swap Kinds(int[] kinds) => this.Set(() => this.kinds = kinds);
 
-    /// <summary>The group of each piece, if only those of one group change places: a tap on one of another group chooses that.</summary>
+    /// <summary>The group of each piece, if only pieces of the same group may swap. A tap on a piece of another group chooses that piece instead.</summary>
     public Swap Groups(int[] groups) => this.Set(() => this.groups = groups);
 
-    /// <summary>They are heard when they stand in their new places, not when they leave.</summary>
+    /// <summary>The pieces make their sound when they arrive in their new places, not when they leave.</summary>
     public Swap Lands() => this.Set(() => hand.Lands = true);
 
-    /// <summary>Once all is open, they still change places, and open nothing more.</summary>
+    /// <summary>The player can still swap the pieces after the lock is open. That opens nothing more.</summary>
     public Swap Loose() => this.Set(() => isLoose = true);
 
-    /// <summary>Told which piece is chosen now: -1 is none.</summary>
+    /// <summary>Called with the piece that is chosen now, or -1.</summary>
     public Swap Chosen(Action<int> told) => this.Set(() => chosen = told);
 
-    /// <summary>Of pieces that stand side by side and are not equally broad.</summary>
+    /// <summary>The widths of the pieces, if they stand side by side and aren't equally wide.</summary>
     public Swap Widths(int[] widths)
     {
         float left = places[0].X - widths[Array.IndexOf(Now, 0)] / 2f;
@@ -61,10 +61,10 @@ public sealed class Swap : Lock
 
     protected override bool IsOver => !isLoose && base.IsOver;
 
-    /// <summary>Brings one piece after the other to its place.</summary>
+    /// <summary>Moves one piece after the other to its place.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        if (hand.Held >= 0) yield return pieces[hand.Held]; // first puts back what is chosen
+        if (hand.Held >= 0) yield return pieces[hand.Held]; // first puts the chosen piece back
         foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now])))
         {
             yield return pieces[one];
@@ -72,7 +72,7 @@ public sealed class Swap : Lock
         }
     }
 
-    /// <summary>A piece comes into play, and lies in this place. The one that waits there unseen gets its own.</summary>
+    /// <summary>Puts a newly found piece into a place. The invisible piece that was there gets the other one's place.</summary>
     public void Put(int piece, int place)
     {
         int other = Array.IndexOf(Now, place);
@@ -97,7 +97,7 @@ public sealed class Swap : Lock
         (Now[place], Now[other]) = (Now[other], Now[place]);
     }
 
-    /// <summary>The pieces stay where they are, but none is chosen.</summary>
+    /// <summary>Only ends the player's choice. The pieces stay where they are.</summary>
     protected override void BeginAnew() => hand.PutBack();
 
     protected override void Draw() => hand.Draw();

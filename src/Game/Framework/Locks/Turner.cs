@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Lets a thing follow the finger round its middle, and ticks while it does. A press turns it on by one notch, the mouse's wheel both ways.</summary>
+/// <summary>Lets an object follow the finger around its middle, with ticks. A press turns the object by one notch, and the mouse wheel turns it both ways.</summary>
 public sealed class Turner
 {
-    const double DegreesPerSecond = 400; // of what turns at a press and has no notches to rest on
+    const double DegreesPerSecond = 400; // at a press, for objects without notches to rest on
 
     readonly ClickButton thing;
     readonly Touch hand;
@@ -16,15 +16,15 @@ public sealed class Turner
     float from, sinceTick;
     bool turnsAlone;
 
-    /// <summary>The thing stays wherever it is let go; a press turns it before our eyes.</summary>
+    /// <summary>The object stays wherever the player lets go of it. A press turns it gradually.</summary>
     public bool IsFree { get; init; }
 
-    /// <param name="may">The thing can be taken now.</param>
-    /// <param name="notch">Degrees from one notch to the next. The thing ticks twice as often.</param>
-    /// <param name="letGo">Asked to let it rest on a notch, from 0, which is how it is drawn.</param>
-    /// <param name="follow">What turns by so many degrees; else only the thing itself.</param>
-    /// <param name="tap">What a press does, if it does not turn it on.</param>
-    /// <param name="wheel">False where each rest counts: the wheel would come to all of them.</param>
+    /// <param name="may">True if the player can take hold of the object now.</param>
+    /// <param name="notch">The degrees from one notch to the next. The object ticks twice as often.</param>
+    /// <param name="letGo">Called with the notch that the object should rest on. At notch 0 the object is as drawn.</param>
+    /// <param name="follow">Turns everything that should turn, by this many degrees. Without it, only the object itself turns.</param>
+    /// <param name="tap">What a press does, if it doesn't turn the object by one notch.</param>
+    /// <param name="wheel">False if every resting position counts. The mouse wheel would otherwise try all of them.</param>
     public Turner(ClickButton thing, Func<bool> may, float notch, Func<string> sound, Action<int> letGo, Action<float>? follow = null, Action? tap = null, bool wheel = true)
     {
         (this.thing, this.notch, this.sound, this.letGo) = (thing, notch, sound, letGo);
@@ -39,7 +39,7 @@ public sealed class Turner
 
     public bool IsHeld => hand.IsHeld || turnsAlone;
 
-    /// <summary>The thing slips out of the hand.</summary>
+    /// <summary>The player loses hold of the object.</summary>
     public void Drop()
     {
         hand.Lose();
@@ -94,7 +94,7 @@ public sealed class Turner
         });
     }
 
-    /// <summary>Ticks as it turns by so much, also for what turns without a hand.</summary>
+    /// <summary>Ticks while something turns by this many degrees. It also works for an object that turns by itself.</summary>
     public void Tick(float by)
     {
         sinceTick += MathF.Abs(by);
@@ -103,11 +103,11 @@ public sealed class Turner
         AudioManager.instance.PlayNewSound(sound());
     }
 
-    /// <summary>A hand that watches the thing while it turns it.</summary>
-    /// <param name="away">How far the hand turns it away first.</param>
+    /// <summary>The places that the finger moves to in order to turn the object to an angle. Each depends on how far the object has turned by then.</summary>
+    /// <param name="away">How far the finger turns the object away first.</param>
     public IEnumerable<Vector2> HandTo(float angle, float away = 0)
     {
-        const int Longest = 40, Away = 2; // what is not free does not follow
+        const int Longest = 40, Away = 2; // an object that is stuck never gets there
         for (int i = 0; i < Longest; i++)
         {
             float left = away != 0 && i < Away ? away : MathF.IEEERemainder(angle - thing.Rotation, 360);

@@ -1,7 +1,7 @@
 namespace Latchlight;
 
-/// <summary>A row of wheels, pictures or knobs: each tap moves one of them on by one, the right button back, a pull or the mouse's wheel both ways.</summary>
-/// <remarks>The groups in a wheel are its symbols in order. Where they are clips, each turns into the next one.</remarks>
+/// <summary>A row of wheels, pictures or knobs. A tap turns one of them forward by one sign, and the right mouse button turns it back. A pull or the mouse wheel turns it both ways.</summary>
+/// <remarks>The groups in a wheel are its signs, in order. If they are clips, each one turns into the next sign.</remarks>
 public sealed class Wheels : Lock
 {
     readonly ClickButton[] wheels;
@@ -22,15 +22,15 @@ public sealed class Wheels : Lock
         }
     }
 
-    // ---- its words
+    // ---- its options
 
-    /// <summary>A clip for each wheel that answers its tap.</summary>
+    /// <summary>A clip for each wheel, which plays when the player taps it.</summary>
     public Wheels Press(Anim[] clips) => this.Set(() => press = clips);
 
-    /// <summary>What is heard where one comes back to its first sign, as a drawer that is shut.</summary>
+    /// <summary>The sound of a wheel that returns to its first sign, such as a drawer that shuts.</summary>
     public Wheels Shuts(string sound) => this.Set(() => shuts = sound);
 
-    /// <summary>Buttons that turn each wheel back by one.</summary>
+    /// <summary>Buttons that turn the wheels back by one sign.</summary>
     public Wheels Back(ClickButton[] buttons) => this.Set(() =>
     {
         foreach (var (wheel, button) in buttons.Index())
@@ -40,22 +40,22 @@ public sealed class Wheels : Lock
         }
     });
 
-    /// <summary>What is pressed before a wheel can be turned, if only one of them is there at a time.</summary>
+    /// <summary>The buttons to press before a wheel can be turned, if only one wheel is visible at a time.</summary>
     public Wheels Reach(Func<int, IEnumerable<BaseButton>> reach) => this.Set(() => this.reach = reach);
 
     // ----
 
-    /// <summary>A press turns a thing on by one. Pulled up or to the left it goes on, down or to the right it goes back, as the mouse's wheel turns it.</summary>
+    /// <summary>A press turns an object forward by one. Pulling it up or to the left also turns it forward, and pulling it down or to the right turns it back. The mouse wheel turns it both ways.</summary>
     static void TurnBothWays(BaseButton thing, Action<int> turn)
     {
-        const float Notch = 50; // in the window
+        const float Notch = 50; // the distance in the window for one turn
         int turned = 0;
         thing.onDown += () => turn(turned = 1);
         thing.onWheel += turn;
         thing.MayPull = () => thing.Whole == null;
         thing.onDrag += finger =>
         {
-            if (thing.Whole != null) return; // what turns in space has its own way to follow the finger
+            if (thing.Whole != null) return; // 3D objects follow the finger in their own way
             var way = finger.Start - finger.Position;
             int wanted = (int)((Math.Abs(way.X) > Math.Abs(way.Y) ? way.X : way.Y) / Notch);
             while (wanted != 0 && turned != wanted)
@@ -83,9 +83,9 @@ public sealed class Wheels : Lock
     void Advance(int wheel, int way)
     {
         var turning = Symbol(wheel);
-        if (way < 0 && Now[wheel] < 0) Now[wheel] = 0; // nothing yet: back is the last one
+        if (way < 0 && Now[wheel] < 0) Now[wheel] = 0; // nothing is shown yet, and the sign before that is the last one
         Now[wheel] = (Now[wheel] + way + SymbolsOf(wheel)) % SymbolsOf(wheel);
-        if (way < 0) turning = Symbol(wheel); // each turns into the next one: back is the same from its end
+        if (way < 0) turning = Symbol(wheel); // each clip turns into the next sign, so the way back plays the previous clip backwards
         if (turning is Anim clip)
             Turn(end =>
             {
