@@ -1,27 +1,27 @@
 namespace Latchlight;
 
-// Views of the usual kinds, each a line in its level: sealed class Elmaq_32_6() : _Template_PickupItem(Phone);
-// The fields of these views get the groups of the drawing; those with a question mark may be missing.
+// Ready-made views, one line each in a level: sealed class Elmaq_32_6() : _Template_PickupItem(Phone);
+// Their fields get the groups of the same name in the drawing. Those with a question mark may be missing.
 
-/// <summary>Scenery, and ways to other views.</summary>
+/// <summary>A view with nothing but scenery and ways to other views.</summary>
 public abstract class _Template_EmptyRoom : RoomPart
 {
     protected override void Init() { }
 }
 
-/// <summary>Whoever looks at it has a clue.</summary>
+/// <summary>A view that gives the player a clue as soon as it is shown.</summary>
 public abstract class _Template_LookTips(string gameInfoName) : RoomPart
 {
     protected override void Init() => Shown(Clue(gameInfoName));
 }
 
-/// <summary>One thing to take.</summary>
-/// <param name="itemId">The thing's row in the level's item table.</param>
+/// <summary>A view with one item to take.</summary>
+/// <param name="itemId">The item's row in the level's item table.</param>
 public abstract class _Template_PickupItem(int itemId) : RoomPart
 {
     readonly ClickButton GetMc0 = null!;
-    readonly SceneObject? Mc0 = null;   // its picture, if that is not in the button
-    readonly Anim? anim0 = null;        // brings it out
+    readonly SceneObject? Mc0 = null;   // the item's picture, if it isn't in the button
+    readonly Anim? anim0 = null;        // brings the item out
 
     protected override void Init()
     {
@@ -31,9 +31,9 @@ public abstract class _Template_PickupItem(int itemId) : RoomPart
     }
 }
 
-/// <summary>Several things to take, each a step of its own.</summary>
-/// <param name="itemId">The things' rows in the level's item table.</param>
-/// <param name="gameinfoName">A clue that is there to be read, too.</param>
+/// <summary>A view with several items to take, each in a step of its own.</summary>
+/// <param name="itemId">The items' rows in the level's item table.</param>
+/// <param name="gameinfoName">A clue that the player can read there as well.</param>
 public abstract class _Template_PickupItems(int[] itemId, string? gameinfoName = null) : RoomPart
 {
     readonly ClickButton[] GetMc = null!;
@@ -46,7 +46,7 @@ public abstract class _Template_PickupItems(int[] itemId, string? gameinfoName =
     }
 }
 
-/// <summary>A door and its key. Then the player is back before the open door.</summary>
+/// <summary>A door that opens with a key. Afterwards the view closes, and the player stands before the open door.</summary>
 /// <param name="OpenDoorItemId">The key.</param>
 public abstract class _Template_Next(int OpenDoorItemId) : RoomPart
 {
@@ -56,10 +56,10 @@ public abstract class _Template_Next(int OpenDoorItemId) : RoomPart
     protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, Sound("morlo_mutougazhi"), anim0 == null ? Close() : Play(anim0, Close()));
 }
 
-/// <summary>The window of a thing: together with the chosen one it becomes a third.</summary>
-/// <param name="needUseToolId">The thing that the window belongs to.</param>
-/// <param name="needChooseToolId">What is used on it.</param>
-/// <param name="getToolId">What the two things become.</param>
+/// <summary>An item's window, where the player combines it with another item into a third.</summary>
+/// <param name="needUseToolId">The item that the window belongs to.</param>
+/// <param name="needChooseToolId">The item that the player uses on it.</param>
+/// <param name="getToolId">The item that they become.</param>
 public abstract class _Template_ToolWin(int needUseToolId, int needChooseToolId, int getToolId) : RoomPart
 {
     readonly ClickButton openBtn0 = null!;

@@ -1,16 +1,16 @@
 namespace QVTool;
 
-/// <summary>Chance, from the one source of the running game: tests repeat it.</summary>
+/// <summary>Random numbers from the running game's only source, so that tests can repeat them.</summary>
 public static class Random
 {
     static System.Random Source => GameRun.instance.Random;
 
-    /// <summary>The upper end is never drawn.</summary>
+    /// <summary>The result is always below the upper end.</summary>
     public static int Range(int min, int max) => max > min ? Source.Next(min, max) : min;
 
     public static float Range(float min, float max) => min + (max - min) * Source.NextSingle();
 
-    /// <summary>Shuffles a list in its place.</summary>
+    /// <summary>Shuffles a list in place.</summary>
     public static void Sort<T>(IList<T> array)
     {
         for (int i = 0; i < array.Count; i++)
