@@ -2,10 +2,10 @@ using GameSound;
 
 namespace Latchlight.Workshop;
 
-/// <summary>Finds mistakes in a level without playing it: what its rows, its drawings and the game's tables say of each other.</summary>
+/// <summary>Finds mistakes in a level without playing it, by comparing its rows, its drawings and the game's tables.</summary>
 public sealed class LevelChecks
 {
-    const float LeastInRoom = 70, LeastInCloseUp = 92; // both are shown smaller
+    const float LeastInRoom = 70, LeastInCloseUp = 92; // in units of the drawing; on the screen, rooms and close-ups are smaller
     static readonly Lazy<SoundBank> sounds = new(() => new SoundBank());
 
     readonly LevelFolder folder;
@@ -24,7 +24,7 @@ public sealed class LevelChecks
         all = [.. parts.SelectMany(part => part.AllEffects)];
     }
 
-    /// <summary>All mistakes at once, each with its place and the likely cure. The level must be open and fresh.</summary>
+    /// <summary>Finds all mistakes at once. Each message says where the mistake is and how to correct it. The level must be open and not yet played.</summary>
     public static IReadOnlyList<string> Faults(string scene)
     {
         var checks = new LevelChecks(scene);
@@ -54,7 +54,7 @@ public sealed class LevelChecks
             switch (effect)
             {
                 case Effects.Show or Effects.Hide or Effects.Toggle or Effects.Only when LevelLook.ThingsOf(effect).FirstOrDefault(thing => thing.IsTied) is { } tied:
-                    Say(part, tied.Name, $"{tied.Name} follows another view, as its drawing says: like, before or after. Take it out of this row, or take that out of the drawing.");
+                    Say(part, tied.Name, $"{tied.Name} follows another view, because its drawing has like, before or after. Remove it from this row, or remove that attribute from the drawing.");
                     break;
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step):
                     Say(part, $"({play.Step})", $"there is no Step({play.Step}, …) in {view}.");
@@ -71,58 +71,58 @@ public sealed class LevelChecks
 
     void CheckSound(RoomPart part, string name)
     {
-        if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Name it in src/Sound/names.txt, or in the level's sounds.txt.");
+        if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Add it to src/Sound/names.txt, or to the level's sounds.txt.");
     }
 
     void CheckButtons(RoomPart part)
     {
         foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => parts.All(view => view.id != $"{part.id}_{way.roomId}")))
-            faults.Add($"{part.Panel.File}: '{way.Name}' leads nowhere, there is no view {part.id}_{way.roomId}.");
+            faults.Add($"{part.Panel.File}: '{way.Name}' leads nowhere, because there is no view {part.id}_{way.roomId}.");
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.IsShortCut && way.Parent is not GotoButton))
-            faults.Add($"{part.Panel.File}: '{way.Name}' would stay when the way there is gone. Put it into the group '{way.Name[..way.Name.IndexOf('_')]}'.");
+            faults.Add($"{part.Panel.File}: '{way.Name}' is a short cut and would stay when the way to the first view disappears. Put it into the group '{way.Name[..way.Name.IndexOf('_')]}'.");
         float least = part.type == RoomType.Big ? LeastInRoom : LeastInCloseUp;
         foreach (var thing in part.Panel.Objects)
             if (thing is not BaseButton && thing.Says("hit") != null)
-                faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or take hit=\"…\" away.");
+                faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or remove its hit=\"…\".");
             else if (thing is GetStarsButtonV2 { IsTied: true })
-                faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view and would come back after it was found. Put like, before or after on a group round it.");
+                faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
             else if (thing is GetStarsButtonV2 { Active: true, CanClick: true } && part.AllEffects.Any(effect => effect is Effects.Show or Effects.Enable && LevelLook.ThingsOf(effect).Contains(thing)))
-                faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row brings it. Write Start(Disable({thing.Name})) in {part}.");
+                faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
                 faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
             else if (thing is BaseButton { IsMissed: true })
-                faults.Add($"{part.Panel.File}: the point of '{thing.Name}' lies beside its hit. Both count from the x and y of the button.");
+                faults.Add($"{part.Panel.File}: the point of '{thing.Name}' is outside its hit area. Both are measured from the button's x and y.");
             else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
-                faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, at least {least}x{least} can be pressed well.");
+                faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
     }
 
     void CheckLocks(RoomPart part)
     {
         foreach (var opened in part.Locks)
         {
-            if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock stands on its answer from the start. Choose another answer.");
-            if (opened.Row.Length == 0) Say(part, "answer", "the lock opens, and nothing happens. Write Win(lock, …), or Solved(…) in the view behind.");
+            if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock shows its answer from the start. Choose another answer.");
+            if (opened.Row.Length == 0) Say(part, "answer", "nothing happens when the lock opens. Write Win(lock, …), or Solved(…) in the view behind it.");
         }
         foreach (string key in part.Puzzles.SelectMany(puzzle => puzzle.Clues))
-            if (!Gives(key)) Say(part, $"\"{key}\"", $"no one gives the clue {key}, so nobody learns what it tells. Write Clue(\"{key}\") where the player sees it.");
+            if (!Gives(key)) Say(part, $"\"{key}\"", $"nothing gives the player the clue {key}. Write Clue(\"{key}\") where the player sees it.");
     }
 
-    /// <summary>A close-up closes when it is solved. If that does not wait for its lock or game, nobody comes back to them.</summary>
+    /// <summary>A solved close-up closes. If it closes before its lock or game is solved, the player can't return to them.</summary>
     void CheckSolved(RoomPart part)
     {
         if (part.Reward is not { } reward) return;
         var solving = part.SavedSteps.Where(step => step.Value.Row.Flattened().Contains(reward)).Select(step => step.Key).ToList();
         if (solving.Count == 0 && !part.Solutions.Any(puzzle => puzzle.Row.Flattened().Contains(reward)))
-            Say(part, "Init", $"{reward.Of} says that {part.id} can be solved, but several rows here could do that. End the one that does with Done().");
+            Say(part, "Init", $"{reward.Of} has a Solved(…) row for {part.id}, but it isn't clear which row here solves it. End that row with Done().");
         foreach (int step in solving)
         {
             bool Does(Effect effect) => effect is Effects.Do { Of: null } own && own.Step == step;
             bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
             if (part.Puzzles.Any() && part.Presses.Any(press => IsFree(press.Button) && press.Row.Any(DoesAtOnce)))
-                Say(part, $"({step}, ", $"step {step} closes this close-up, also before its lock or game is solved. End the row with Win or Host with Done().");
+                Say(part, $"({step}, ", $"step {step} closes this close-up, even before its lock or game is solved. Put Done() at the end of the Win or Host row.");
             else if (!part.AllEffects.Any(Does) && !all.Any(effect => effect is Effects.Do far && far.Of == part.GetType() && far.Step == step) && !HasCalls(part))
-                Say(part, $"({step}, ", $"step {step} solves this close-up, but nothing does it.");
+                Say(part, $"({step}, ", $"step {step} solves this close-up, but no row does that step.");
         }
 
         static bool IsFree(BaseButton button)
@@ -132,11 +132,11 @@ public sealed class LevelChecks
         }
     }
 
-    /// <summary>Whoever looks at the player answers him.</summary>
+    /// <summary>Anyone who looks at the player must respond to a press.</summary>
     void CheckEyes(RoomPart part)
     {
         if (part.Panel.SilentEyes().Select(eye => $"{eye.X:0} {eye.Y:0}").FirstOrDefault() is { } place)
-            faults.Add($"{part.Panel.File}: who looks at us at {place} answers no press. Write voice=\"hm\" on the part, or give it a button with answers=\"…\".");
+            faults.Add($"{part.Panel.File}: somebody at {place} looks at the player, but doesn't respond to a press. Write voice=\"hm\" on that part, or give it a button with answers=\"…\".");
     }
 
     void CheckHint(RoomStep step)
@@ -148,39 +148,39 @@ public sealed class LevelChecks
         }
         int index = part.Steps.IndexOf(step);
         if (part.Locks.FirstOrDefault(opened => !Names(step, opened)) is { } other)
-            Say(part, "answer", $"hint {index} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
+            Say(part, "answer", $"step {index} of the walkthrough in {part.id} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
         int known = faults.Count;
         foreach (var action in step.actions)
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
-            if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: no button is called {target}, as the walkthrough says. Write hint=\"{target}\" on the one that it means.");
+            if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: the walkthrough names the button {target}, which doesn't exist. Write hint=\"{target}\" on the button that it means.");
             else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)) && !HasCalls(part))
-                Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which does not take it. Write Needs({action.toolId}).");
+                Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which doesn't take it. Write Needs({action.toolId}).");
             if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
-                Say(part, "Init", $"the walkthrough calls {action.roomMethod}. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
+                Say(part, "Init", $"the walkthrough calls {action.roomMethod}, which is missing. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
             if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
-                Say(part, "Init", $"the walkthrough skips a game in {part.id}, which has none. Write Host(game, …), a lock, or a PassGame of its own.");
+                Say(part, "Init", $"the walkthrough has a game in {part.id}, but there is none. Write Host(game, …), add a lock, or override PassGame.");
         }
         if (faults.Count > known || part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
         bool Finishes(Effect effect) => part.Hints.Advances(effect, step);
-        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) where it is done, or call the button as the walkthrough does.");
+        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) in the row that does it, or give the button the name that the walkthrough uses.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
             var pressed = part.Presses.Where(press => press.Row.Flattened().Any(Finishes)).Select(press => press.Button).ToList();
             if (pressed.Count > 0 && !pressed.Intersect(part.Hints.Targets(name)).Any())
-                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough, which points at {name}. Two steps may be swapped.");
+                Say(part, $"On({pressed[0].Name}", $"{pressed[0].Name} finishes step {index} of the walkthrough in {part.id}, but that step points at {name}. Two steps may be swapped.");
         }
     }
 
-    /// <summary>Some names end in the answer of the lock, as its symbols show it: 1 may be the first or the second.</summary>
+    /// <summary>Some names of steps end in the lock's answer, written with the signs of the lock. There, 1 may mean the first sign or the second.</summary>
     static bool Names(RoomStep step, Lock opened)
     {
         var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();
         return digits.Count != opened.Answer.Length || digits.Zip(opened.Answer, (shown, value) => shown - value).Distinct().Count() == 1;
     }
 
-    /// <summary>What the player is shown large: the clues of the walkthrough, those that games open, and papers from the bar. Other things have their icon.</summary>
+    /// <summary>Looks for missing pictures of everything that the player sees enlarged: the clues of the walkthrough and of games, and papers from the bar. Other items only need an icon.</summary>
     void CheckPictures()
     {
         IEnumerable<(string Key, string By)> clues =
@@ -193,7 +193,7 @@ public sealed class LevelChecks
             if (LevelFolder.PictureOf(key) is var name && !folder.Drawings.Has(name)) faults.Add($"{folder.Drawings.FileOf(name)} is missing: {by} shows it ({key}).");
     }
 
-    /// <summary>Each thing has a picture and a name in the bar; all its pieces have the same one.</summary>
+    /// <summary>Each item needs a picture and a name in the bar. All its pieces share one name.</summary>
     void CheckThings()
     {
         string file = folder.Drawings.FileOf("items"), own = Path.Combine(folder.Drawings.Folder, "texts");
@@ -204,11 +204,11 @@ public sealed class LevelChecks
             {
                 if (all.Exists(effect => effect is Effects.Take take && take.Row == row)) faults.Add($"{file}: there is no group 'item{item.imgIndex}', the picture of item row {row}.");
             }
-            else if (picture.Attributes.GetValueOrDefault("name") is not { } name) faults.Add($"{file}: 'item{item.imgIndex}' has no name=\"…\", a key of {own}.tsv or content/texts/items.tsv.");
-            else if (!texts.Contains(name)) faults.Add($"{file}: there is no text '{name}'. Write its line in {own}.tsv, or in content/texts/items.tsv if another level has such a thing, too.");
+            else if (picture.Attributes.GetValueOrDefault("name") is not { } name) faults.Add($"{file}: 'item{item.imgIndex}' has no name=\"…\". Give it a key from {own}.tsv or content/texts/items.tsv.");
+            else if (!texts.Contains(name)) faults.Add($"{file}: there is no text '{name}'. Add it to {own}.tsv, or to content/texts/items.tsv if another level has the same item.");
             else named.Add((item.itemid, name));
         foreach (var names in named.GroupBy(piece => piece.Thing, piece => piece.Name).Where(names => names.Distinct().Count() > 1))
-            faults.Add($"{file}: the pieces of item {names.Key} are called {string.Join(" and ", names.Distinct())}. Together they have one name in the bar: give them one that fits all.");
+            faults.Add($"{file}: the pieces of item {names.Key} are called {string.Join(" and ", names.Distinct())}, but the bar shows them as one item. Give them the same name.");
     }
 
     void CheckItems()
@@ -216,7 +216,7 @@ public sealed class LevelChecks
         var given = all.SelectMany(effect => effect switch { Effects.Take take => new[] { take.Row }, _ => [] }).ToLookup(row => row);
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)
-            if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is meant, say why in a comment \"row {row}: …\".");
+            if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is intended, say why in a comment \"row {row}: …\".");
         foreach (int item in folder.Items.Where((_, row) => given[row].Any()).Select(item => item.itemid).Distinct())
             if (!all.Any(effect => effect is Effects.Needs needs && needs.Item == item || effect is Effects.UseUp use && use.Item == item))
                 faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");
@@ -225,13 +225,13 @@ public sealed class LevelChecks
     void CheckExit()
     {
         var main = parts.Find(part => part.GetType() == folder.MainView)!;
-        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.IsWithinReach)) Say(main, "NextButton", "the way out is open from the start. Let a step show it.");
+        if (main.Panel.Objects.OfType<NextButton>().Any(exit => exit.IsWithinReach)) Say(main, "NextButton", "the exit is open from the start. Let a step show it.");
     }
 
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key);
     static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Hints.Targets(target).Contains(press.Button)).Select(press => press.Row);
 
-    // What plain code does cannot be read, only played.
+    // The checks can't read what plain code does. Only playing the level shows that.
     static bool HasCalls(RoomPart part) => part.AllEffects.Any(effect => effect is Effects.Call) || IsPlainCode(part, "OnShow");
     static bool IsPlainCode(RoomPart part, string method) =>
         part.GetType().GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.DeclaredOnly).Any(own => own.Name == method);

@@ -1,11 +1,11 @@
 namespace Latchlight.Workshop;
 
-/// <summary>What the player can come to and see in the open level, and whether it is still so when the level is entered again.</summary>
+/// <summary>What the player can reach and see in the open level, and whether it looks the same when the player returns to the level.</summary>
 static class LevelLook
 {
     static RoomManager Views => RoomManager.instance;
 
-    /// <summary>The player can come to this view now.</summary>
+    /// <summary>True if the player can reach this view now.</summary>
     public static bool CanOpen(RoomPart part)
     {
         if (part.id.Split('_') is ["tool", _]) return ToolData.instance.GetPopToolId(part.id) >= 0;
@@ -24,13 +24,13 @@ static class LevelLook
         return rooms;
     }
 
-    /// <summary>The way there, or one before it, is not expected to be found as it was left: a drawer that is shut again.</summary>
+    /// <summary>True if a way to this view doesn't keep its state, such as a drawer that is shut again when the player returns.</summary>
     static bool IsBehindUnsaved(RoomPart part) => part.id.LastIndexOf('_') is > 0 and var cut && Views.GetRoomPartById(part.id[..cut]) is { } parent
         && (parent.IsUnsaved(parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..]))) || IsBehindUnsaved(parent));
 
     public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
 
-    /// <summary>How all views look that can still be opened. Of puzzles that are not solved only what their rows change: boards are not saved.</summary>
+    /// <summary>How everything looks in the views that can still be opened. Boards aren't saved, so a view with an unsolved puzzle counts only with the objects that its rows change.</summary>
     public static Dictionary<string, string> LookNow()
     {
         var look = new Dictionary<string, string>();
@@ -50,7 +50,7 @@ static class LevelLook
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
 
-    /// <summary>The things whose look an effect changes.</summary>
+    /// <summary>The objects whose look an effect changes.</summary>
     public static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
     {
         Effects.Show show => show.Things,
@@ -64,11 +64,11 @@ static class LevelLook
         _ => [],
     };
 
-    /// <summary>The first thing that looks otherwise when the level is entered again, or null.</summary>
+    /// <summary>The first object that looks different when the player returns to the level, or null.</summary>
     public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after, IReadOnlySet<string> except) =>
         (from thing in before.Keys.Union(after.Keys).Except(except)
          let live = before.GetValueOrDefault(thing, "not there")
          let restored = after.GetValueOrDefault(thing, "not there")
          where live != restored
-         select $"{thing} was {live}, but is {restored} when the level is entered again").FirstOrDefault();
+         select $"{thing} was {live}, but is {restored} when the player returns to the level").FirstOrDefault();
 }

@@ -3,7 +3,7 @@ using static Latchlight.Workshop.LevelLook;
 
 namespace Latchlight.Workshop;
 
-// What the player's hand does: it presses, pulls, chooses things and walks from view to view.
+// The automatic player's hand: it presses, pulls, selects items and goes from view to view.
 public sealed partial class LevelPlayer
 {
     void Tap(RoomStep step, string name, Manner manner)
@@ -18,15 +18,15 @@ public sealed partial class LevelPlayer
                     Press(opener, manner);
                     return;
                 }
-                Press(opener, until: () => CanPress(target)); // it is there for a moment only
-                while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover lay over another
+                Press(opener, until: () => CanPress(target)); // the target is visible only for a moment
+                while (!CanPress(target) && Top.OpenerOf(target) is { } below && below != opener) Press(opener = below); // one cover was under another
             }
-            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} cannot be pressed, and nothing in {Top.id} brings it{ForgottenLock()}");
+            else if (!Wait(() => CanPress(target))) throw new LevelFault($"{Name(step)}: {target.Name} can't be pressed, and nothing in {Top.id} reveals it{ForgottenLock()}");
         }
         Press(target, manner);
     }
 
-    /// <summary>Presses one button until the step moves on, without leaving the view.</summary>
+    /// <summary>Presses a button until the step moves on, without leaving the view.</summary>
     void PressOn(RoomStep step, string name)
     {
         int done = step.TipIndex;
@@ -35,9 +35,9 @@ public sealed partial class LevelPlayer
 
     static bool CanPress(BaseButton button) => button.IsWithinReach && Game.allCanClick;
 
-    const int LongestWay = 3000; // no game takes a person a tenth of it
+    const int LongestWay = 3000; // no game takes a person even a tenth of this
 
-    /// <summary>Solves what the view holds with its own buttons: first all that is there, in the order of the class.</summary>
+    /// <summary>Solves the locks and games of the top view with their own buttons, in the order of the class.</summary>
     void Solve(RoomStep step, Manner manner, ISolvable? only = null)
     {
         var puzzles = Top.Puzzles.Where(puzzle => !puzzle.IsSolved && (only ?? puzzle) == puzzle).ToList();
@@ -47,22 +47,22 @@ public sealed partial class LevelPlayer
             Settle();
             return;
         }
-        // A cover has fallen shut over all of them.
+        // A cover has fallen shut over all puzzles.
         if (puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome) && Top.OpenerOf(puzzles[0].Way.First().Button) is { } cover) Press(cover);
         foreach (var puzzle in puzzles)
         {
-            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // what was solved has shut the view
+            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // solving a puzzle has closed the view
             GoTo(step.roomId);
             if (IsYetToCome(puzzle)) continue;
-            if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was right before its clue, but does not open when the player is back");
-            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a code that is left half typed is gone
+            if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with the clue");
+            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a half-typed code is lost when the player leaves
             foreach (var gesture in WayOf(puzzle))
             {
-                if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something is set in another view first
-                // While the player was away, a flap has fallen shut over what is half set, or what had come near has gone back.
+                if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something must be set in another view first
+                // While the player was away, a flap fell shut over the half-set lock, or an object that had come close went back.
                 if (manner == Manner.Backs && puzzle is Lock && puzzle.Way.First().Button is var flap && flap != gesture.Button && (!gesture.Button.IsShown || Screen.instance.ButtonAt(gesture.Button.Middle) == flap)) Press(flap);
                 if (manner == Manner.Backs && puzzle is GameBase && !gesture.Button.IsShown && Top.OpenerOf(gesture.Button) is { } away) Press(away); // or the board was put away
-                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // and so is half a song
+                var how = manner == Manner.Backs && (--keysLeft > 0 || gesture.When != null) ? Manner.Straight : manner; // half a song is lost as well
                 Make(gesture, how);
                 if (WasClosed(how) || IsWon) return;
                 if (puzzle.IsSolved) break;
@@ -82,10 +82,10 @@ public sealed partial class LevelPlayer
         }
     }
 
-    /// <summary>What it is solved with is on a page that is not open, as on a screen.</summary>
+    /// <summary>True if the puzzle's first button is on a page that isn't open, for example on a screen.</summary>
     static bool IsYetToCome(ISolvable puzzle) => puzzle.Way.FirstOrDefault() is { When: null, Button: { IsWithinReach: false, Torch: null } button } && button.Panel == Top.Panel && MomentFor(button) == null;
 
-    /// <param name="until">Ends the wait for what it sets off.</param>
+    /// <param name="until">Ends the wait for the effects of the press.</param>
     public void Press(BaseButton button, Manner manner = Manner.Straight, Func<bool>? until = null)
     {
         if (button.Torch is BaseButton torch) Make(new(torch, [button.Middle + PlaceOn(torch) - torch.OnScreen]), Manner.Straight);
@@ -94,7 +94,7 @@ public sealed partial class LevelPlayer
 
     void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
-        if (Game.HasWindow) Back(); // the options: who goes back in the room gets them
+        if (Game.HasWindow) Back(); // close the options, which open when the player goes back in a room
         for (var whole = gesture.Button.Whole; whole?.IsElsewhere(gesture.Button) == true;)
             if (whole.CoverOf(gesture.Button) is { } cover) Press(cover);
             else Back();
@@ -122,7 +122,7 @@ public sealed partial class LevelPlayer
         }
     }
 
-    /// <summary>A step of the walkthrough that is only done at the right moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
+    /// <summary>For a button that advances the walkthrough only at the right moment, the test for that moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>
     static Func<bool>? MomentFor(BaseButton? button)
     {
         bool IsDone(Effect effect) => Top.Steps.Find(step => !step.HasFinish) is { } step && Top.Hints.Advances(effect, step);
@@ -131,7 +131,7 @@ public sealed partial class LevelPlayer
         return tests.Count == 0 || row.Exists(IsDone) ? null : () => tests.Exists(test => test.Test());
     }
 
-    /// <summary>Waits for the right moment, as long as anything moves.</summary>
+    /// <summary>Waits for the right moment. False if nothing moves any more, or if it takes too long.</summary>
     bool Wait(Func<bool> isRight)
     {
         for (double start = run.Clock.Now; !isRight(); Pass())
@@ -154,7 +154,7 @@ public sealed partial class LevelPlayer
         return was || manner == Manner.Backs && !Game.allCanClick;
     }
 
-    /// <summary>A place where this button answers and no other.</summary>
+    /// <summary>A place where a press reaches this button and no other.</summary>
     Vector2 PlaceOn(BaseButton button)
     {
         if (!Game.allCanClick) throw new LevelFault($"{Top.id}: input is shut");
@@ -166,23 +166,23 @@ public sealed partial class LevelPlayer
             var place = button.Panel.ToScreen(new(bounds.Left + bounds.Width * (i % Steps + .5f) / Steps, bounds.Top + bounds.Height * (i / Steps + .5f) / Steps));
             if (run.Screen.ButtonAt(place) == button) return place;
         }
-        throw new LevelFault($"{button.Panel.Name}: {run.Screen.ButtonAt(button.Middle)?.Name ?? "nothing"} answers in the middle of {button.Name}");
+        throw new LevelFault($"{button.Panel.Name}: a press in the middle of {button.Name} reaches {run.Screen.ButtonAt(button.Middle)?.Name ?? "nothing"}");
     }
 
-    /// <summary>Chooses a thing in the bar, if it is not chosen already.</summary>
+    /// <summary>Selects an item in the bar, unless it is already selected.</summary>
     public void Choose(int item)
     {
-        if (!Inventory.instance.checkCanUseToolById(item)) throw new LevelFault($"{Top.id}: item {item} is needed, but not held");
+        if (!Inventory.instance.checkCanUseToolById(item)) throw new LevelFault($"{Top.id}: item {item} is needed, but the player doesn't have it");
         if (Inventory.instance.selectItemId == item) return;
         string view = Top.id;
         Inventory.instance.chooseItem(item);
         Settle();
-        if (Top.id != view) throw new LevelFault($"choosing item {item} left the view {view}");
+        if (Top.id != view) throw new LevelFault($"selecting item {item} closed the view {view}");
     }
 
-    /// <summary>Walks to a view through the buttons that a player has.</summary>
-    /// <param name="step">What it goes there for. With its thing in hand it may be done on arrival, and lead on at once.</param>
-    /// <returns>False if it is not there in the end: the game was closed on the way, or the step has led on.</returns>
+    /// <summary>Goes to a view, using only the buttons that a player has.</summary>
+    /// <param name="step">The step to do there. If its item is already in hand, the step may happen on arrival and lead the player on at once.</param>
+    /// <returns>False if the player isn't in the view at the end: the game was closed on the way, or the step has led the player on.</returns>
     public bool GoTo(string view, Manner manner = Manner.Straight, RoomStep? step = null)
     {
         int? done = step?.TipIndex;
@@ -208,7 +208,7 @@ public sealed partial class LevelPlayer
     void OpenTool(string window)
     {
         int item = ToolData.instance.GetPopToolId(window);
-        var slot = Inventory.instance.GetItemById(item) ?? throw new LevelFault($"{window}: no item that opens it is held");
+        var slot = Inventory.instance.GetItemById(item) ?? throw new LevelFault($"{window}: the player has no item that opens it");
         Inventory.instance.centerItemById(item);
         Touch(slot.Middle);
         Settle();

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Latchlight.Workshop;
 
-// A player who knows nothing and asks the hint lamp.
+// A player who knows nothing and follows the hint lamp.
 public sealed partial class LevelPlayer
 {
     const int HintsForStep = 30, Hints = 100;
 
-    readonly List<string> shown = []; // by the lamp, lately
+    readonly List<string> shown = []; // what the lamp has shown so far
 
     void PlayByLamp(Manner manner)
     {
         for (int most = -1; !IsWon; FollowLamp())
         {
-            if (manner != Manner.Remembers || Done <= most) continue; // what is lost when one leaves is not left again
+            if (manner != Manner.Remembers || Done <= most) continue; // leaving has undone something: don't leave again
             most = Done;
             var before = Top;
             Guess(isSure: true);
@@ -22,18 +22,18 @@ public sealed partial class LevelPlayer
         }
     }
 
-    /// <summary>Knows nothing but what the lamp shows, until something is done.</summary>
+    /// <summary>Does only what the lamp shows, until an action of the walkthrough is done.</summary>
     public void FollowLamp()
     {
         int done = Done;
         for (int hints = 0; !IsWon && Done == done; hints++)
         {
-            if (hints == HintsForStep) throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: who only follows the hint lamp never does it. It showed {string.Join(", ", shown.TakeLast(4))}");
+            if (hints == HintsForStep) throw new LevelFault($"{Name(TipsStepManager.instance.CurStep!)}: a player who only follows the hint lamp never gets this done. The lamp showed {string.Join(", ", shown.TakeLast(4))}");
             AskLamp();
         }
     }
 
-    /// <summary>Presses the lamp and does what it shows: presses where the hand points, with the thing that it chose; solves what the clue is for; lets it solve a game.</summary>
+    /// <summary>Presses the lamp and does what it shows. That means pressing where the hand points, with the item that the lamp has selected, solving the puzzle that a clue is for, or letting the lamp solve a game.</summary>
     void AskLamp()
     {
         if (QVData.instance.TipNum < Hints) QVData.instance.saveTipsNum(Hints);
@@ -53,7 +53,7 @@ public sealed partial class LevelPlayer
             if (MomentFor(button) is { } isRight) Wait(isRight);
             var behind = Wanted();
             TouchAndWait(place, behind != null && shown.Count(same => same == shown[^1]) > 2 ? () => CanPress(behind) : null);
-            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) TouchAndWait(behind.Middle); // it is there for a moment only
+            if (behind != null && !IsWon && run.Clock.IsBusy && CanPress(behind)) TouchAndWait(behind.Middle); // the button is visible only for a moment
         }
         else if (Game.HasWindow)
         {
@@ -66,17 +66,17 @@ public sealed partial class LevelPlayer
                 if (TipsStepManager.instance.GetCurRoomStep() is { } step && !CanSkip(step)) Solve(step, Manner.Straight);
             }
         }
-        else Note(Done == done && Top == part ? "nothing" : "the deed itself");
+        else Note(Done == done && Top == part ? "nothing" : "the action itself");
     }
 
-    /// <summary>A game that can be played, and that the lamp must offer to skip.</summary>
+    /// <summary>True if the top view has a game that can be played now. The lamp must then offer to skip it.</summary>
     static bool CanSkip(RoomStep step) => Top.IsPlayable && step.actions.Skip(step.TipIndex).Any(next => next.type == TipAction.Type.PassGame);
 
     static int Done => Game.CurRoomSteps.Sum(step => step.TipIndex);
 
     void Note(string what) => shown.Add($"in {Top.id}: {what}");
 
-    /// <summary>What the view on top still hides: it is pressed, or gets the thing that the lamp has chosen.</summary>
+    /// <summary>The button that the next action needs, if the top view still hides it.</summary>
     public static BaseButton? Wanted() => TipsStepManager.instance.GetCurRoomStep() is { } step && step.actions[step.TipIndex] is { } action
         && (action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null }) is { } name
         && Top.Hints.Target(name) is { } target && !CanPress(target) ? target : null;

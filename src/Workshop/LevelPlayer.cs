@@ -2,30 +2,30 @@ using static Latchlight.Workshop.LevelLook;
 
 namespace Latchlight.Workshop;
 
-/// <summary>A level cannot be played as it should be: where, and what is wrong.</summary>
+/// <summary>A fault that appears when the level is played. The message says where it is and what is wrong.</summary>
 public sealed class LevelFault(string message) : Exception(message);
 
-/// <summary>What the player does besides the walkthrough.</summary>
+/// <summary>How the automatic player plays.</summary>
 public enum Manner
 {
     Straight,
-    /// <summary>Leaves the level after every step and comes back.</summary>
+    /// <summary>Leaves the level after every step and returns.</summary>
     Reenters,
-    /// <summary>Closes the game in the middle of what every press starts.</summary>
+    /// <summary>Closes the game right after every press, while its effects still run.</summary>
     Closes,
     /// <summary>Goes back right after every press.</summary>
     Backs,
-    /// <summary>Does all that is not needed as soon as it can be done, and sets locks right before their clue: those that wait for it stay shut, the others open.</summary>
+    /// <summary>Does everything optional as soon as possible, and sets locks before their clue is known. Locks that wait for the clue must stay shut. The others open.</summary>
     OptionalFirst,
-    /// <summary>Plays the level again, its star found, and pays to skip every mini-game.</summary>
+    /// <summary>Plays the level again with its star already found, and skips every mini-game.</summary>
     Skips,
     /// <summary>Knows nothing, and does only what the hint lamp shows.</summary>
     ByLamp,
-    /// <summary>Knows the answers from an earlier play, opens what they open without a clue, and asks the hint lamp for the rest.</summary>
+    /// <summary>Knows the answers from an earlier game. Opens everything that opens without a clue, and asks the hint lamp for the rest.</summary>
     Remembers,
 }
 
-/// <summary>Plays a level by its walkthrough, with a finger in a window that is not there.</summary>
+/// <summary>Plays a level by its walkthrough, with a finger in an invisible window.</summary>
 public sealed partial class LevelPlayer : IDisposable
 {
     const int LongestWait = 60, TriesForStep = 12;
@@ -39,10 +39,10 @@ public sealed partial class LevelPlayer : IDisposable
     readonly int seed;
     GameRun run;
 
-    /// <param name="open">Opens the level, if it is in no chapter.</param>
-    /// <param name="isGuided">The first level of a chapter offers a guide: let it lead.</param>
-    /// <param name="seed">Another one brings another player's codes and boards.</param>
-    /// <param name="hasStar">The hidden star was found in an earlier play.</param>
+    /// <param name="open">Opens the level, if it isn't part of a chapter.</param>
+    /// <param name="isGuided">Accepts the guide that the first level of a chapter offers.</param>
+    /// <param name="seed">Another number gives another player's codes and boards.</param>
+    /// <param name="hasStar">The player found the hidden star in an earlier game.</param>
     public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1, bool hasStar = false)
     {
         (this.scene, this.open, this.isGuided, this.seed, this.hasStar) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed, hasStar);
@@ -58,24 +58,24 @@ public sealed partial class LevelPlayer : IDisposable
     static RoomPart Top => Views.CurrentRoomPart!;
     static IEnumerable<RoomStep> StepsLeft => Game.CurRoomSteps.Where(step => !step.HasFinish && !(TipsStepManager.IsGone(step) && (TipsStepManager.IsMissed(step) || IsAhead)));
 
-    /// <summary>Something was opened before its clue was read: what led there may be gone, and the exit open.</summary>
+    /// <summary>True if something was opened before its clue was read. The steps that lead to the clue may then be gone, and the exit may be open.</summary>
     static bool IsAhead => Views.Parts.SelectMany(part => part.Puzzles).Any(puzzle => puzzle.IsSolved && !puzzle.IsTold);
 
     static NextButton? Exit => Views.Parts.SelectMany(part => part.Panel.Objects).OfType<NextButton>().FirstOrDefault(exit => exit.IsWithinReach);
 
-    /// <summary>Since it was entered, boards were set that the walkthrough had not come to.</summary>
+    /// <summary>True if the player has set locks or games before their clue, since the level was last entered.</summary>
     public bool HasGuessed => guessed.Count > 0;
 
-    /// <summary>The level was left through its exit.</summary>
+    /// <summary>True once the player has left the level through its exit.</summary>
     public bool IsWon { get; private set; }
 
     /// <summary>Called after each step of the walkthrough.</summary>
     public Action<RoomStep>? StepDone { get; set; }
 
-    /// <summary>Called after each moment of the game's time.</summary>
+    /// <summary>Called after each frame of the game's time.</summary>
     public Action<GameRun>? Passed { get; set; }
 
-    /// <summary>Opens the level, from where it was left.</summary>
+    /// <summary>Opens the level as the player left it.</summary>
     public void Enter()
     {
         run.Dispose();
@@ -84,14 +84,14 @@ public sealed partial class LevelPlayer : IDisposable
         guessed.Clear();
         if (!open()) throw new LevelFault($"there is no level {scene}");
         Settle();
-        if (GameManager.instance == null) throw new LevelFault($"{scene} does not open");
+        if (GameManager.instance == null) throw new LevelFault($"{scene} doesn't open");
         CloseWindows();
     }
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Hears the praise and waits for what follows a level that was won: the next one, or whatever the road leads to.</summary>
-    /// <returns>The scene that is open then.</returns>
+    /// <summary>Waits through the praise after a won level, until the next level or another scene is open.</summary>
+    /// <returns>The scene that is then open.</returns>
     public Scene GoOn()
     {
         var won = GameManager.instance?.Views.CurrentRoomName;
@@ -103,13 +103,13 @@ public sealed partial class LevelPlayer : IDisposable
         return Game;
     }
 
-    // After a level the game may ask for a rating.
+    // The game may ask for a rating after a level.
     void CloseWindows()
     {
         while (LevelChanger.instance.Current!.HasWindow) Back();
     }
 
-    /// <summary>From the beginning to the exit.</summary>
+    /// <summary>Plays the level from the beginning to the exit.</summary>
     public void Play(Manner manner)
     {
         if (manner is Manner.ByLamp or Manner.Remembers) PlayByLamp(manner);
@@ -124,19 +124,19 @@ public sealed partial class LevelPlayer : IDisposable
                 if (IsWon) break;
             }
             var step = StepsLeft.FirstOrDefault() ?? throw new LevelFault(Exit is { } exit
-                ? $"all steps are finished, but none leaves: the last one is Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit does not open");
-            tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board begins anew each time
+                ? $"all steps are finished, but none of them leaves the level. The last one must be Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit doesn't open");
+            tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board starts over each time the game is closed, so that doesn't count as a try
             closed = closedAt.Count;
-            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: it was done, but does not finish{ShutLocks(step)}");
+            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: the player did it, but it doesn't finish{ShutLocks(step)}");
             last = step.stepIndex;
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
             if (hasStar && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
-                throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, though it was found before. Write If(() => !StarIsTaken(), Show(…))");
-            if (manner == Manner.Reenters && tries == 0 && Done > most) // what goes back when one leaves is followed by the next step at once
+                throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, although the player has already found it. Write If(() => !StarIsTaken(), Show(…))");
+            if (manner == Manner.Reenters && tries == 0 && Done > most) // if leaving has undone something, the next step follows at once
             {
                 most = Done;
-                GoHome(); // as leaving does: some things go back when their view is closed
+                GoHome(); // leaving the level closes all views, and some objects go back then
                 var before = LookNow();
                 if (run.Clock.NextChange == 0) FindRestless(before, moments: 10);
                 Enter();
@@ -146,7 +146,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <summary>What looks otherwise than before the level was entered again. What never rests may stand anywhere.</summary>
+    /// <summary>What looks different since the level was entered again. Objects that never rest may look different.</summary>
     string? ChangeSince(Dictionary<string, string> before)
     {
         var after = LookNow();
@@ -164,11 +164,11 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <param name="isAgain">The step was tried before: a pile of papers that is put back when one leaves it is now turned over in one go.</param>
+    /// <param name="isAgain">The step was tried before. If a pile of papers is put back whenever the player leaves, the player now turns it over in one go.</param>
     void Do(RoomStep step, Manner manner, bool isAgain)
     {
         if (!GoTo(step.roomId, manner, step)) return;
-        // Something may have gone back while nobody was here, or must be fetched again in the middle of a step.
+        // Something may have gone back while the player was away, or must be fetched again in the middle of a step.
         while (!step.HasFinish && !IsWon && !StepsLeft.Any(earlier => earlier.stepIndex < step.stepIndex))
         {
             int done = step.TipIndex;
@@ -186,7 +186,7 @@ public sealed partial class LevelPlayer : IDisposable
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
                 case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
-                default: // names no button: if it is not enough to be here, what finishes it is pressed
+                default: // names no button: if looking isn't enough, press whatever finishes the step
                     var (button, row) = Top.Hints.PressFor(step);
                     if (row?.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
                     if (button != null) Press(button, manner);
@@ -200,7 +200,7 @@ public sealed partial class LevelPlayer : IDisposable
     {
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
-            // Uses of an item that no hint asks for: the road must still have enough of them.
+            // These uses of an item aren't part of any hint. The walkthrough must still have enough of the item afterwards.
             foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Hints.Advances(effect, step)))))
                 if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
@@ -219,19 +219,19 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <summary>Solves what its clue has not told yet. What waits for that must hold, and open when the player is back with it.</summary>
-    /// <param name="isSure">Only what needs no clue.</param>
+    /// <summary>Solves puzzles before the player has their clue. Those that wait for the clue must stay shut, and open when the player returns with it.</summary>
+    /// <param name="isSure">Only solves puzzles that need no clue.</param>
     void Guess(bool isSure = false)
     {
         var early = from part in Views.Parts
                     where part.id.StartsWith($"{Views.Room.id}_") && CanOpen(part)
-                    from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // of several codes the first
+                    from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // for several codes on one lock, the first
                     where IsTooEarly(puzzle) && (puzzle.MayBeGuessed ? !tried.Contains(puzzle) : !isSure && tried.Add(puzzle))
                     select (part, puzzle);
         foreach (var (part, puzzle) in early.ToList())
         {
             if (!TryToGo(part.id) || !IsTooEarly(puzzle)) continue;
-            var way = puzzle.Way.Take(LongestWay).ToList(); // nothing is done yet: one that asks how far it is gives no end
+            var way = puzzle.Way.Take(LongestWay).ToList(); // the Way of some puzzles never ends unless the player makes progress
             if (way.Count == 0 || !way.TrueForAll(gesture => gesture is { When: null, With: null } && CanPress(gesture.Button) && run.Screen.ButtonAt(gesture.Button.Middle) == gesture.Button)) continue;
             (puzzle.MayBeGuessed ? tried : guessed).Add(puzzle);
             foreach (var gesture in WayOf(puzzle))
@@ -244,7 +244,7 @@ public sealed partial class LevelPlayer : IDisposable
         }
     }
 
-    /// <returns>False if something still lies over the way there.</returns>
+    /// <returns>False if something still blocks the way.</returns>
     public bool TryToGo(string view)
     {
         try
@@ -259,7 +259,7 @@ public sealed partial class LevelPlayer : IDisposable
 
     static bool IsTooEarly(ISolvable puzzle) => !puzzle.IsSolved && !puzzle.IsTold;
 
-    /// <summary>The level has locks or games that open for whoever knows the answer, though a clue tells it.</summary>
+    /// <summary>True if the level has locks or games with a clue that players who know the answer don't need.</summary>
     public static bool CanRemember => Views.Parts.SelectMany(part => part.Puzzles).Any(puzzle => puzzle.MayBeGuessed && puzzle.Clues.Any());
 
     void Pass()
@@ -268,7 +268,7 @@ public sealed partial class LevelPlayer : IDisposable
         Passed?.Invoke(run);
     }
 
-    /// <summary>Lets time pass until nothing moves but what always does, and nobody speaks.</summary>
+    /// <summary>Lets time pass until nobody speaks and nothing moves, except for what always moves.</summary>
     public void Settle(Func<bool>? until = null)
     {
         do
@@ -297,16 +297,16 @@ public sealed partial class LevelPlayer : IDisposable
 
     static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
         .Select(shut => !shut.MayBeGuessed && IsTooEarly(shut) ? $"; the lock waits for the clue {string.Join(" and ", shut.Clues)}, which an earlier step must find"
-            : $"; the lock stands on {string.Join(' ', shut.Now)} and does not open, its answer is {string.Join(' ', shut.Answer)}"));
+            : $"; the lock is set to {string.Join(' ', shut.Now)} and doesn't open. Its answer is {string.Join(' ', shut.Answer)}"));
 
-    /// <summary>A step that only tells a clue is over at the first look if it may mean several locks.</summary>
+    /// <summary>Names a lock that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
     static string ForgottenLock() =>
         Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.Steps.Exists(step => shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step)))) is { } shut
-            ? $"; no step means the lock that opens at {string.Join(' ', shut.Answer)}: its row says Finish(i) for the i-th step of {Top.id}, counted from 0" : "";
+            ? $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0" : "";
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";
 
-    /// <summary>As the walkthrough writes it.</summary>
+    /// <summary>An action as the walkthrough writes it.</summary>
     internal static string Name(TipAction action) => action.type switch
     {
         TipAction.Type.Click => $"Click {action.clickTarget}",

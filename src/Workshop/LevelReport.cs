@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Latchlight.Workshop;
 
-/// <summary>All that can be said of a level without a person.</summary>
+/// <summary>Everything that can be found out about a level without a person.</summary>
 public static class LevelReport
 {
     /// <summary>Checks a level's rows and drawings, then plays it in every manner.</summary>
-    /// <param name="open">Opens the level, if it is in no chapter.</param>
+    /// <param name="open">Opens the level, if it isn't part of a chapter.</param>
     public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null)
     {
         var faults = new List<string>();
-        int thread = Environment.CurrentManagedThreadId; // other levels are played at the same time
+        int thread = Environment.CurrentManagedThreadId; // other levels may be played at the same time
         void Hear(LogLevel level, string line)
         {
             if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread) faults.Add(line);
@@ -26,7 +26,7 @@ public static class LevelReport
             }
             int found = faults.Count;
             Play(scene, Manner.Straight, open, faults);
-            if (faults.Count > found) return faults; // the others would only repeat it
+            if (faults.Count > found) return faults; // the other manners would only repeat it
             foreach (var manner in Enum.GetValues<Manner>().Except(canRemember ? [Manner.Straight] : [Manner.Straight, Manner.Remembers])) Play(scene, manner, open, faults);
         }
         catch (Exception e)
@@ -54,10 +54,10 @@ public static class LevelReport
         }
     }
 
-    /// <summary>Only what nobody has foreseen, and nothing explains that was found before, says where in the code it happened.</summary>
+    /// <summary>The message of an error. It includes the stack trace only if the error is unforeseen and no earlier fault explains it.</summary>
     static string Told(Exception e, List<string> faults) => e is LevelFault or Art.ArtException or IOException || faults.Count > 0 ? e.Message : e.ToString();
 
-    /// <summary>The window after each step, with the close-up of the step and then the room.</summary>
+    /// <summary>Draws the window after each step: first the close-up of the step, then the room.</summary>
     public static void DrawSheet(string scene, string file)
     {
         var sheet = new Sheet();
@@ -66,7 +66,7 @@ public static class LevelReport
         var drawn = new HashSet<int>();
         player.StepDone = step =>
         {
-            if (!drawn.Add(step.stepIndex)) return; // it went back when its view was closed for the last picture
+            if (!drawn.Add(step.stepIndex)) return; // the step was undone when its view was closed for the previous picture
             string title = $"{step.stepIndex}  {step.roomId}  {string.Join(", ", step.actions.Select(LevelPlayer.Name))}";
             sheet.Add(title);
             if (RoomManager.instance.CurrentRoomPart is not { IsRoom: false }) return;
@@ -77,7 +77,7 @@ public static class LevelReport
         sheet.Save(file);
     }
 
-    /// <summary>Each close-up as the player last sees it: where its way closes with what is done there, that moment, else before the level is left.</summary>
+    /// <summary>Draws each close-up as the player last sees it: after its last step if the way to it then closes, otherwise just before the player leaves the level.</summary>
     public static void DrawLast(string scene, string file)
     {
         var sheet = new Sheet();
@@ -85,7 +85,7 @@ public static class LevelReport
         player.StepDone = _ =>
         {
             if (RoomManager.instance.CurrentRoomPart is { IsRoom: false } part) sheet.Add(part.id);
-            if (GameManager.instance!.CurRoomSteps.Count(step => !step.HasFinish) != 1) return; // the exit is left
+            if (GameManager.instance!.CurRoomSteps.Count(step => !step.HasFinish) != 1) return; // only the exit is left
             foreach (string view in RoomManager.instance.Parts.Where(part => !part.IsRoom && LevelLook.CanOpen(part)).Select(part => part.id).ToList())
                 if (player.TryToGo(view)) sheet.Add(view);
             player.GoHome();
@@ -94,7 +94,7 @@ public static class LevelReport
         sheet.Save(file);
     }
 
-    /// <summary>For who chooses the start of a mini-game: found by its own rules.</summary>
+    /// <summary>Measures mini-games by their own rules and proposes starts for them.</summary>
     public static void MeasureGames(string scene)
     {
         using var player = new LevelPlayer(scene);
@@ -102,7 +102,7 @@ public static class LevelReport
             foreach (var game in part.Puzzles.OfType<PuzzleGame>()) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
     }
 
-    /// <summary>Each view as it is at first, with what answers in it.</summary>
+    /// <summary>Draws each view as it looks at first, with its buttons and their names.</summary>
     public static void DrawNames(string scene, string file)
     {
         const float Scale = .5f;

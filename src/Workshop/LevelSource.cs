@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Latchlight.Workshop;
 
-/// <summary>The text of a level's classes, to say where a mistake is.</summary>
+/// <summary>The source text of a level's classes. It tells where a mistake is.</summary>
 sealed partial class LevelSource
 {
     readonly string[] lines;
@@ -10,13 +10,13 @@ sealed partial class LevelSource
     public LevelSource(LevelFolder folder)
     {
         string path = Path.Combine(folder.Drawings.Folder, folder.Scene + ".cs");
-        lines = System.IO.File.Exists(path) ? System.IO.File.ReadAllLines(path) : []; // the classes of a test's level stand in the test
+        lines = System.IO.File.Exists(path) ? System.IO.File.ReadAllLines(path) : []; // the classes of a test level are in the test
         File = Path.GetRelativePath(Content.Root, path);
     }
 
     public string File { get; }
 
-    /// <summary>The first line in a class with a word, or the class itself.</summary>
+    /// <summary>The first line in a class that contains a word, or the line of the class itself.</summary>
     public string PlaceOf(string type, string word)
     {
         var (start, end) = LinesOf(type);
@@ -25,7 +25,7 @@ sealed partial class LevelSource
         return $"{File}({(found < 0 ? start : found) + 1})";
     }
 
-    /// <summary>All lines in a class that begin a row with this number.</summary>
+    /// <summary>All lines in a class that start a row with this number.</summary>
     public string RowsOf(string type, int number)
     {
         var (start, end) = LinesOf(type);
@@ -39,7 +39,7 @@ sealed partial class LevelSource
         return (start, start < 0 ? start : lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}"));
     }
 
-    /// <summary>A comment says what is unusual about a row of the item table: "row 3: …" or "rows 3 4 7: …".</summary>
+    /// <summary>True if a comment explains what is unusual about a row of the item table: "row 3: …" or "rows 3 4 7: …".</summary>
     public bool Explains(int row) => lines.SelectMany(line => RowComment().Matches(line)).Any(comment => comment.Groups[1].Value.Split(' ').Contains($"{row}"));
 
     [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\d+),")]

@@ -1,10 +1,10 @@
 using Latchlight;
 using Latchlight.Workshop;
 
-// Checks levels and plays them: those that are named, or all.
-//   Elmaq_01 Elmaq_04        their rows and drawings, then all manners of playing
+// Checks levels and plays them: the ones that are named, or all.
+//   Elmaq_01 Elmaq_04        their rows and drawings, then every manner of playing
 //   Elmaq_01 --sheet a.png   a picture of the window after each step
-//   Elmaq_01 --last a.png    its close-ups as the player leaves them
+//   Elmaq_01 --last a.png    its close-ups as the player last sees them
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
 //   Elmaq_01 --names a.png   all views with their buttons, names and areas
 try

@@ -10,7 +10,7 @@ sealed class Sheet
 
     readonly List<(string Title, Frame Picture)> shots = [];
 
-    /// <summary>Draws the window as it stands now. It takes the place of an earlier picture with the same title.</summary>
+    /// <summary>Draws the window as it is now. The picture replaces an earlier one with the same title.</summary>
     public void Add(string title)
     {
         var picture = new Frame(Width, Height);

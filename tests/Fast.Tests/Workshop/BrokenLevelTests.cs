@@ -4,7 +4,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A sound little level, and what the workshop says when one thing in it is wrong.</summary>
+/// <summary>A small level without mistakes, and what the checks say when one thing in it is wrong.</summary>
 public class BrokenLevelTests : GameTests
 {
     const int Key = 0, Gem = 1, OtherHalf = 2;
@@ -91,13 +91,13 @@ public class BrokenLevelTests : GameTests
 
     [TestCase("nothing", null)]
     [TestCase("nothing, with a toy", null)]
-    [TestCase("wrong item", "does not take it. Write Needs(0)")]
-    [TestCase("clue missing", "no one gives the clue Test_01_GameInfo0")]
+    [TestCase("wrong item", "doesn't take it. Write Needs(0)")]
+    [TestCase("clue missing", "nothing gives the player the clue Test_01_GameInfo0")]
     [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
-    [TestCase("open at once", "the lock stands on its answer from the start")]
+    [TestCase("open at once", "the lock shows its answer from the start")]
     [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
-    [TestCase("solved too early", "step 1 closes this close-up, also before its lock or game is solved")]
-    [TestCase("solved by whom", "several rows here could do that")]
+    [TestCase("solved too early", "step 1 closes this close-up, even before its lock or game is solved")]
+    [TestCase("solved by whom", "it isn't clear which row here solves it")]
     [TestCase("number twice", "these rows have the same number 0")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
@@ -108,11 +108,11 @@ public class BrokenLevelTests : GameTests
     [TestCase("thing without a picture", "there is no group 'item0', the picture of item row 0")]
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
     [TestCase("clue too late", "the lock waits for the clue Test_01_GameInfo0")]
-    [TestCase("exit forgotten", "the last one is Step(\"01\", Click(\"next\"))")]
-    [TestCase("saved late", "item 1 is needed, but not held")]
+    [TestCase("exit forgotten", "The last one must be Step(\"01\", Click(\"next\"))")]
+    [TestCase("saved late", "item 1 is needed, but the player doesn't have it")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
-    [TestCase("exit open", "the way out is open from the start")]
-    [TestCase("star open at first", "the star 'star' can be taken before a row brings it")]
+    [TestCase("exit open", "the exit is open from the start")]
+    [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
