@@ -46,7 +46,7 @@ public abstract class Lock : ISolvable
     /// <summary>The clue that tells the answer.</summary>
     public string? Clue { get; }
 
-    /// <summary>The clue that tells the other half of the answer, see <see cref="LockWords.And"/>.</summary>
+    /// <summary>The clue that tells the other half of the answer, see <see cref="LockOptions.And"/>.</summary>
     internal string? OtherClue { get; set; }
 
     public IEnumerable<string> Clues => new[] { Clue, OtherClue }.OfType<string>();
@@ -75,18 +75,18 @@ public abstract class Lock : ISolvable
     /// <summary>The gestures that enter an answer from the lock's current state.</summary>
     protected abstract IEnumerable<Gesture> WayTo(int[] answer);
 
-    // ---- what its options change, see LockWords
+    // ---- what its options change, see LockOptions
 
     /// <summary>The seconds from the last move to what it opens: long enough to see that everything is right.</summary>
     public double WinAfter { get; set; } = EffectRows.LookSeconds;
 
-    /// <summary>See <see cref="LockWords.Quiet"/>.</summary>
+    /// <summary>See <see cref="LockOptions.Quiet"/>.</summary>
     internal bool IsQuiet { get; set; }
 
     /// <summary>Plays as soon as the lock opens, instead of the fanfare.</summary>
     internal string? OwnSound { get; set; }
 
-    /// <summary>See <see cref="LockWords.Anew"/>.</summary>
+    /// <summary>See <see cref="LockOptions.Anew"/>.</summary>
     internal bool BeginsAnew { get; set; }
 
     /// <summary>Whether the current numbers, which come first, are as good as the answer, which comes second.</summary>

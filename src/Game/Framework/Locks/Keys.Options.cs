@@ -68,7 +68,7 @@ public partial class Keys
     public Keys MayDrop() => this.Set(() => mayDrop = true);
 
     /// <summary>The player may press the keys in any order, each only once. Their lights stay on until the code is judged wrong or the lock has opened.</summary>
-    public Keys AnyOrder() => LockWords.AnyOrder(this).MayDrop().Set(() =>
+    public Keys AnyOrder() => LockOptions.AnyOrder(this).MayDrop().Set(() =>
     {
         burns = true;
         Changed += () =>

@@ -1,7 +1,7 @@
 namespace Latchlight;
 
 /// <summary>Options for any lock: <c>Wheels(…).AnyOrder()</c>. Options for one kind of lock are in its own class.</summary>
-public static class LockWords
+public static class LockOptions
 {
     /// <summary>The order of the numbers doesn't matter.</summary>
     public static T AnyOrder<T>(this T shut) where T : Lock => shut.Judged(fits => (now, answer) => fits([.. now.Order()], [.. answer.Order()]));
