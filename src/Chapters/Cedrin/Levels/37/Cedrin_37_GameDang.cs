@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way: ten times to and fro without a fall, and they laugh.</summary>
+/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way: ten times to and fro without a fall, and they laugh. A finger anywhere on their half of the table calls the tray to its height.</summary>
 sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 {
     const int Passes = 10;
@@ -9,6 +9,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     const float Reach = .9f, Furthest = 2.14f;          // of a tray, from its middle, and how far that can go
     const float Speed = 5, Fastest = 1.5f, Push = 3;    // a second; how much faster a tray in motion makes it
     const float PushStep = .02f;                        // a tray's way in so many seconds bends that of the salt
+    const float Behind = .9f;                           // after so many seconds a tray still has this part of its way to the finger before it
     const double RestSeconds = 1, FallSeconds = .35, SkipSeconds = .8, SkipPace = .9;
 
     static readonly int[] smileAfter = [7, 4];          // passes: the king takes longer
@@ -19,6 +20,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     int passes;
     bool isSliding, hasFallen;                          // no tray moves until the salt slides again
     readonly float[] before = new float[2];             // where the trays were a moment ago
+    readonly float[] aims = new float[2];               // where they go
 
     protected override bool IsMoving => false;
     protected override double SolveSeconds => Passes * SkipSeconds + RestSeconds;
@@ -30,16 +32,16 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     {
         get
         {
-            while (passes < Passes - 1 || !IsInReach(Next, Arrival()))
+            while (passes < Passes - 1 || !IsAwaited)
             {
-                int next = isSliding && IsInReach(Next, Arrival()) ? 1 - Next : Next;
+                int next = isSliding && IsAwaited ? 1 - Next : Next;
                 yield return new Gesture(trays[next], Pulled(next)) { When = () => IsOn && isSliding && Next == next };
             }
             yield return new Gesture(trays[Next]) { When = () => Math.Abs(salt.Position.X / Unit + way.X * 2 * Clock.Frame) >= Face }; // the last pass needs no pull any more, only a moment
 
             IEnumerable<Vector2> Pulled(int tray)
             {
-                yield return Finger.instance.Position + trays[tray].Seen(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit)) - trays[tray].OnScreen;
+                yield return trays[tray].Middle + trays[tray].Seen(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit)) - trays[tray].OnScreen;
             }
         }
     }
@@ -47,17 +49,19 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         (WinAfter, HasWinSound) = (1.4, false);     // the king and the queen laugh
-        foreach (var tray in trays)
+        foreach (var (i, tray) in trays.Index())
         {
             tray.clickSnd = "none";
-            tray.LetPull(() => new(tray.Home.X, hasFallen ? tray.Position.Y : -Furthest * Unit, tray.Home.X, hasFallen ? tray.Position.Y : Furthest * Unit), () => IsOn);
+            _ = new Touch(tray, () => IsOn, take: Call, pull: Call);
+
+            void Call() => aims[i] = Math.Clamp(tray.FingerPlace.Y, -Furthest * Unit, Furthest * Unit);
         }
         ResetAll(true);
     }
 
     public override void ResetAll(bool isInstant)
     {
-        foreach (var tray in trays) tray.Position = tray.Home;
+        foreach (var (i, tray) in trays.Index()) aims[i] = (tray.Position = tray.Home).Y;
         Relaunch();
     }
 
@@ -83,8 +87,15 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     void Advance(float passed)
     {
         if (!IsOn) return;
+        if (!hasFallen) Follow(passed);
         if (isSliding) Slide(passed);
         for (int i = 0; i < trays.Length; i++) before[i] = trays[i].Position.Y;
+    }
+
+    void Follow(float passed)
+    {
+        foreach (var (i, tray) in trays.Index())
+            tray.Position = tray.Position with { Y = float.Lerp(aims[i], tray.Position.Y, MathF.Pow(Behind, passed / PushStep)) };
     }
 
     void Slide(float passed)
@@ -111,6 +122,9 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     }
 
     bool IsInReach(int tray, float height) => Math.Abs(trays[tray].Position.Y / Unit - height) <= Reach;
+
+    /// <summary>The next tray is there, or on its way.</summary>
+    bool IsAwaited => Math.Abs(aims[Next] / Unit - Arrival()) <= Reach;
 
     /// <summary>How high it will meet the next tray. It leaves each side of the table at half a right angle.</summary>
     float Arrival()
