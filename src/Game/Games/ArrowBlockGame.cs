@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Blocks that a press chooses: arrows beside it show where it can go. Whoever pulls it needs no arrow.</summary>
+/// <summary>Sliding blocks with arrows. A press chooses a block, and the arrows beside it show where it can go. The player can also pull a block.</summary>
 public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : BlockGame(part, blocks)
 {
     IReadOnlyList<ClickButton> arrows = [];
     int chosen = -1;
 
-    /// <summary>A tap only chooses, even where one way is free: whoever goes on to press the arrow would else send the block back.</summary>
+    /// <summary>A tap only chooses a block. If it also moved the block, a player who then presses the arrow would send it back.</summary>
     protected override bool TapMoves => false;
 
-    /// <summary>To be called once by each game.</summary>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="arrows">Up, right, down, left.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
     protected void Slide(ClickButton[] pieces, ClickButton[] arrows, string sound)

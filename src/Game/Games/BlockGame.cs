@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>SlidingBlocks that the finger pulls to a side. A tap does it too, where only one way is free.</summary>
+/// <summary>Sliding blocks that the player pulls to one side. A tap moves a block, too, if it can go only one way.</summary>
 public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<(int Piece, Side Side)>(part, blocks)
 {
     IReadOnlyList<SceneObject> pieces = [];
-    ClickButton? underFinger = null; // the board, if that takes the finger; not called so, or it would get the group of that name
+    ClickButton? underFinger = null; // the board, if the player presses that instead of the blocks. A field called board would be filled with the group of that name
 
     protected virtual bool TapMoves => true;
 
-    /// <summary>To be called once by each game.</summary>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
     protected void Slide(ClickButton[] pieces, string sound)
     {
@@ -18,12 +18,12 @@ public abstract class BlockGame(RoomPart part, SlidingBlocks blocks) : CellGame<
         this.pieces = pieces;
         foreach (var (i, piece) in pieces.Index())
         {
-            if (TapMoves) piece.clickSnd = "none"; // heard as it slides
+            if (TapMoves) piece.clickSnd = "none"; // the slide makes the sound
             Let(piece, () => i);
         }
     }
 
-    /// <summary>To be called once by a game whose pieces are too small for a finger: it presses the board, which lies over them, and means the nearest one.</summary>
+    /// <summary>For pieces too small for a finger: the player presses the board, which lies above them, and moves the nearest piece. Call this once, in <c>Init</c>.</summary>
     protected void Slide(SceneObject[] pieces, ClickButton board, string sound)
     {
         Lay(pieces, sound);

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the finger takes up and puts down elsewhere. Until they lie again they are over all others.</summary>
+/// <summary>Lets the player pick up pieces and put them down elsewhere. A carried piece stays above all others until it has landed.</summary>
 public static class Carrying
 {
-    /// <param name="may">Asked when the finger takes the piece, and as long as it is carried: false lets go of it.</param>
-    /// <param name="within">What the piece's middle does not leave, in the drawing.</param>
-    /// <param name="drop">The finger let go of the piece.</param>
-    /// <param name="over">With each picture while it is carried.</param>
-    /// <param name="take">The piece was taken up.</param>
-    /// <param name="tap">The piece was only tapped; without this, a tap counts as carried.</param>
+    /// <param name="may">Whether the player may take the piece. It is asked again while the piece is carried: false makes the player lose hold of it.</param>
+    /// <param name="within">The area that the middle of the piece can't leave, in the drawing.</param>
+    /// <param name="drop">Called when the player lets go of the piece.</param>
+    /// <param name="over">Called for each picture while the piece is carried.</param>
+    /// <param name="take">Called when the player picks the piece up.</param>
+    /// <param name="tap">Called if the player only tapped the piece. Without it, a tap counts as carrying.</param>
     public static void Carry(this BaseButton piece, Func<bool> may, SKRect within, Action drop, Action? over = null, Action? take = null, Action? tap = null)
     {
         Touch hand = null!;
@@ -37,10 +37,10 @@ public static class Carrying
         }
     }
 
-    /// <summary>Jugs and tubes that are poured out over each other: one is tapped and then the other, or the finger carries it there.</summary>
-    /// <param name="isOn">It is the player's turn.</param>
-    /// <param name="may">Whether this one can be carried now.</param>
-    /// <param name="drop">The finger let go of the first over the second, or over none: -1.</param>
+    /// <summary>Lets the player pour one vessel into another: tap one and then the other, or carry it there.</summary>
+    /// <param name="isOn">Whether it is the player's turn.</param>
+    /// <param name="may">Whether this vessel can be carried now.</param>
+    /// <param name="drop">Called when the player lets go, with the carried vessel and the one under it, or -1.</param>
     public static void CarryOver(this IReadOnlyList<BaseButton> pieces, Func<bool> isOn, Func<int, bool> may, Action<int> tap, Action<int, int> drop)
     {
         foreach (var (i, piece) in pieces.Index())
@@ -58,7 +58,7 @@ public static class Carrying
         }
     }
 
-    /// <summary>The piece glides to its place, and is heard when it lies there.</summary>
+    /// <summary>Moves the piece to its place and plays the sound when it arrives.</summary>
     public static Tween Land(this SceneObject piece, Vector2 place, double seconds, string sound, float size = 1)
     {
         piece.ScaleTo(new(size), seconds);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that lie on the cells of a <see cref="GameBoard"/>. Each is drawn round the middle of all that it covers.</summary>
+/// <summary>A game whose pieces lie on the cells of a <see cref="GameBoard"/>. Draw each piece around the middle of the cells it covers.</summary>
 public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<Numbers, TMove>(part, (IRules<Numbers, TMove>)cells)
 {
     IReadOnlyList<SceneObject> pieces = [];
     GameBoard board = null!;
     string sound = "";
 
-    /// <summary>From one cell to the next.</summary>
+    /// <summary>How long a piece takes from one cell to the next.</summary>
     protected double SecondsPerCell { get; set; } = .12;
 
     protected float CellSize => board.CellSize;
 
-    /// <param name="sound">Heard when one moves.</param>
+    /// <param name="sound">Plays when a piece moves.</param>
     private protected void Lay(SceneObject[] pieces, string sound) => (this.pieces, board, this.sound) = (pieces, new(pieces[0], cells.Columns, cells.Rows), sound);
 
     /// <summary>The middle of a cell.</summary>
@@ -44,7 +44,7 @@ public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<N
         end();
     });
 
-    /// <summary>Each goes straight to its cell; those that go far need longer.</summary>
+    /// <summary>Moves each piece straight to its new cell. Longer ways take longer.</summary>
     protected void Glide(Numbers before, Numbers after, Action end)
     {
         double longest = 0;

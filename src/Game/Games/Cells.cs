@@ -1,20 +1,20 @@
 namespace Latchlight;
 
-/// <summary>A board of cells, written as it looks: a letter for each piece, on all cells that it covers, '.' free, '#' wall.</summary>
+/// <summary>A board of cells, written the way it looks. Each piece is a letter, repeated on all cells it covers; '.' is free, '#' a wall.</summary>
 /// <remarks>
-/// Pieces are numbered in the order of their letters, the large ones first. A state is the cell of each: the first that it covers, counted from the upper left.
-/// Where something stands between cells they are written apart: a space lets through, any other sign is a fence.
+/// Pieces are numbered in the order of their letters, upper case first. The state holds one cell for each piece: the first one it covers, row by row from the top left.
+/// If the board has fences, there is a character between any two cells: a space lets pieces through, anything else is a fence.
 /// </remarks>
 public abstract class Cells
 {
     const char Any = '*', Trap = '!';
 
     readonly string start, cells, goal;
-    readonly int[,] next; // for each cell and side the cell there, or -1
+    readonly int[,] next; // for each cell and side, the neighbouring cell, or -1 if nothing can pass
     readonly (int X, int Y)[][] shapes;
-    readonly int[] kinds; // of one shape, and none of them named in the goal
+    readonly int[] kinds; // the same number for pieces of the same shape, unless the goal names them
 
-    /// <param name="goal">The solved board: a letter where that piece must lie, '*' where any must, '.' elsewhere; what is empty below or on the right may be left out. Games that end in another way override <see cref="Solved"/>.</param>
+    /// <param name="goal">The solved board: a letter where that piece must lie, '*' where any piece must lie, '.' elsewhere. Empty cells at the bottom and on the right can be left out. Games with another goal override <see cref="Solved"/>.</param>
     protected Cells(string start, string goal)
     {
         var (lines, step) = Lines(start);
@@ -46,14 +46,14 @@ public abstract class Cells
     public int Rows { get; }
     public Numbers Start { get; }
 
-    /// <summary>The letter of each piece.</summary>
+    /// <summary>The letters of all pieces, in order.</summary>
     protected string Letters { get; }
 
-    /// <summary>From the first cell of a piece to the middle of all that it covers, in cells.</summary>
+    /// <summary>From the first cell of a piece to the middle of all its cells, counted in cells.</summary>
     public (float X, float Y) MiddleOf(int piece) =>
         ((shapes[piece].Min(cell => cell.X) + shapes[piece].Max(cell => cell.X)) / 2f, (shapes[piece].Min(cell => cell.Y) + shapes[piece].Max(cell => cell.Y)) / 2f);
 
-    /// <summary>All cells that a piece covers.</summary>
+    /// <summary>The cells that a piece covers.</summary>
     public IEnumerable<int> CellsOf(Numbers state, int piece) => shapes[piece].Select(cell => state[piece] + cell.X + cell.Y * Columns);
 
     public virtual bool Solved(Numbers state)
@@ -77,10 +77,10 @@ public abstract class Cells
 
     protected bool IsTrap(int cell) => cells[cell] == Trap;
 
-    /// <summary>The next cell that way, or -1 where nothing passes.</summary>
+    /// <summary>The neighbouring cell on that side, or -1 if nothing can pass.</summary>
     protected int Next(int cell, Side side) => next[cell, (int)side];
 
-    /// <summary>For each cell the piece that covers it, or -1.</summary>
+    /// <summary>For each cell, the piece that covers it, or -1.</summary>
     protected int[] Board(Numbers state)
     {
         int[] board = new int[cells.Length];
@@ -90,7 +90,7 @@ public abstract class Cells
         return board;
     }
 
-    /// <summary>All cells of a piece are free to go one further.</summary>
+    /// <summary>Whether the piece can move one cell to that side.</summary>
     protected bool CanGo(int[] board, Numbers state, int piece, Side side)
     {
         foreach (var (x, y) in shapes[piece])
@@ -98,7 +98,7 @@ public abstract class Cells
         return true;
     }
 
-    /// <summary>The piece is longer to that side than across. One of a single cell lies from left to right.</summary>
+    /// <summary>Whether the piece is longer in that direction than across. A piece of one cell counts as horizontal.</summary>
     protected bool LiesAlong(int piece, Side side) =>
         shapes[piece].Max(cell => cell.X) - shapes[piece].Min(cell => cell.X) is var width && shapes[piece].Max(cell => cell.Y) is var height
         && (side is Side.Left or Side.Right ? width > height || width + height == 0 : height > width);

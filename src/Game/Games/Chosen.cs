@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The piece that was tapped and waits, lifted, for a second tap: that says where it goes.</summary>
+/// <summary>The piece that the player has tapped. It stays lifted until a second tap says where it goes.</summary>
 public sealed class Chosen
 {
     const float LightSize = 50;
@@ -11,8 +11,8 @@ public sealed class Chosen
     readonly BaseButton? board;
     readonly SceneObject? light;
 
-    /// <param name="board">Lies under all pieces, in the same group. Its group "chosen", if it has one, shines behind the piece; it is drawn for one of size 50.</param>
-    /// <param name="send">The second tap, where the finger is.</param>
+    /// <param name="board">Lies below all pieces, in the same group. If it contains a group "chosen", that shines behind the chosen piece. Draw it for a piece of size 50.</param>
+    /// <param name="send">Called at the second tap, with its position.</param>
     public Chosen(IReadOnlyList<BaseButton> pieces, BaseButton? board, Action<Vector2> send)
     {
         (this.pieces, this.board) = (pieces, board);
@@ -26,7 +26,7 @@ public sealed class Chosen
     /// <summary>The number of the chosen piece, or -1.</summary>
     public int Piece { get; private set; } = -1;
 
-    /// <summary>Without a board nothing can be sent anywhere.</summary>
+    /// <summary>Whether a chosen piece can wait for a second tap. Only a board can receive one.</summary>
     public bool CanWait => board != null;
 
     public void Clear()

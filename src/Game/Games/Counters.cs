@@ -1,9 +1,9 @@
 namespace Latchlight;
 
-/// <summary>A number for each part: a press on one adds to some of them, round and round.</summary>
-/// <remarks>A move is the number of its part; <c>~part</c> takes a press back. Only players do so: a search gets there by presses alone.</remarks>
-/// <param name="links">For each part what a press adds to all; null if it adds one to itself.</param>
-/// <param name="onlyDifferences">The board is also solved when all stand the same number of steps beside the goal.</param>
+/// <summary>A number for each part. A press adds to some of the numbers, and after the last step they begin again.</summary>
+/// <remarks>A move is the number of its part. <c>~part</c> takes a press back. Only players use that one: a search gets there with presses alone.</remarks>
+/// <param name="links">For each part, what a press adds to every number. Null if a press adds one to its own part only.</param>
+/// <param name="onlyDifferences">The board is also solved if all parts are the same number of steps away from the goal.</param>
 public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links = null, bool onlyDifferences = false) : IRules<Numbers, int>
 {
     public Numbers Start { get; } = new([.. start]);
@@ -18,10 +18,10 @@ public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links 
         return new([.. state.Select((value, i) => (value + way * (links == null ? i == part ? 1 : 0 : links[part][i]) + steps) % steps)]);
     }
 
-    /// <summary>What a move turns, and whether on (1) or back (-1).</summary>
+    /// <summary>Decodes a move: the part, and 1 for forwards or -1 for back.</summary>
     public static (int Part, int Way) Read(int move) => move < 0 ? (~move, -1) : (move, 1);
 
-    /// <summary>Parts that do not hinder each other are put right one by one.</summary>
+    /// <summary>If no part affects another, each one is set right in turn.</summary>
     public List<int>? Way(Numbers from) => links != null || onlyDifferences ? Search.Way(this, from)
         : [.. goal.SelectMany((value, i) => Enumerable.Repeat(i, (value - from[i] + steps) % steps))];
 

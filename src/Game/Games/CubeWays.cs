@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The 24 ways in which a cube can lie, as numbers for the rules of a game: a box that rolls over, each little cube of a large one. 0 is how it is drawn.</summary>
+/// <summary>The 24 orientations of a cube, numbered for the rules of a game: a box that rolls over, or the small cubes of a large one. 0 is the orientation in the drawing.</summary>
 public static class CubeWays
 {
     static readonly List<Matrix4x4> ways = Find();
@@ -24,12 +24,12 @@ public static class CubeWays
         return quarter;
     }
 
-    /// <summary>For <c>Turned.Roll(piece, CubeWays.Of(now))</c>.</summary>
+    /// <summary>The rotation to pass to <c>Turned.Roll(piece, CubeWays.Of(now))</c>.</summary>
     public static Matrix4x4 Of(int way) => ways[way];
 
-    /// <summary>How it lies after a quarter turn about an axis of what is around it.</summary>
+    /// <summary>The orientation after a quarter turn about an axis. The axis doesn't turn with the cube.</summary>
     public static int Roll(int way, Vector3 axis) => ways.IndexOf(ways[way] * Quarter(axis));
 
-    /// <summary>Where a place or a side of it has come.</summary>
+    /// <summary>Where a point or a side of the drawn cube is now.</summary>
     public static Vector3 Now(int way, Vector3 drawn) => Vector3.Transform(drawn, ways[way]);
 }

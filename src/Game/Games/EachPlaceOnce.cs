@@ -1,24 +1,24 @@
 namespace Latchlight;
 
-/// <summary>Someone goes from place to place and must have been at each before the last one. Where no way leads on, the places that he forgot tremble, and he can go back.</summary>
-/// <param name="from">For each way between two places its one end; the first place is number 0, the last one has the last number.</param>
-/// <param name="to">For each way its other end.</param>
-/// <param name="endWaits">The last place is shut until all others are done; then the way there goes by itself.</param>
-/// <param name="oneWay">How many ways, the last ones, lead only there and not back.</param>
+/// <summary>A walker must visit each place once before he reaches the last one. When he is stuck, the places he missed tremble, and he can go back.</summary>
+/// <param name="from">One end of each path. The first place is number 0, and the last place has the highest number.</param>
+/// <param name="to">The other end of each path.</param>
+/// <param name="endWaits">The last place is closed until he has visited all others. Then he goes there by himself.</param>
+/// <param name="oneWay">The number of one-way paths. They come last, and lead only from their first end to the other.</param>
 public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false, int oneWay = 0)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits, oneWay))
 {
     const float BackLight = .5f;
 
     IReadOnlyList<SceneObject> sights = [], glows = [];
-    Line? trail = null; // the group of that name, if there is one: it shows the way that he went
+    Line? trail = null; // the group of that name, if there is one: it shows the path he took
     IReadOnlyList<ClickButton> places = [];
     readonly List<int> gone = [];
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="sights">What is seen of the places: those that he forgot tremble.</param>
-    /// <param name="glows">Seen where he can go next, and paler where he came from.</param>
-    /// <param name="seconds">From place to place.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="sights">The visible places. Those he missed tremble.</param>
+    /// <param name="glows">Shine where he can go next, and paler where he came from.</param>
+    /// <param name="seconds">How long he takes from one place to the next.</param>
     protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound, double seconds)
     {
         (this.places, this.sights, this.glows) = (places, sights, glows);
@@ -30,7 +30,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     protected override void Look(Strokes.Pen state)
     {
         if (state == Rules.Start) gone.Clear();
-        if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // shown at once
+        if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // the solved board was drawn at once, without the moves
         else if (gone.Contains(state.Point)) gone.RemoveRange(gone.IndexOf(state.Point) + 1, gone.Count - gone.IndexOf(state.Point) - 1);
         else gone.Add(state.Point);
         trail?.Join(gone.Select(place => places[place]));

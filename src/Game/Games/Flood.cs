@@ -1,20 +1,20 @@
 namespace Latchlight;
 
-/// <summary>Something rises for half a minute, or a clock runs down: foam, porridge, popcorn. Whoever does not stop it sees what comes of it, and begins the level anew, with the clues that he has seen.</summary>
-/// <remarks>It waits while a menu or another window of the game lies over the level.</remarks>
-/// <param name="end">What comes of the flood.</param>
-/// <param name="rising">The group that rises, in each drawing that shows it.</param>
-/// <param name="rise">Shows the flood, 0 at the bottom to 1 at the top.</param>
-/// <param name="sounds">What is heard at the end, with the seconds.</param>
-/// <param name="keep">Under this key the flood keeps its time when the player leaves the level; without one it begins anew.</param>
+/// <summary>Foam, porridge or popcorn rises for half a minute, or a clock runs down. If the player doesn't stop it, the flood plays its end and the level restarts. The player keeps the clues already seen.</summary>
+/// <remarks>The flood pauses while a menu or another window of the game is open.</remarks>
+/// <param name="end">The clip that plays when time is up.</param>
+/// <param name="rising">The name of the rising group. Every drawing that contains it shows the flood.</param>
+/// <param name="rise">Draws that group at a height from 0, the bottom, to 1, the top.</param>
+/// <param name="sounds">The sounds of the end, each with its time in seconds.</param>
+/// <param name="keep">The key that saves the elapsed time when the player leaves the level. Without a key, the flood starts over.</param>
 public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneObject, float> rise, (string Name, double At)[] sounds, string? keep = null, double seconds = 30) : ILife
 {
-    const double KeepSeconds = 2, BackSeconds = .6;      // until a close-up has shut
+    const double KeepSeconds = 2, BackSeconds = .6;      // BackSeconds: until a close-up has closed
 
-    /// <summary>A sound that is heard every other second, each one of the last twenty, and twice as often at the very end.</summary>
+    /// <summary>Plays every two seconds, every second when twenty seconds are left, and twice a second in the last five.</summary>
     public string? Tick { get; init; }
 
-    /// <summary>Clues to numbers that chance draws: they are other ones afterwards.</summary>
+    /// <summary>Clues with random numbers. The restart changes those numbers, so the player loses these clues.</summary>
     public string[] Stale { get; init; } = [];
 
     double spent, kept, sinceTick;
@@ -26,7 +26,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
 
     static Preferences Store => Preferences.instance;
 
-    /// <summary>Lets the flood rise, if it does not yet.</summary>
+    /// <summary>Starts the flood, unless it is already rising.</summary>
     public void Begin()
     {
         if (isRunning) return;
@@ -41,7 +41,7 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         Clock.instance.When(this, () =>
         {
             double now = Clock.instance.Now;
-            double passed = Math.Min(now - last, Clock.Frame); // what passed under a window does not count
+            double passed = Math.Min(now - last, Clock.Frame); // time spent in a window doesn't count
             last = now;
             spent += passed;
             Sound(passed);
@@ -67,20 +67,20 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         AudioManager.instance.PlayNewSound(Tick);
     }
 
-    /// <summary>The player loses this many seconds. Without any left, the flood is over at once.</summary>
+    /// <summary>Takes this many seconds away from the player. If none are left, the flood is over at once.</summary>
     public void Hurry(double by) => spent = Math.Min(spent + by, seconds);
 
-    /// <summary>The flood stops for good, and stays as high as it is.</summary>
+    /// <summary>Stops the flood for good, at its current height.</summary>
     public void Stop()
     {
         isOver = true;
         if (keep == null || !isRunning) return;
-        spent = (float)spent;           // as it is kept: the clock shows the same when the level is entered again
+        spent = (float)spent;           // rounded like the saved value, so that the clock shows the same time when the player returns
         Store.SetFloat(keep, (float)spent);
         Draw();
     }
 
-    /// <summary>What moves comes to its end first.</summary>
+    /// <summary>Ends the level, after everything that still moves has come to rest.</summary>
     void Overflow()
     {
         Stop();

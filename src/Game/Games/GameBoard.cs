@@ -3,8 +3,8 @@ using Art;
 
 namespace Latchlight;
 
-/// <summary>Where the cells of a board lie. Only its drawing says so: they stand round the 0,0 of a group with <c>cell="110"</c>, which is the size of each.</summary>
-/// <remarks>Cells are counted from the upper left row by row. Places are those of the pieces, wherever these are drawn.</remarks>
+/// <summary>The positions of a board's cells. They come from the drawing: the board is a group with <c>cell="110"</c>, the size of a cell, and its 0,0 is the middle of the board.</summary>
+/// <remarks>Cells are numbered row by row from the top left. Positions are in the coordinates of the pieces, whichever group contains those.</remarks>
 public sealed class GameBoard
 {
     const string Mark = "cell";
@@ -13,7 +13,7 @@ public sealed class GameBoard
     readonly Vector2 size;
     readonly Matrix3x2 toPieces;
 
-    /// <param name="piece">One of those that lie on it. The nearest group counts that is round it or beside it.</param>
+    /// <param name="piece">One of the pieces on the board. The board is the nearest group with a cell size, around the piece or beside it.</param>
     /// <exception cref="ArtException">The drawing has no such group.</exception>
     public GameBoard(SceneObject piece, int columns, int rows)
     {
@@ -30,7 +30,7 @@ public sealed class GameBoard
         static bool IsMarked(SceneObject thing) => thing.Says(Mark) != null;
     }
 
-    /// <summary>From the middle of a cell to that of the next.</summary>
+    /// <summary>The distance from one cell to the next.</summary>
     public float CellSize => Vector2.Distance(At(0, 0), At(1, 0));
 
     /// <summary>The middle of each cell.</summary>
@@ -39,14 +39,14 @@ public sealed class GameBoard
     /// <summary>The middle of a cell.</summary>
     public Vector2 this[int cell] => At(cell % columns, cell / columns);
 
-    /// <summary>A place this many cells to the right of the first one's middle, and down.</summary>
+    /// <summary>The position this many cells to the right of the first cell's middle, and down from it.</summary>
     public Vector2 At(float right, float down) => Vector2.Transform(size * new Vector2(right - (columns - 1) / 2f, down - (rows - 1) / 2f), toPieces);
 
-    /// <summary>How many cells a place lies to the right of the first one's middle, and below it. It may be beyond the edge.</summary>
+    /// <summary>The reverse of <see cref="At"/>: how many cells a position is to the right of the first cell's middle, and down from it. It may be off the board.</summary>
     public Vector2 Count(Vector2 place) =>
         (Matrix3x2.Invert(toPieces, out var back) ? Vector2.Transform(place, back) : default) / size + new Vector2(columns - 1, rows - 1) / 2;
 
-    /// <summary>The cell that is nearest to a place, or -1 if none is within reach.</summary>
+    /// <summary>The cell nearest to a position, or -1 if none is within reach.</summary>
     public int Nearest(Vector2 place, float reach = float.PositiveInfinity)
     {
         var (far, cell) = Places.Select((middle, cell) => (Vector2.Distance(middle, place), cell)).Min();

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A ball in the bent groove of a disc: from the middle outwards, half round, and out to the rim. It must come to each of six ends.</summary>
-/// <param name="doneAtFirst">Ends where it has been already.</param>
+/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim. The ball must visit six ends there.</summary>
+/// <param name="doneAtFirst">The ends that the ball has already visited at the start.</param>
 public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove(doneAtFirst))
 {
     const float Step = 360f / Groove.Ends;
-    const float Along = .866f;              // within half a step of its way
+    const float Along = .866f;              // the cosine of half a step: how closely a push must follow the ball's way
     const double Seconds = .4;
-    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc stands from the ball
+    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc can turn away from the ball, in degrees, for each station
 
     ClickButton diskObj = null!, ballObj = null!; // groups of the drawing
     Turner hand = null!;
@@ -18,9 +18,9 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     string rolls = "";
     bool isAtStop;
 
-    /// <summary>Says where the ball comes to, and what is heard.</summary>
-    /// <param name="stations">How far the ball lies from the middle: there, in the bend, and at an end.</param>
-    /// <param name="ticks">What is heard of the disc while it turns.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="stations">The ball's distance from the middle of the disc: when it is in the middle, in the bend, and at an end.</param>
+    /// <param name="ticks">Plays while the disc turns.</param>
     protected void Roll(float[] stations, string rolls, string ticks)
     {
         (this.stations, this.rolls) = (stations, rolls);
@@ -32,11 +32,11 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         }, drop: Push, tap: () => Act(Groove.Roll));
     }
 
-    /// <summary>Shows whether the ball has been at an end. Clockwise from the top.</summary>
-    /// <param name="isNew">The ball has just come there, before the player's eyes.</param>
+    /// <summary>Shows whether the ball has visited an end. Ends are numbered clockwise from the top.</summary>
+    /// <param name="isNew">True if the ball has just arrived there and the player is watching.</param>
     protected abstract void Mark(int end, bool isDone, bool isNew);
 
-    /// <summary>A tap lets the ball roll where it can; pushed, it goes only that way.</summary>
+    /// <summary>Rolls the ball, if the player pushes it the way it can go.</summary>
     void Push()
     {
         push.Lose();
@@ -89,7 +89,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         });
     }
 
-    // Half round it goes by way of the next notch, or a hand would not know to which side.
+    // A half turn stops at the next notch on its way. Otherwise the hand wouldn't know which way round to go.
     protected override Gesture GestureOf(int move) => move == Groove.Roll ? ballObj : new Gesture(diskObj, Hand(move));
 
     IEnumerable<Vector2> Hand(int to)
@@ -98,7 +98,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         return hand.HandTo((Now[Groove.Disc] + side) * Step).Concat(hand.HandTo(to * Step));
     }
 
-    /// <summary>Its state is where the ball lies, which way the disc points, and the ends that are done, a bit for each. A move is where the disc shall point, or <see cref="Roll"/>.</summary>
+    /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end. A move is the disc's new direction, or <see cref="Roll"/>.</summary>
     sealed class Groove(int[] doneAtFirst) : IRules<Numbers, int>
     {
         public const int Ends = 6, Roll = Ends, Way = 0, Station = 1, Disc = 2;
@@ -129,7 +129,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         public static bool MayTurn(Numbers state, int to) =>
             to != state[Disc] && (state[Station] == Middle || state[Station] == Bend && FromBall(state, to) <= Opposite);
 
-        /// <summary>How many notches to the right, or to the left.</summary>
+        /// <summary>How many notches the disc turns to get there: positive to the right, negative to the left.</summary>
         public static int Turn(Numbers state, int to) => state[Station] == Bend ? FromBall(state, to) - FromBall(state, state[Disc])
             : (to - state[Disc] + Ends + Opposite - 1) % Ends - Opposite + 1;
 

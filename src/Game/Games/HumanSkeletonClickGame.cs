@@ -1,8 +1,8 @@
 namespace Latchlight;
 
-/// <summary>The bones of a skeleton, mixed up. Any two change places, and each glows where it belongs.</summary>
-/// <param name="start">Whose place each bone has at first.</param>
-/// <param name="sound">Heard when two lie.</param>
+/// <summary>The mixed-up bones of a skeleton. The player can swap any two, and a bone glows when it is in its own place.</summary>
+/// <param name="start">The place of each bone at the start. Every bone belongs in the place with its own number.</param>
+/// <param name="sound">Plays when two bones have been swapped.</param>
 public class HumanSkeletonClickGame(RoomPart part, int[] start, string sound) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     readonly ClickButton[] bullet = [];

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Pieces that jump over each other until one is left.</summary>
-/// <remarks>A tap chooses a piece and shows where it can jump, and paler where the last one came from: it jumps back, and whom it jumped over returns. Whoever pulls it needs no second tap. The drawing has the groups halo and lands0 to lands3.</remarks>
+/// <remarks>A tap chooses a piece and lights up the fields where it can jump. The field that the last jump came from is paler: jumping back there returns the piece that was lost. Pulling a piece needs no second tap. The drawing needs the groups halo and lands0 to lands3.</remarks>
 public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, rules)
 {
     const double LeaveSeconds = .4;
@@ -13,17 +13,17 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     static readonly Vector2 aside = new(0, 105);
 
     readonly ClickButton[] lands = []; // the fields above, right, below and left where the chosen piece can jump
-    readonly SceneObject halo = null!; // lies under the chosen piece
+    readonly SceneObject halo = null!; // shines below the chosen piece
     IReadOnlyList<ClickButton> pieces = [];
     GameBoard board = null!;
     string sound = "";
     double seconds;
     int chosen = Nobody;
-    int next = Nobody; // pressed while another one still jumps
+    int next = Nobody; // pressed while another piece was still jumping
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="sound">Heard with a jump.</param>
-    /// <param name="seconds">How long one is in the air.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="sound">Plays with each jump.</param>
+    /// <param name="seconds">How long a jump takes.</param>
     protected void Jump(ClickButton[] pieces, string sound, double seconds = .5)
     {
         (this.pieces, board, this.sound, this.seconds) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound, seconds);
@@ -101,7 +101,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             await routine.End(jumped.MoveBy(aside, LeaveSeconds));
             Draw(after);
             if (next != Nobody && after[next] != Jumps.Gone) chosen = next;
-            else if (!Rules.Solved(after)) chosen = move.Piece; // it can jump on, or back
+            else if (!Rules.Solved(after)) chosen = move.Piece; // it may jump again, or back
             Mark();
             end();
         });

@@ -1,8 +1,8 @@
 namespace Latchlight;
 
-/// <summary>Pieces jump over a neighbour, two fields on; whoever was jumped over leaves the board. One must be left.</summary>
-/// <remarks>A board is the field of each piece, in the order of the rows.</remarks>
-/// <param name="rows">A letter is a piece, '.' a free field, '#' is no field. Where there are several letters, a piece jumps only over those of another one.</param>
+/// <summary>A piece jumps over a neighbour and lands behind it, and the neighbour leaves the board. One piece must remain.</summary>
+/// <remarks>The state holds the field of each piece. Pieces and fields are numbered row by row.</remarks>
+/// <param name="rows">A letter is a piece, '.' a free field, '#' a hole in the board. If there are different letters, a piece jumps only over pieces with another letter.</param>
 public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
 {
     public const int Gone = -1;
@@ -27,10 +27,10 @@ public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
 
     public bool Solved(Numbers board) => board.Count(field => field != Gone) == 1;
 
-    /// <summary>Who stands between, or <see cref="Gone"/>.</summary>
+    /// <summary>The piece that this move jumps over, or <see cref="Gone"/>.</summary>
     public int Jumped(Numbers board, (int Piece, Side Side) move) => Beside(board[move.Piece], move.Side, 1) is >= 0 and var field ? board.IndexOf(field) : Gone;
 
-    /// <summary>The field where a piece comes down on that side, or <see cref="Gone"/> if it can't jump there.</summary>
+    /// <summary>The field where a piece would land on that side, or <see cref="Gone"/> if it can't jump there.</summary>
     int Landing(Numbers board, int piece, Side side) =>
         Jumped(board, (piece, side)) is >= 0 and var other && MayJump(piece, other) && Beside(board[piece], side, 2) is >= 0 and var field && fields[field] != '#' && board.IndexOf(field) < 0 ? field : Gone;
 
@@ -42,7 +42,7 @@ public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
         return x >= 0 && x < Columns && y >= 0 && y < Rows ? x + y * Columns : Gone;
     }
 
-    /// <summary>Any way will do, and the first that is found needs few boards.</summary>
+    /// <summary>Any solution will do, and the first one is found after a few boards.</summary>
     public List<(int Piece, Side Side)>? Way(Numbers from)
     {
         HashSet<Numbers> seen = [];

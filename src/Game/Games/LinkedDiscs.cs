@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Discs with a piece of one line on each. The finger turns a disc round its middle, and it may take another one along. Let go, they settle on the nearest of their places; upright, they join the line.</summary>
-/// <param name="start">The place of each disc at first, from 0.</param>
-/// <param name="places">On which each disc can rest, once round.</param>
+/// <summary>Discs that each show a piece of one line. The player turns a disc about its middle, and it may turn another one along with it. When the player lets go, the disc settles in its nearest place. The line is complete when all discs are upright.</summary>
+/// <param name="start">The place of each disc at the start. 0 is upright.</param>
+/// <param name="places">The number of places in a full turn of a disc.</param>
 public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) : PuzzleGame(part)
 {
-    /// <summary>Stands for the disc that is taken along, where there is none.</summary>
+    /// <summary>Marks a disc that turns no other.</summary>
     protected const int Alone = -1;
 
     const double SettleSeconds = .4;
@@ -15,8 +15,8 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     readonly float step = 360f / places;
     IReadOnlyList<ClickButton> discs = [];
     IReadOnlyList<SceneObject> lights = [];
-    int[] takes = [], order = []; // each disc takes along only one that comes later
-    readonly int[] stands = [.. start]; // the place of each
+    int[] takes = [], order = []; // order: a disc comes before the one that it turns along
+    readonly int[] stands = [.. start]; // the current place of each disc
 
     IReadOnlyList<Turner> hands = [];
     bool isSettling;
@@ -26,10 +26,10 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
 
     public override IEnumerable<Gesture> Way => order.Select(disc => new Gesture(discs[disc], hands[disc].HandTo(0)));
 
-    /// <summary>Says what turns.</summary>
-    /// <param name="takes">The disc that each one takes along, or <see cref="Alone"/>.</param>
-    /// <param name="sound">What is heard of each disc.</param>
-    /// <param name="lights">One for each disc, seen while it turns.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="takes">For each disc, the one that it turns along, or <see cref="Alone"/>.</param>
+    /// <param name="sound">What each disc sounds like.</param>
+    /// <param name="lights">One for each disc, which shines while the disc turns.</param>
     protected void Turn(ClickButton[] discs, int[] takes, Func<int, string> sound, SceneObject[]? lights = null)
     {
         (this.discs, this.takes, this.lights) = (discs, takes, lights ?? []);
@@ -89,7 +89,7 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
 
     protected override void DrawSolved()
     {
-        if (isSettling) return; // they are just turning there
+        if (isSettling) return; // they are already turning there
         foreach (var disc in discs) disc.Rotation = 0;
     }
 }

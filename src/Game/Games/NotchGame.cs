@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the finger pulls from notch to notch: slides, weights, belts, discs. What the rules tie to one goes along, as far as all of them can. Its state is where each stands.</summary>
-/// <remarks>A press takes a piece on by one notch, and back again from where it can't go on; the mouse's wheel takes it both ways.</remarks>
+/// <summary>Pieces that the player pulls from notch to notch: slides, weights, belts, discs. Pieces that the rules tie together move along, as far as all of them can. The state holds the notch of each piece.</summary>
+/// <remarks>A tap moves a piece one notch forwards, or back once it has reached its end. The mouse wheel moves it both ways.</remarks>
 public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     const double SettleSeconds = .25;
@@ -11,16 +11,16 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
     IReadOnlyList<ClickButton> pieces = [];
     Func<int, Vector2> notch = _ => default;
     string tick = "";
-    int round; // notches once round, or 0
+    int round; // the number of notches in a full turn, or 0
     float[] at = [];
     bool isHeld, isSettling;
 
     protected override bool IsMoving => base.IsMoving || isHeld || isSettling;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="notch">From one notch of a piece to its next.</param>
-    /// <param name="tick">Heard with each notch that one passes.</param>
-    /// <param name="round">After so many notches it stands as before; 0 if it comes to an end.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="notch">For each piece, the way from one notch to the next.</param>
+    /// <param name="tick">Plays at each notch that a piece passes.</param>
+    /// <param name="round">The number of notches in a full turn, or 0 if the pieces can't go round.</param>
     protected void Pull(ClickButton[] pieces, Func<int, Vector2> notch, string tick, int round = 0)
     {
         (this.pieces, this.notch, this.tick, this.round) = (pieces, notch, tick, round);
@@ -45,7 +45,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
                 way = WayOfTap(piece) ?? way;
                 if ((way > 0 ? on : back) == 0) way = -way;
                 Go(i, way);
-            }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // what is wound up goes up
+            }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // if forwards is down, turning the wheel up moves the piece back
 
             void Hold(bool isHeld)
             {
@@ -55,16 +55,16 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
         }
     }
 
-    /// <summary>Shows all where they stand, also between two notches.</summary>
+    /// <summary>Draws all pieces at these notches. A piece can be between two of them.</summary>
     protected abstract void Stand(IReadOnlyList<float> at);
 
-    /// <summary>Where it was pressed may say whether a piece goes on or back: 1 or -1. Else it turns round only at its end.</summary>
+    /// <summary>The direction of a tap, if that depends on where the player presses: 1 for forwards, -1 for back. Null if a piece only turns round at its end.</summary>
     protected virtual int? WayOfTap(ClickButton piece) => null;
 
-    /// <summary>The finger took a piece, or let it go: what goes with it may shine.</summary>
+    /// <summary>Called when the player takes a piece or lets it go. Override this to light up what moves along.</summary>
     protected virtual void Mark(int piece, bool isHeld) { }
 
-    /// <summary>How many notches back and on a piece can go now.</summary>
+    /// <summary>How many notches a piece can go back and forwards now.</summary>
     (int Back, int On) Room(int piece)
     {
         if (round > 0) return (round, round);
@@ -88,7 +88,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
 
     int To(int piece, int by) => round == 0 ? Now[piece] + by : ((Now[piece] + by) % round + round) % round;
 
-    /// <summary>The shorter way round.</summary>
+    /// <summary>The distance between two notches. If pieces go round, this is the shorter way.</summary>
     float Far(float from, float to) => round == 0 ? to - from : MathF.IEEERemainder(to - from, round);
 
     void Go(int piece, int by)

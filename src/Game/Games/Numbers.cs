@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Latchlight;
 
-/// <summary>A row of numbers that never changes: a board that others can be compared with.</summary>
+/// <summary>A list of numbers that never changes. It serves as the state of a board, because equal lists compare as equal.</summary>
 public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatable<Numbers>
 {
     readonly int hash = values.Aggregate(17, (sum, value) => sum * 31 + value);
@@ -10,7 +10,7 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
     public int this[int index] => values[index];
     public int Count => values.Length;
 
-    /// <summary>The same row with other numbers in some places.</summary>
+    /// <summary>The same list with some numbers replaced.</summary>
     public Numbers With(params ReadOnlySpan<(int Place, int Value)> changes)
     {
         int[] changed = [.. values];
@@ -18,15 +18,15 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return new(changed);
     }
 
-    /// <summary>Both rows have the same numbers in some places.</summary>
+    /// <summary>Whether both lists have the same numbers in these places.</summary>
     public bool Shares(Numbers other, params ReadOnlySpan<int> places)
     {
         foreach (int place in places) if (values[place] != other[place]) return false;
         return true;
     }
 
-    /// <summary>Each piece is at its goal, or at that of one of its kind.</summary>
-    /// <param name="kinds">The kind of each piece, if some are alike.</param>
+    /// <summary>Whether each piece is at its goal, or at the goal of an identical piece.</summary>
+    /// <param name="kinds">The kind of each piece, if some are identical.</param>
     public bool AreAt(IReadOnlyList<int> goal, IReadOnlyList<int>? kinds = null)
     {
         for (int piece = 0; piece < values.Length; piece++)
@@ -34,7 +34,7 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return true;
     }
 
-    /// <summary>One row for all boards in which pieces of one kind have changed places.</summary>
+    /// <summary>Returns the same list for all boards that differ only in which of several identical pieces lies where.</summary>
     public Numbers Alike(IReadOnlyList<int>? kinds) => kinds == null ? this : new([.. values.Index().OrderBy(piece => kinds[piece.Index]).ThenBy(piece => piece.Item).Select(piece => piece.Item)]);
 
     public int IndexOf(int value) => Array.IndexOf(values, value);

@@ -1,8 +1,8 @@
 namespace Latchlight;
 
-/// <summary>Flat shapes that are laid on a board of fields. It is solved when all of them find room, wherever that is. Its state is the field under the first part of each.</summary>
+/// <summary>Flat shapes that must all fit on a board of fields, in any arrangement. The state holds the field under the first part of each shape.</summary>
 /// <param name="fields">The kind of each field, row by row.</param>
-/// <param name="cells">For each shape the fields that it covers in one solved board, its first one first. It lies only on fields of the same kinds.</param>
+/// <param name="cells">For each shape, the fields that it covers in one of the solutions, its first part first. A shape fits only on fields of the same kinds.</param>
 public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<Numbers, (int Piece, int Place)>
 {
     const int Beside = PlacingGame.Tray;
@@ -10,12 +10,12 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
     public int Columns => columns;
     public int Rows => fields.Length / columns;
 
-    /// <summary>A way to solve it.</summary>
+    /// <summary>One of the solutions.</summary>
     public IEnumerable<(int Piece, int Place)> Solution => cells.Select((covered, piece) => (piece, covered[0]));
 
     public Numbers Start { get; } = new([.. cells.Select(_ => Beside)]);
 
-    /// <summary>The fields that a shape covers; -1 for one beyond the board's edge.</summary>
+    /// <summary>The fields that a shape covers, with -1 for each one off the board.</summary>
     IEnumerable<int> Covered(int piece, int place) => cells[piece].Select(cell =>
     {
         int x = place % columns + cell % columns - cells[piece][0] % columns, y = place / columns + cell / columns - cells[piece][0] / columns;

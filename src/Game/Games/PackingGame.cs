@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Shapes that the finger pulls onto a board: see <see cref="Packing"/>. One that finds no room goes back to where it was drawn.</summary>
+/// <summary>The player puts shapes on a board: see <see cref="Packing"/>. A shape that doesn't fit returns to where it was drawn.</summary>
 public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(part, rules)
 {
     IReadOnlyList<ClickButton> pieces = [];
     GameBoard board = null!;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="pieces">Each drawn round the middle of the first field that it covers.</param>
-    /// <param name="sound">Heard when one lies.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="pieces">Draw each one around the middle of the first field that it covers.</param>
+    /// <param name="sound">Plays when a piece has landed.</param>
     protected void Pack(ClickButton[] pieces, string sound)
     {
         (this.pieces, board) = (pieces, new(pieces[0], rules.Columns, rules.Rows));
@@ -19,7 +19,7 @@ public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(pa
         foreach (var piece in pieces)
             piece.onDown += () =>
             {
-                if (!IsOn) piece.Shake();       // some are missing
+                if (!IsOn) piece.Shake();       // some pieces are still missing
             };
     }
 
@@ -30,7 +30,7 @@ public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(pa
 
     int FieldUnder(int piece) => board.Nearest(pieces[piece].Position, reach: board.CellSize * .77f);
 
-    /// <summary>A piece that lay on the board and was let go where it finds no room is refused, though it may go back.</summary>
+    /// <summary>A piece that doesn't fit where the player drops it goes back to the tray. The rules allow that move, but it sounds like a refusal.</summary>
     protected override void Sound((int Piece, int Place) move)
     {
         if (IsOn && move.Place == Tray && FieldUnder(move.Piece) >= 0) PlayNewSound("ui.no");

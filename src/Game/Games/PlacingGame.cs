@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>Pieces that are carried from their tray to places, and back if they fit nowhere. Its state is the place of each.</summary>
-/// <remarks>On a board two taps do it as well: one on the piece, one on its place.</remarks>
+/// <summary>The player carries pieces from a tray to their places. A piece that fits nowhere returns. The state holds the place of each piece.</summary>
+/// <remarks>With a board, two taps work as well: one on the piece, one on its place.</remarks>
 public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int Place)>? rules = null) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
 {
-    /// <summary>The place of a piece that is not in play: it lies where it was drawn.</summary>
+    /// <summary>The place of a piece that isn't in play. It lies where it was drawn.</summary>
     public const int Tray = -1;
 
-    const int Nowhere = -2; // no rules allow that
-    const float Near = 100; // let go farther than this from where it lay, it was not merely put back
+    const int Nowhere = -2; // a place that no rules allow
+    const float Near = 100; // a piece let go within this distance of its own place was only put back
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];
@@ -20,34 +20,34 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     double seconds;
     bool wasChosen;
 
-    /// <summary>Where a piece lies in a place.</summary>
+    /// <summary>The position of a piece in that place.</summary>
     protected abstract Vector2 PositionOf(int place);
 
-    /// <summary>Where a piece would go that is let go now.</summary>
+    /// <summary>The place that the piece would go to if the player let go of it now.</summary>
     protected abstract int PlaceUnder(int piece);
 
-    /// <summary>How large a piece is there. In a small tray it may be smaller.</summary>
+    /// <summary>The size of a piece in that place. In a small tray, pieces can be smaller.</summary>
     protected virtual float SizeIn(int place) => 1;
 
-    /// <summary>Where a piece lies that is not in play, if not where it was drawn.</summary>
+    /// <summary>The position of a piece that isn't in play. Override this if that isn't where it was drawn.</summary>
     protected virtual Vector2 TrayOf(int piece) => pieces[piece].Home;
 
-    /// <summary>A chosen piece waits until it lies somewhere or another one is chosen: no second tap lets it go, and no place that does not take it.</summary>
+    /// <summary>A chosen piece stays chosen until it is put somewhere or the player chooses another one. A second tap on it changes nothing, nor does a tap where it doesn't fit.</summary>
     protected bool KeepsChoice { get; set; }
 
-    /// <summary>What a tap on a piece does, if not the usual.</summary>
+    /// <summary>The move that a tap on a piece makes. Null if the tap only chooses the piece.</summary>
     protected virtual (int Piece, int Place)? Tap(int piece) => null;
 
-    /// <summary>With each picture while a piece is carried.</summary>
+    /// <summary>Called for each picture while the player carries a piece.</summary>
     protected virtual void Over(int piece) { }
 
-    /// <summary>The piece can be taken up. One on which others stand only trembles.</summary>
+    /// <summary>Whether the player can pick the piece up. If not, for example because others stand on it, it only trembles.</summary>
     protected virtual bool MayTake(int piece) => true;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="sound">Heard when one lies.</param>
-    /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
-    /// <param name="seconds">From the hand to its place, or back.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="sound">Plays when a piece has landed.</param>
+    /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Chosen"/>.</param>
+    /// <param name="seconds">How long a piece takes from the hand to its place, or back.</param>
     protected void Carry(ClickButton[] pieces, string sound, BaseButton? board = null, double seconds = .3)
     {
         (this.pieces, this.sound, this.seconds, chosen) = (pieces, sound, seconds, new(pieces, board, Send));
@@ -65,7 +65,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         Look(Now);
     }
 
-    /// <summary>A press beside all pieces: those that wait in the tray say that they are meant.</summary>
+    /// <summary>If the player presses beside all pieces, the ones in the tray hop to show that they are the ones to take.</summary>
     void Offer()
     {
         if (!IsOpen || pieces.Any(Clock.instance.IsMoving)) return;
@@ -89,7 +89,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     void Tapped(int piece)
     {
-        if (wasChosen && !KeepsChoice) LetGo(piece); // a second tap leaves it where it is
+        if (wasChosen && !KeepsChoice) LetGo(piece); // a second tap only ends the choice
         else if (Tap(piece) is { } move) Act(move);
         else if (!chosen!.CanWait) LetGo(piece);
         else
@@ -100,7 +100,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         }
     }
 
-    /// <summary>The chosen piece goes where it would if the finger had carried it there.</summary>
+    /// <summary>Moves the chosen piece as if the player had carried it to this position.</summary>
     void Send(Vector2 finger)
     {
         if (!IsOn) return;
@@ -119,7 +119,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         Act((piece, place));
     }
 
-    /// <summary>Pieces that lie wrong go back first.</summary>
+    /// <summary>Takes wrongly placed pieces back to the tray first.</summary>
     public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Piece] != Tray && Now[move.Piece] != move.Place).Select(move => move with { Place = Tray })
         .Concat(Moves.Where(move => Now[move.Piece] != move.Place)).Select(GestureOf);
 
@@ -127,7 +127,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     {
         return new(pieces[move.Piece], Carried());
 
-        // The piece keeps its place under the finger, wherever that took hold of it.
+        // The player may hold the piece anywhere, so the finger moves by as much as the piece must.
         IEnumerable<Vector2> Carried()
         {
             yield return Finger.instance.Position + pieces[move.Piece].Seen(Target(move)) - pieces[move.Piece].OnScreen;
@@ -136,7 +136,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     Vector2 Target((int Piece, int Place) move) => move.Place == Tray ? TrayOf(move.Piece) : PositionOf(move.Place);
 
-    /// <summary>The piece glides back to where it was. If it was meant for another place, it trembles there.</summary>
+    /// <summary>Moves the piece back to where it was. If the player wanted it elsewhere, it trembles there.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         int i = move.Piece % pieces.Count;
@@ -148,7 +148,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         back.Then(piece.Shake);
     }
 
-    protected override void Sound((int Piece, int Place) move) { } // heard when it lies
+    protected override void Sound((int Piece, int Place) move) { } // the sound plays when the piece lands
 
     protected override void Draw(Numbers state)
     {
@@ -162,7 +162,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         Look(state);
     }
 
-    // The next piece can be taken while this one still glides.
+    // The player can take the next piece while this one is still moving.
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         pieces[move.Piece].Land(Target(move), seconds, sound, SizeIn(move.Place));
@@ -172,6 +172,6 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     protected override void DrawSolved()
     {
-        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
+        if (!Rules.Solved(Now)) base.DrawSolved(); // otherwise all pieces are in place, or about to be
     }
 }

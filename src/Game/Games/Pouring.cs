@@ -1,10 +1,10 @@
 namespace Latchlight;
 
-/// <summary>Three jars that never run out, and two cups to measure with. A move is a tap on a vessel: 0 is the one to be filled, then come the jars and the cups.</summary>
-/// <remarks>A board: the chosen vessel or 0, for each cup its kind and how much there is, then how much of each kind has been filled in.</remarks>
-/// <param name="need">How much of each kind is wanted.</param>
-/// <param name="cups">How much goes into each cup.</param>
-/// <param name="spillsAlone">Where there is too much of a kind, only that kind comes out again; where there is enough, its jar stays shut. What was poured from is put down.</param>
+/// <summary>Three jars that never run out, two measuring cups, and a vessel to fill. A move is a tap on one of them: 0 is the vessel to fill, then come the jars and the cups.</summary>
+/// <remarks>The state holds the chosen vessel or 0, the kind and amount in each cup, and then how much of each kind has been filled in.</remarks>
+/// <param name="need">How much of each kind the player must fill in.</param>
+/// <param name="cups">How much each cup holds.</param>
+/// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut. After pouring, the vessel is put down.</param>
 public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : IRules<Numbers, int>
 {
     public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
@@ -17,15 +17,15 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
 
     static int PlaceOf(int cup) => 1 + 2 * (cup - FirstCup);
 
-    /// <summary>Jars have no lines, so they do not pour into the goal; no vessel holds two kinds.</summary>
+    /// <summary>Jars have no lines to measure with, so they can't pour into the goal. No vessel holds two kinds.</summary>
     public bool CanPour(Numbers state, int from, int to) =>
         to == Goal ? from >= FirstCup
         : (KindIn(state, to) == None || KindIn(state, to) == KindIn(state, from)) && (to < FirstCup || AmountIn(state, to) < cups[to - FirstCup]);
 
-    /// <summary>There is something in it to be poured out.</summary>
+    /// <summary>Whether something can be poured from this vessel: a cup must not be empty, and a jar not be shut.</summary>
     public bool CanTake(Numbers state, int vessel) => vessel >= FirstCup ? AmountIn(state, vessel) > 0 : vessel != Goal && !(spillsAlone && state[Filled + KindIn(state, vessel)] == need[KindIn(state, vessel)]);
 
-    /// <summary>What is in this cup is more than is still wanted.</summary>
+    /// <summary>Whether this cup holds more than is still needed.</summary>
     public bool IsTooMuch(Numbers state, int from) => state[Filled + KindIn(state, from)] + AmountIn(state, from) > need[KindIn(state, from)];
 
     public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, FirstCup + cups.Length).Where(item =>
@@ -39,7 +39,7 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
         return item == Goal ? IntoGoal(state, from) : item < FirstCup ? Empty(state, from) : IntoCup(state, from, item);
     }
 
-    /// <summary>Too much, and all comes out again that was not yet just right, or that kind alone.</summary>
+    /// <summary>If that is too much, everything spills out again except the kinds that are complete. With <c>spillsAlone</c>, only the kind just poured spills.</summary>
     Numbers IntoGoal(Numbers state, int from)
     {
         int kind = KindIn(state, from);

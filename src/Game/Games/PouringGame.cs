@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Three jars, two cups with lines to count, and something that wants so much out of each jar. A tap chooses a vessel, the next one pours it out; or the finger carries it there. Jars have no lines: what comes out of them must be measured first.</summary>
-/// <param name="need">What is wanted of each kind.</param>
-/// <param name="cups">How many lines each cup has.</param>
-/// <param name="spillsAlone">Too much of one kind leaves the others where they are, a jar stays shut while there is enough of its kind, and what was poured from is put down.</param>
+/// <summary>The player fills a vessel with the right amount out of each of three jars. Jars have no lines, so everything must first be measured with one of two cups. The player taps one vessel and then the one to pour it into, or carries it there.</summary>
+/// <param name="need">How much of each kind the player must fill in.</param>
+/// <param name="cups">The number of lines on each cup.</param>
+/// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut. After pouring, the vessel is put down.</param>
 public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool spillsAlone = false) : PuzzleGame<Numbers, int>(part, new Pouring(need, cups, spillsAlone))
 {
     const int Kinds = 3, LineHeight = 32;
     const double LiftSeconds = .2, FlySeconds = .35, PourSeconds = .6, SpillSeconds = 1.3;
     const float Lifted = 26, Tilt = 100, Above = 46;
 
-    // How far from its middle and how high the lip of a jar is; a cup's is above its lines.
+    // From the middle of a jar to its lip. The lip of a cup is above its lines.
     static readonly Vector2 jarLip = new(40, -166);
 
-    SceneObject[][] layers = null!;     // the lines of each cup, filled with each kind
-    SceneObject[][] amounts = null!;    // the lines of what was filled in of each kind
-    SceneObject[] onWinShow = null!;    // enough of this kind
-    SceneObject[] goLostNums = null!;   // too much of this kind
+    SceneObject[][] layers = null!;     // the filled lines of each cup, once for each kind
+    SceneObject[][] amounts = null!;    // for each kind, the lines that show how much was filled in
+    SceneObject[] onWinShow = null!;    // shines when there is enough of this kind
+    SceneObject[] goLostNums = null!;   // shines when there is too much of this kind
     SceneObject[] pours = null!; Anim aniReset = null!;
 
     IReadOnlyList<ClickButton> vessels = [];
@@ -27,10 +27,10 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
 
     Pouring Kitchen => (Pouring)Rules;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="vessels">What is to be filled, the three jars, the two cups.</param>
-    /// <param name="pour">Heard as something is poured.</param>
-    /// <param name="spill">Heard when it was too much.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="vessels">The vessel to fill, the three jars and the two cups.</param>
+    /// <param name="pour">Plays when a vessel pours.</param>
+    /// <param name="spill">Play when it was too much.</param>
     protected void Pour(ClickButton[] vessels, string pour, params string[] spill)
     {
         (this.vessels, this.pour, this.spill) = (vessels, pour, spill);
@@ -41,7 +41,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
         });
         vessels.CarryOver(() => IsOn, CanCarry, Act, Let);
 
-        // One that is away, pouring, is meant where it stands: who is quick taps there already.
+        // While a vessel is away pouring, a tap on its usual place counts as a tap on it. Quick players already tap there.
         var stands = vessels.Select(vessel => vessel.Bounds).ToArray();
         Part.Panel.Pressed += finger =>
         {
@@ -52,33 +52,33 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
 
     bool CanCarry(int item) => !IsMoving && Kitchen.CanTake(Now, item);
 
-    /// <summary>Over another vessel it is poured out there, anywhere else it goes back.</summary>
+    /// <summary>Pours the vessel into the one below it. Anywhere else, it returns to its place.</summary>
     void Let(int item, int to)
     {
         if (to >= 0 && Kitchen.CanPour(Now, item, to))
         {
             Now = Now.With((Pouring.Selected, item));
             Act(to);
-            if (Now[Pouring.Selected] == item) Act(item); // put down
+            if (Now[Pouring.Selected] == item) Act(item); // puts it down
             return;
         }
         vessels[item].MoveTo(PlaceOf(item, Now), FlySeconds).Then(() => vessels[item].Raise(false));
         if (to >= 0) Refuse(to);
     }
 
-    /// <summary>Where this kind goes in, from the place of what is to be filled.</summary>
+    /// <summary>Where this kind is poured in, seen from the place of the vessel to fill.</summary>
     protected abstract Vector2 MouthFor(int kind);
 
-    /// <summary>There is just as much of this kind as is wanted.</summary>
+    /// <summary>Called when there is exactly as much of this kind as needed.</summary>
     protected virtual void Enough(int kind) { }
 
     Vector2 LipOf(int item) => item < Pouring.FirstCup ? jarLip : new(50, -26 - LineHeight * cups[item - Pouring.FirstCup]);
 
     protected override Gesture GestureOf(int item) => vessels[item];
 
-    protected override void Sound(int item) { } // heard as it is poured
+    protected override void Sound(int item) { } // the sound plays when the vessel pours
 
-    /// <summary>A jar over what is to be filled: the cups say that it is their turn.</summary>
+    /// <summary>If the player tries to fill in something straight from a jar, the cups hop to show that they come first.</summary>
     protected override void Refuse(int item)
     {
         base.Refuse(item);

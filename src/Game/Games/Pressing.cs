@@ -1,9 +1,9 @@
 namespace Latchlight;
 
-/// <summary>Buttons that a game or a lock of its own counts by their numbers.</summary>
+/// <summary>For games and locks with code of their own: says which one of several buttons the player pressed.</summary>
 public static class Pressing
 {
-    /// <summary>A press tells which one it was. They are silent: what comes of it is heard.</summary>
+    /// <summary>Calls <paramref name="press"/> with the number of the pressed button. The buttons are silent, because whatever they do makes the sound.</summary>
     public static void WhenPressed(this IEnumerable<ClickButton> buttons, Action<int> press)
     {
         foreach (var (i, button) in buttons.Index())
@@ -13,7 +13,7 @@ public static class Pressing
         }
     }
 
-    /// <summary>Things that a press turns on by one, the right button back, the mouse's wheel both ways: <c>~i</c> is a turn back, as <see cref="Counters"/> know it.</summary>
+    /// <summary>For things that turn one step at a press. The right button turns them back, the mouse wheel both ways. Turning back is reported as <c>~i</c>, the way <see cref="Counters"/> expect it.</summary>
     public static void WhenTurned(this IReadOnlyList<ClickButton> buttons, Action<int> turn)
     {
         buttons.WhenPressed(turn);

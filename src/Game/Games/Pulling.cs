@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Lines that the finger draws from place to place: wires between sockets, a road through the cells of a board.</summary>
+/// <summary>Lines that the player draws from place to place: wires between sockets, a road through the cells of a board.</summary>
 public static class Pulling
 {
-    const float Stride = 10; // how far a quick finger goes between two looks at what lies under it
+    const float Stride = 10; // how far apart the points are that are checked along the way of a quick finger
 
-    /// <summary>A line follows the finger from one place to another.</summary>
-    /// <param name="line">Seen only while the finger pulls it.</param>
-    /// <param name="joined">The finger let go over another place: from which to which.</param>
-    /// <param name="may">Whether a line can begin there.</param>
+    /// <summary>Lets the player pull a line from one place to another.</summary>
+    /// <param name="line">Visible only while the player pulls it.</param>
+    /// <param name="joined">Called when the player lets go over another place, with both places.</param>
+    /// <param name="may">Whether a line can start there.</param>
     public static void Pull(this IReadOnlyList<BaseButton> places, Line line, Action<int, int> joined, Func<int, bool>? may = null)
     {
         line.Points = [];
@@ -33,8 +33,8 @@ public static class Pulling
         }
     }
 
-    /// <summary>Where a press chooses a piece and the next one says where it goes, one pull does both.</summary>
-    /// <param name="reached">The finger let go of this piece over another place.</param>
+    /// <summary>For games where one press chooses a piece and the next one says where it goes. A single pull then does both.</summary>
+    /// <param name="reached">Called when the player lets go of a piece over another place.</param>
     public static void WhenPulledTo(this IReadOnlyList<BaseButton> pieces, IReadOnlyList<BaseButton> places, Action<int> reached)
     {
         foreach (var piece in pieces)
@@ -44,9 +44,9 @@ public static class Pulling
             };
     }
 
-    /// <summary>The finger goes through one place after the other.</summary>
-    /// <param name="may">Whether the finger can begin there.</param>
-    /// <param name="step">The finger came from one place to another; false if it can't go there.</param>
+    /// <summary>Lets the player pull the finger through one place after another.</summary>
+    /// <param name="may">Whether the finger can start there.</param>
+    /// <param name="step">Called when the finger comes from one place to another. Returns false if it can't go there.</param>
     public static void PullThrough(this IReadOnlyList<BaseButton> places, Func<int, bool> may, Func<int, int, bool> step)
     {
         foreach (var (start, place) in places.Index())
@@ -67,16 +67,16 @@ public static class Pulling
         }
     }
 
-    /// <summary>Leads a line through the middle of these.</summary>
+    /// <summary>Draws the line through the middle of these places.</summary>
     public static void Join(this Line line, params IEnumerable<BaseButton> places) => line.Points = [.. places.Select(line.PlaceOf)];
 
-    /// <summary>What a finger does to come from one place through others.</summary>
+    /// <summary>The gesture that goes from the first of these places through the others.</summary>
     public static Gesture Through(this IReadOnlyList<BaseButton> places, params int[] way) => new(places[way[0]], way.Skip(1).Select(place => places[place].Middle));
 
     static Vector2 PlaceOf(this Line line, BaseButton place) => line.FromScreen(place.Middle);
 
-    /// <summary>Which place lies under the finger, or -1.</summary>
-    /// <param name="but">Not this one: the finger holds it.</param>
+    /// <summary>The place under the finger, or -1.</summary>
+    /// <param name="but">A place to leave out, because the finger is holding it.</param>
     public static int At(this IReadOnlyList<BaseButton> places, Vector2 finger, int but = -1) =>
         places.Index().Where(place => place.Index != but && place.Item.IsShown && place.Item.Covers(place.Item.Panel.FromScreen(finger))).Select(place => place.Index).DefaultIfEmpty(-1).Last();
 }

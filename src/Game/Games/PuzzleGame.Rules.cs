@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A mini-game with rules: its own picture, and nothing else.</summary>
-/// <param name="rules">Null if they are read off the drawing: then <c>Init</c> sets <see cref="Rules"/>.</param>
+/// <summary>A mini-game with rules. Its class only has to show the board.</summary>
+/// <param name="rules">Null if <c>Init</c> reads them from the drawing and sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
     const double LongestMove = 5, GlideSeconds = 1, BackSeconds = .4, SeeSeconds = 2;
-    const int LongestSkip = 20; // moves
-    const int Foresight = 300; // boards that are looked at, to see that none of them is solved
-    const int Grace = 4; // moves that the player makes in vain before the game says so
-    const int Mixing = 100; // moves that chance makes before the player's first
-    const int Draws = 4; // the hardest of them is played: one alone may be a move away from its end
+    const int LongestSkip = 20; // moves; if a game that is under way needs more, a skip moves its pieces straight home
+    const int Foresight = 300; // the most boards to search before the game counts as winnable
+    const int Grace = 4; // moves that the player makes in a dead end before the game says so
+    const int Mixing = 100; // the least number of random moves that lead to a start
+    const int Draws = 4; // random starts to choose from. The hardest is played, because a single one may be only a move away from the goal
 
     readonly Queue<TMove> waiting = new();
     readonly Stack<(TState Before, TMove Move)> made = new();
     bool isMoving;
-    int lost; // moves since the last way out
+    int lost; // moves since the game became unwinnable
     Func<TState>? deal;
 
     public IRules<TState, TMove> Rules
@@ -25,7 +25,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         protected set => (field, Start) = (value, value.Start);
     } = rules!;
 
-    /// <summary>How it stands at first: as it is drawn, or as chance has dealt it.</summary>
+    /// <summary>The board at the start: as drawn, or dealt at random.</summary>
     public TState Start
     {
         get;
@@ -34,23 +34,23 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
 
-    /// <summary>The moves that solve it from its start, where a search would take long.</summary>
+    /// <summary>The moves that solve the game from its start. Set this if a search would take too long.</summary>
     public IReadOnlyList<TMove>? Solution { get; set => (field, shown) = (value, null); }
 
-    /// <summary>From one move of the shown solution to the next.</summary>
+    /// <summary>Seconds between two moves when the game shows its solution.</summary>
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => (Pace + LongestMove) * ((Shown?.Count ?? LongestSkip) + 1);
 
-    /// <summary>The moves that solve it from its start.</summary>
+    /// <summary>The moves that solve the game from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
     List<TMove>? found;
 
-    /// <summary>The moves that lead on from how it stands; null if it must start anew.</summary>
+    /// <summary>The moves that solve the game from the current board, or null if it must restart.</summary>
     IReadOnlyList<TMove>? Rest => Now.Equals(Start) ? Moves : Solution == null ? Rules.Way(Now) : Search.WayBack(Rules, Now, Start, Solution);
 
-    /// <summary>What a skip shows: the same, if it is found soon.</summary>
+    /// <summary>The same moves for a skip to show, or null if finding them takes too long.</summary>
     IReadOnlyList<TMove>? Shown
     {
         get
@@ -61,21 +61,21 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
     (TState From, IReadOnlyList<TMove>? Way)? shown;
 
-    /// <summary>Where moves don't lead back: says whether a move that can't be made takes the last one back, as its opposite does. So the player goes back as far as he likes. The last one comes with the board before it.</summary>
+    /// <summary>For moves that can't be reversed: says whether an impossible move takes the last one back, for example because it is the opposite. The player can go back as far as they like. The last move comes with the board before it.</summary>
     protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
 
-    /// <summary>The move would take the last one back.</summary>
+    /// <summary>Whether this move would take the last one back.</summary>
     protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
 
-    /// <summary>To be called in <c>Init</c>: chance deals the start, another one each time that the game is loaded or begun anew. Legal moves lead there from the drawn one: they must lead back, too, so that it can be won.</summary>
-    /// <param name="fits">What a start must be besides unsolved, say because what is still missing lies where its hollow is drawn.</param>
+    /// <summary>Gives the game a random start, and a new one each time it loads or restarts. Call this in <c>Init</c>. Legal moves lead from the drawn board to the start. They must be reversible, so that the game can be won.</summary>
+    /// <param name="fits">An extra condition for the start. For example, a missing piece must lie where its hollow is drawn.</param>
     protected void Deal(Func<TState, bool>? fits = null) => Deal(() =>
         Enumerable.Range(0, Draws).Select(_ => Mix(fits)).MaxBy(state => Search.Soon(() => Rules.Way(state))?.Count ?? int.MaxValue)!);
 
     TState Mix(Func<TState, bool>? fits)
     {
         var state = Rules.Start;
-        for (int left = QVTool.Random.Range(Mixing, 2 * Mixing); left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--) // always as many would lead to half of the boards at most
+        for (int left = QVTool.Random.Range(Mixing, 2 * Mixing); left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--) // a fixed number of moves could reach only half of the boards
         {
             TMove[] moves = [.. Rules.Moves(state)];
             state = Rules.Apply(state, moves[QVTool.Random.Range(0, moves.Length)]);
@@ -83,56 +83,56 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         return state;
     }
 
-    /// <summary>To be called in <c>Init</c> by a game that has its own way to draw a start.</summary>
+    /// <summary>For games that create their random starts themselves. Call this in <c>Init</c>.</summary>
     protected void Deal(Func<TState> deal) => Start = (this.deal = deal)();
 
-    /// <summary>Shows a board at once. First when the level is entered, then when the game can be played, is begun anew or is solved.</summary>
+    /// <summary>Shows a board at once, without any movement: when the player enters the level, and when the game becomes playable, restarts or is solved.</summary>
     protected abstract void Draw(TState state);
 
-    /// <summary>What a board of one of the usual kinds shows besides its pieces: which row is right, what lights up. A carried piece lies nowhere.</summary>
+    /// <summary>Shows whatever a ready-made kind of game displays besides its pieces, such as which row is right or which lamp is on. A piece that is being carried isn't on the board.</summary>
     protected virtual void Look(TState state) { }
 
-    /// <summary>Shows a move. The call that it gets is for its end.</summary>
+    /// <summary>Shows a move, and calls <paramref name="end"/> when it is over.</summary>
     protected virtual void Show(TState before, TMove move, TState after, Action end)
     {
         Draw(after);
         end();
     }
 
-    /// <summary>Shows how the last move is taken back by that one. What lies elsewhere then glides there.</summary>
+    /// <summary>Shows how this move takes the last one back. By default, everything that has moved glides back.</summary>
     protected virtual void ShowBack(TMove move, TState after, Action end)
     {
         if (Glide(BackSeconds, () => Draw(after)) is { } glide) glide.Then(end);
         else end();
     }
 
-    /// <summary>Where no move is left, the board starts anew by itself, unless the player takes the last one back before.</summary>
+    /// <summary>If no move is left, the board restarts by itself, unless the player takes the last move back first.</summary>
     protected bool StartsAnew { get; set; }
 
-    /// <summary>What is heard with a move.</summary>
+    /// <summary>Plays the sound of a move.</summary>
     protected virtual void Sound(TMove move) => PlayNewSound("Click");
 
-    /// <summary>The player wants what cannot be.</summary>
+    /// <summary>Called when the player tries an impossible move.</summary>
     protected virtual void Refuse(TMove move)
     {
         PlayNewSound("ui.no");
         GestureOf(move).Button.Shake();
     }
 
-    /// <summary>The player makes a move. Those that come while another is under way follow it.</summary>
+    /// <summary>Makes the player's move. If another move is still running, this one follows it.</summary>
     public void Act(TMove move)
     {
         if (IsMoving) waiting.Enqueue(move);
         else if (IsOpen) Move(move);
     }
 
-    /// <summary>The button or pull that makes a move.</summary>
+    /// <summary>The press or pull that makes a move.</summary>
     protected abstract Gesture GestureOf(TMove move);
 
     public override IEnumerable<Gesture> Way =>
         Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
-    /// <summary>The solved board that is shown when the level is entered again.</summary>
+    /// <summary>The solved board that is shown when the player enters the level again.</summary>
     protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Solved(Rules.Start) ? Rules.Start : Moves.Aggregate(Start, Rules.Apply);
 
     internal override void SetUp()
@@ -150,7 +150,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         Stand();
     }
 
-    /// <summary>Where a new beginning leads, if rounds that are won stay won.</summary>
+    /// <summary>The board to restart from. Override this to keep the rounds already won.</summary>
     protected virtual TState Again() => deal == null ? Start : Start = deal();
 
     protected override void DrawSolved()
@@ -167,10 +167,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         Draw(Now);
     }
 
-    /// <summary>The board starts anew, is solved or solves itself: what the player had chosen is chosen no more.</summary>
+    /// <summary>Forgets what the player had chosen, because the board restarts, is solved or solves itself.</summary>
     protected virtual void Unchoose() { }
 
-    /// <summary>Goes on from where the player stands.</summary>
+    /// <summary>Continues from the current board.</summary>
     protected override async Task Solve(Routine routine)
     {
         while (Undoes != null && Shown == null && made.TryPop(out var last))
@@ -194,7 +194,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         }
     }
 
-    /// <summary>Where no way leads on, or none is found soon, or only a long one, all pieces go straight home. Null if none lies elsewhere then: a line must be drawn.</summary>
+    /// <summary>Moves all pieces straight home. A skip does this if it finds no solution soon, or only a long one. Returns null if nothing would move, for example because the solution is a line to be drawn.</summary>
     Tween? GlideHome()
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Active)).ToList();
@@ -205,11 +205,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             Now = left;
             return null;
         }
-        foreach (var was in before) was.Thing.Active = was.Active; // what shines when all is right waits for that
+        foreach (var was in before) was.Thing.Active = was.Active; // whatever lights up on the solved board waits until the pieces have arrived
         return glide.Then(Stand);
     }
 
-    /// <summary>What lies elsewhere in a new picture goes straight there. Null if nothing does.</summary>
+    /// <summary>Draws a new picture, and moves everything there from where it was. Returns null if nothing has moved.</summary>
     Tween? Glide(double seconds, Action draw)
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation)).ToList();
@@ -225,7 +225,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     void Move(TMove move)
     {
         bool isBack = !Rules.Can(Now, move);
-        if (isBack && !IsWayBack(move)) // a piece at its end, or one that is gone since it was pressed
+        if (isBack && !IsWayBack(move)) // for example, a piece at its end, or one that left the board after it was pressed
         {
             Refuse(move);
             if (IsStuck) Beckon();
@@ -263,10 +263,10 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if ((WaitsFor != null || MovesBeforeReady) && IsOpen && IsWon) Finish();
     }
 
-    /// <summary>No way leads on from here. A game that has a sign of its own for it, where a search would take too long, adds that.</summary>
+    /// <summary>Whether the game can no longer be won from here. If a search would take too long and the game knows a sign of its own, override this.</summary>
     protected virtual bool IsLost(TState state) => Search.IsLost(Rules, state, Foresight);
 
-    // Not at the first wrong move: that would play the game for the player.
+    // Don't warn at the first wrong move. That would play the game for the player.
     void WarnOfDeadEnd()
     {
         if (StartsAnew && IsStuck)

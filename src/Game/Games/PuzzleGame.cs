@@ -1,17 +1,17 @@
 namespace Latchlight;
 
-/// <summary>What every mini-game would otherwise get wrong: one win however often the board is judged, and a skip that is never lost.</summary>
+/// <summary>The base of all mini-games. A game is won only once, however often the board is checked, and a skip is never lost.</summary>
 /// <remarks>
-/// A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>; one that fits no rules is plain code on this.
-/// The view has a field of the game's type, and the game's own fields get the groups of the drawing that are called the same.
+/// A game with rules extends <see cref="PuzzleGame{TState,TMove}"/>. If no rules fit, the game extends this class and contains plain code.
+/// The view needs a field of the game's type. The game's own fields get the groups of the drawing with the same names.
 /// </remarks>
 public abstract class PuzzleGame : GameBase, ILife
 {
-    const double Patience = 2; // after the planned end of a skip
-    const double Leisure = 6, Haste = 4; // a skip that takes longer runs on so many times faster
+    const double Patience = 2; // seconds after the planned end of a skip, before it is ended by force
+    const double Leisure = 6, Haste = 4; // after Leisure seconds, a skip runs Haste times as fast
     const double BeckonSeconds = 1.6;
 
-    // The button that starts anew, by any of its names. No game has more than one.
+    // The button that restarts the game, under any of its names. No game has more than one.
     ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     bool isReady, isShowing, isSkipping;
@@ -24,30 +24,30 @@ public abstract class PuzzleGame : GameBase, ILife
 
     public bool Exists => Part.Exists;
 
-    /// <summary>The player has not solved the game, and looks at something else: its clocks stand still, and what moves in it.</summary>
+    /// <summary>True while the game is unsolved and the player is in another view. Its clocks and everything that moves in it stand still.</summary>
     public bool Rests => IsOpen && Part.Exists && !RoomManager.instance.IsInSight(Part);
 
     protected RoomPart Part { get; }
 
-    /// <summary>Input waits until the end of what this returns.</summary>
+    /// <summary>Blocks input until the returned object is disposed.</summary>
     protected IDisposable Hold() => Part.Hold();
 
-    /// <summary>Does something later, if the game is still there.</summary>
+    /// <summary>Does something later, if the game still exists then.</summary>
     protected Wait After(double seconds, Action then) => Clock.instance.After(this, seconds, then);
 
-    /// <summary>From the last move to the win: long enough to see it.</summary>
+    /// <summary>Seconds from the last move to the win, so that the player can see the solved board.</summary>
     protected double WinAfter { get; set; } = EffectRows.LookSeconds;
 
-    /// <summary>Starts the game anew: the group resetBtn, butReset or ResetBtn. Seen only while it can be played.</summary>
+    /// <summary>Restarts the game. This is the group resetBtn, butReset or ResetBtn, visible only while the game can be played.</summary>
     protected ClickButton? ResetButton => resetBtn ?? butReset ?? ResetBtn;
 
-    /// <summary>The clue without which even the right board wins nothing, as with a lock.</summary>
+    /// <summary>The clue that the player needs to have seen. Without it, even the right board doesn't win, as with a lock.</summary>
     public string? WaitsFor { get; init; }
 
-    /// <summary>Something is missing until a row says <c>Ready(game)</c>: what is there can be moved before, but wins nothing yet.</summary>
+    /// <summary>Something is missing until a row says <c>Ready(game)</c>. The player can already move the rest, but not win.</summary>
     public bool MovesBeforeReady { get; init; }
 
-    /// <summary>The clue that tells what to do, where who knows it can win without.</summary>
+    /// <summary>The clue that tells the player what to do. A player who knows it anyway can win without it.</summary>
     public string? ToldBy { get; init; }
 
     public override IEnumerable<string> Clues => new[] { WaitsFor, ToldBy }.OfType<string>();
@@ -55,53 +55,53 @@ public abstract class PuzzleGame : GameBase, ILife
 
     protected bool IsClueKnown => MayBeGuessed || ((ISolvable)this).IsTold;
 
-    /// <summary>Opens the clue to the game. Seen only while it can be played.</summary>
+    /// <summary>Opens the clue to the game. Visible only while the game can be played.</summary>
     protected ClickButton? TipsButton { get; set; }
 
     /// <summary>The clue that <see cref="TipsButton"/> opens.</summary>
     protected string GameInfoName { get; set; } = "";
 
-    /// <summary>A clue that is still to be found is not given away.</summary>
+    /// <summary>Whether the button may open its clue. It doesn't give away a clue that the player still has to find.</summary>
     bool MayTell => IsClueKnown || GameInfoName != WaitsFor;
 
     /// <summary>The clue to the game, or null.</summary>
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
-    /// <summary>It is the player's turn, though something may still move.</summary>
+    /// <summary>Whether it is the player's turn. Something may still be moving.</summary>
     protected bool IsOn => (isReady || MovesBeforeReady) && !IsSolved && !isSkipping;
 
-    /// <summary>The player can solve it: nothing is missing.</summary>
+    /// <summary>Whether the player can solve the game now: nothing is missing.</summary>
     protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;
 
-    /// <summary>Its board is not put away, as a map may be behind its button.</summary>
+    /// <summary>False if the board is put away, like a map behind its button.</summary>
     internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
 
-    /// <summary>The player may act.</summary>
+    /// <summary>Whether the player can make a move now.</summary>
     protected bool IsOpen => IsOn && !IsMoving && !isShowing;
 
-    /// <summary>A move is under way.</summary>
+    /// <summary>Whether a move is still running.</summary>
     protected abstract bool IsMoving { get; }
 
-    /// <summary>Shows what the things do, before the player's first move.</summary>
+    /// <summary>Shows what the things on the board do, before the player's first move.</summary>
     protected Func<Routine, Task>? Demonstration { get; set; }
 
-    /// <summary>How long the solution takes when it is shown.</summary>
+    /// <summary>How long it takes to show the solution.</summary>
     protected abstract double SolveSeconds { get; }
 
-    /// <summary>Plays the solution before the player's eyes, from however the board stands.</summary>
+    /// <summary>Shows the solution, starting from the current board.</summary>
     protected abstract Task Solve(Routine routine);
 
-    /// <summary>A win is not the last one: the board can be played on.</summary>
+    /// <summary>True if the player can go on after this win, because it isn't the last one.</summary>
     protected virtual bool HasMore => false;
 
-    /// <summary>Puts the board into its solved look, at once.</summary>
+    /// <summary>Shows the solved board at once.</summary>
     protected abstract void DrawSolved();
 
     internal override void SetUp()
     {
         base.SetUp();
         ShowButtons();
-        Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // some games begin as soon as they are seen
+        Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // not saved, because some games begin as soon as they are seen
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving); // a press during a move counts, too
@@ -115,7 +115,7 @@ public abstract class PuzzleGame : GameBase, ILife
         };
     }
 
-    /// <summary>From here no way leads to the end: the button that starts anew swings.</summary>
+    /// <summary>Swings the restart button, because the game can no longer be won.</summary>
     protected void Beckon()
     {
         if (!IsOn || ResetButton is not { } button) return;
@@ -123,12 +123,12 @@ public abstract class PuzzleGame : GameBase, ILife
         Tween.Start(button, BeckonSeconds, () => t => button.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
     }
 
-    /// <summary>What its maker wants to know: how long the solution is, and how many boards lead nowhere.</summary>
+    /// <summary>For developers: how long the solution is, and how many boards are dead ends.</summary>
     public virtual string Measure() => "  it has no rules that can be searched\n";
 
     void ShowButtons()
     {
-        ResetButton?.Active = IsOn; // who can move can begin anew
+        ResetButton?.Active = IsOn; // a player who can move can also restart
         TipsButton?.Active = CanBeWon && MayTell;
         Part.ShowRuleButton();
     }
@@ -139,7 +139,7 @@ public abstract class PuzzleGame : GameBase, ILife
         isReady = true;
         ShowButtons();
         Begin();
-        if (MovesBeforeReady) Judge(); // the last piece may be all that was wrong
+        if (MovesBeforeReady) Judge(); // the missing piece may have been all that was wrong
         if (type == 1 && Demonstration != null) Routine.Start(this, Demonstrate);
     }
 
@@ -147,19 +147,19 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         isShowing = true;
         using (Hold()) await Demonstration!(routine);
-        await routine.Until(() => !Finger.instance.IsWaiting); // who pressed meanwhile has not played yet
+        await routine.Until(() => !Finger.instance.IsWaiting); // presses made in the meantime don't count
         isShowing = false;
     }
 
-    /// <summary>The game can be played from now on.</summary>
+    /// <summary>Called when the game becomes playable.</summary>
     protected virtual void Begin() { }
 
-    /// <summary>Something moves by itself until the game is solved. It stands still while the player looks at something else.</summary>
-    /// <param name="pass">Lets so many seconds pass in it, never more than one picture's.</param>
-    /// <param name="isBusy">Something still moves, though the game is solved.</param>
+    /// <summary>Keeps something moving until the game is solved. It stands still while the player is in another view.</summary>
+    /// <param name="pass">Moves it on by this many seconds, never more than one picture's.</param>
+    /// <param name="isBusy">Whether something still has to move although the game is solved.</param>
     protected void KeepMoving(Action<float> pass, Func<bool>? isBusy = null) => MoveWhile(() => !IsSolved || isBusy?.Invoke() == true, pass);
 
-    /// <summary>Something moves by itself as long as <paramref name="goesOn"/> says so.</summary>
+    /// <summary>Keeps something moving while <paramref name="goesOn"/> returns true.</summary>
     protected void MoveWhile(Func<bool> goesOn, Action<float> pass)
     {
         var clock = Clock.instance;
@@ -181,7 +181,7 @@ public abstract class PuzzleGame : GameBase, ILife
         if (CanBeWon) TipsButton?.Active = MayTell;
     }
 
-    /// <summary>The board is solved.</summary>
+    /// <summary>Call this when the board is solved.</summary>
     protected void Finish()
     {
         if (IsSolved) return;
@@ -208,12 +208,12 @@ public abstract class PuzzleGame : GameBase, ILife
     {
         if (IsSolved || isSkipping) return;
         Ready(0);
-        isSkipping = true; // whatever happens now, it ends in the solved board
+        isSkipping = true; // whatever happens now, the game ends with the solved board
         var gate = Part.Hold();
         Routine.Start(this, async routine =>
         {
             if (IsMoving) await routine.Until(() => !IsMoving || IsSolved);
-            if (IsSolved) // that move was the player's last
+            if (IsSolved) // that move was the winning one
             {
                 gate.Dispose();
                 return;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that the finger pulls along the lines between their sites: round any bend, up to what is in the way. Let go, one rolls to the nearest free site.</summary>
-/// <remarks>Two taps do it as well: one on the piece, one on its site. A piece that can come to one site only goes there at the first.</remarks>
+/// <summary>Pieces that the player pulls along the lines between their sites, round any bend, until something is in the way. When the player lets go, a piece rolls to the nearest free site.</summary>
+/// <remarks>Two taps work as well: one on the piece, one on its site. If a piece can reach only one site, the first tap sends it there.</remarks>
 public sealed class Rails
 {
     const float Speed = 2600, ShownSpeed = 900;
-    const float Detour = .2f; // else a piece between two lines would hop to and fro
-    const float LongestDetour = 40; // else one that took a wrong line at first would not come to the finger any more
-    const double Echo = .9, LateEcho = 2.5; // a second tap so soon means the site where the piece has just gone by itself; late, if it could only send it back
-    const float Reach = 130; // from a tap to the site that it means
+    const float Detour = .2f; // what a longer way counts extra. Without it, a piece between two lines would jump back and forth
+    const float LongestDetour = 40; // the most that a longer way can count. Without a limit, a piece on the wrong line would never come back to the finger
+    const double Echo = .9, LateEcho = 2.5; // seconds in which a second tap is ignored, because the first one has already sent the piece; longer if the second would only send it back
+    const float Reach = 130; // how far a tap can be from the site it means
 
     readonly BaseButton[] pieces;
     readonly Vector2[] places;
@@ -20,12 +20,12 @@ public sealed class Rails
     readonly Func<bool> may;
     readonly Action<int, int> drop;
     readonly Chosen chosen;
-    int held = -1, sent = -1, sentFrom; // sent: the one that went at a single tap
+    int held = -1, sent = -1, sentFrom; // sent: the piece that a single tap sent off
     bool wasChosen;
     Way way = new([], 0), wanted;
-    double last, restsAt, sentAt; // when the finger last pulled; when what rolls has come to its end
+    double last, restsAt, sentAt; // when the player last pulled; when the rolling piece arrives; when a single tap sent one off
 
-    /// <summary>One for each site: they show where the piece in hand, or the chosen one, can go.</summary>
+    /// <summary>One for each site. They show where the held or chosen piece can go.</summary>
     public SceneObject[] Lights
     {
         get;
@@ -36,23 +36,23 @@ public sealed class Rails
         }
     } = [];
 
-    /// <summary>What a tap on a piece does, if it is not sent by taps.</summary>
+    /// <summary>What a tap on a piece does, if taps don't send pieces to sites.</summary>
     public Action<int>? Tap { get; init; }
 
-    /// <summary>A piece that has gone somewhere stays chosen: the next tap on a site sends it on.</summary>
+    /// <summary>A piece stays chosen after it has moved. The next tap on a site sends it on.</summary>
     public bool StaysChosen { get; init; }
 
-    /// <summary>A tap where the chosen piece can't go ends the choice; else it goes on waiting.</summary>
+    /// <summary>A tap where the chosen piece can't go ends the choice. Otherwise the piece stays chosen.</summary>
     public bool MissEndsChoice { get; init; }
 
-    /// <summary>From site to site, for a piece that no finger pulls; else long lines take longer.</summary>
+    /// <summary>How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</summary>
     public double? Seconds { get; init; }
 
-    /// <param name="places">Where the sites are, as the pieces see it.</param>
-    /// <param name="sizes">How near each piece lets others come.</param>
-    /// <param name="may">It is the player's turn. While one piece rolls, the next can already be chosen and sent.</param>
-    /// <param name="drop">Asked to let a piece stay at a site.</param>
-    /// <param name="board">Where a tapped piece is sent with a second tap: see <see cref="Chosen"/>.</param>
+    /// <param name="places">The positions of the sites, in the coordinates of the pieces.</param>
+    /// <param name="sizes">The radius of each piece. Other pieces stop at its edge.</param>
+    /// <param name="may">Whether it is the player's turn. While one piece rolls, the player can already choose and send the next.</param>
+    /// <param name="drop">Called when a piece should go to a site.</param>
+    /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Chosen"/>.</param>
     public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
@@ -64,7 +64,7 @@ public sealed class Rails
         }
     }
 
-    /// <summary>A place on a line of sites: this many units from the first of them.</summary>
+    /// <summary>A point on a route along some sites, at this distance from the first of them.</summary>
     readonly record struct Way(int[] Sites, float Length);
 
     void Take(int piece)
@@ -83,17 +83,17 @@ public sealed class Rails
     void LetGo(int piece)
     {
         if (held == piece) Settle(piece, Nearest(piece));
-        else if (Tap != null) pieces[piece].Shake(); // pulled in vain
+        else if (Tap != null) pieces[piece].Shake(); // the player pulled, but the piece can't move
     }
 
     void Tapped(int piece)
     {
         int site = now()[piece];
         bool isHeld = held == piece;
-        if (isHeld && Tap == null && !wasChosen) // a second tap leaves it where it is
+        if (isHeld && Tap == null && !wasChosen) // a second tap only ends the choice
         {
             int[] free = [.. SitesFor(piece)];
-            if (IsEcho(piece, free)) sent = -1; // the third is meant
+            if (IsEcho(piece, free)) sent = -1; // a third tap counts again
             else if (free.Length == 1) (site, sent, sentFrom, sentAt) = (free[0], piece, site, Clock.instance.Now);
             else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[site], sizes[piece]);
         }
@@ -104,12 +104,12 @@ public sealed class Rails
     void Settle(int piece, int site)
     {
         if (site != now()[piece]) drop(piece, site);
-        if (held == piece && way.Length > 0) Roll(now(), piece, now()[piece], () => { }); // it stays
+        if (held == piece && way.Length > 0) Roll(now(), piece, now()[piece], () => { }); // the piece returns to its site
         if (held == piece) held = -1;
         LightWays();
     }
 
-    /// <summary>Where pieces are sent with two taps, the second one may come when the first has already sent it.</summary>
+    /// <summary>Whether this tap is superfluous: the player expected to need two, but the first one has already sent the piece.</summary>
     bool IsEcho(int piece, int[] free) =>
         chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < (free is [var back] && back == sentFrom ? LateEcho : Echo);
 
@@ -120,7 +120,7 @@ public sealed class Rails
         foreach (var (site, light) in Lights.Index()) light.Active = free.Contains(site);
     }
 
-    /// <summary>The chosen piece goes where the finger points.</summary>
+    /// <summary>Sends the chosen piece to the site at this position.</summary>
     void Send(Vector2 finger)
     {
         if (!may()) return;
@@ -160,8 +160,8 @@ public sealed class Rails
         Put(now(), piece, way);
     }
 
-    /// <summary>Lets a piece roll to a site, from where the finger left it.</summary>
-    /// <param name="before">How all stood until then.</param>
+    /// <summary>Rolls a piece to a site, from where the player let go of it.</summary>
+    /// <param name="before">The state before the move.</param>
     public void Roll(Numbers before, int piece, int site, Action end)
     {
         bool isPulled = piece == held && way.Length > 0;
@@ -184,7 +184,7 @@ public sealed class Rails
         });
     }
 
-    /// <summary>Those that it pushes keep their distance.</summary>
+    /// <summary>Draws a piece at a point of its route. The pieces that it pushes keep their distance.</summary>
     void Put(Numbers before, int piece, Way at)
     {
         var place = PlaceOf(at);
@@ -192,10 +192,10 @@ public sealed class Rails
         pieces[piece].Position = place;
     }
 
-    /// <summary>The finger brings a piece to a site.</summary>
+    /// <summary>The gesture that pulls a piece to a site.</summary>
     public Gesture Pull(int piece, int site) => Gesture.To(pieces[piece], places[site]);
 
-    /// <summary>All stand at their sites.</summary>
+    /// <summary>Puts all pieces on their sites.</summary>
     public void Draw(Numbers state)
     {
         held = -1;
@@ -208,7 +208,7 @@ public sealed class Rails
         LightWays();
     }
 
-    /// <summary>The lines that it can come to, and how far along each.</summary>
+    /// <summary>The lines that a piece can reach, and how far it can go along each.</summary>
     IEnumerable<(int[] Sites, float Longest)> Reachable(int piece)
     {
         var state = now();
@@ -221,7 +221,7 @@ public sealed class Rails
         }
     }
 
-    /// <summary>The free site that is nearest to where the finger wants it. A short pull counts, too: then it is the next one.</summary>
+    /// <summary>The free site nearest to where the player wants the piece. Even a short pull moves it on to the next one.</summary>
     int Nearest(int piece)
     {
         int[] free = [.. SitesFor(piece).Intersect(wanted.Sites)];
@@ -243,7 +243,7 @@ public sealed class Rails
         return places[at.Sites[^1]];
     }
 
-    /// <summary>Back to where both ways part, and on from there.</summary>
+    /// <summary>Moves along two routes: back to where they part, and then on towards the second point.</summary>
     Way Toward(Way here, Way to, float by)
     {
         float fork = Fork(here, to), back = here.Length - fork;

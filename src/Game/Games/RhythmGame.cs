@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Things glide to keys or drums while a song plays. Whoever strikes as one arrives has met it.</summary>
-/// <remarks>The song is heard only while they glide. The music of the room rests until they are done, but not while the player is elsewhere.</remarks>
-/// <param name="notes">How many things come.</param>
-/// <param name="glide">Seconds on their way.</param>
-/// <param name="near">How long before its arrival each can be met, and after it as well, if <c>Late</c> says nothing else.</param>
-/// <param name="end">When it is judged whether enough were met.</param>
+/// <summary>Things glide to keys or drums while a song plays. The player must strike each key just as something arrives there.</summary>
+/// <remarks>The song plays only while things glide. The room's music is off until the game is solved, except while the player is in another view.</remarks>
+/// <param name="notes">How many things glide to the keys.</param>
+/// <param name="glide">How many seconds each one is on its way.</param>
+/// <param name="near">How many seconds early the player can strike. The player can be late by as much, unless <c>Late</c> says otherwise.</param>
+/// <param name="end">The time in the song when the game checks whether the player met enough of them.</param>
 public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
     const double ToGoOn = 1;
 
     ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
     (ClickButton Button, SceneObject Pause, SceneObject Play)? stop;
-    Anim? countIn = null, tooFew = null;            // before a run, and after one that was lost
+    Anim? countIn = null, tooFew = null;            // play before a run, and after a lost one
 
     readonly bool[] isMet = new bool[notes], isSpoilt = new bool[notes];
     Sound? music;
@@ -29,30 +29,30 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     bool IsStopped { get; set; }
     bool IsPlaying => IsOn && !Rests && !IsStopped && wait <= 0;
 
-    /// <summary>What each key shows when it is struck.</summary>
+    /// <summary>The clip that each key plays when it is struck.</summary>
     protected abstract Anim[] Pressed { get; }
     protected abstract bool IsEnough { get; }
-    /// <summary>How long after its arrival each can still be met.</summary>
+    /// <summary>How many seconds late the player can still strike.</summary>
     protected virtual double Late => near;
-    /// <summary>The player starts the first song himself.</summary>
+    /// <summary>Whether the player starts the first song.</summary>
     protected virtual bool BeginsStopped => false;
-    /// <summary>A letter of the keyboard for each key.</summary>
+    /// <summary>A letter on the keyboard for each key.</summary>
     protected virtual string Letters => "";
-    /// <summary>The game is won as soon as enough were met, and not at the end of the song.</summary>
+    /// <summary>The game is won as soon as the player has met enough things, not at the end of the song.</summary>
     protected virtual bool EndsWhenEnough => false;
-    /// <summary>Whoever strikes a key while a thing is still on its way there has spoilt it.</summary>
+    /// <summary>Striking a key while something is still on its way there spoils that one.</summary>
     protected virtual bool SpoilsEarly => false;
-    /// <summary>The thing went by, and can no longer be met.</summary>
+    /// <summary>Whether it has gone by and can no longer be met.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + Late;
     protected abstract int KeyOf(int note);
-    /// <summary>Which of the petals is seen for it.</summary>
-    /// <param name="count">How many are drawn.</param>
+    /// <summary>Which of the petals in the drawing shows this note.</summary>
+    /// <param name="count">How many petals there are.</param>
     protected virtual int PetalOf(int note, int count) => note % count;
     protected abstract double LandsAt(int note);
     protected abstract string SoundOf(int key);
-    /// <summary>Puts a gliding thing where it belongs, from 0, where it comes from, to 1, its key.</summary>
+    /// <summary>Draws something that glides. The way runs from 0, where it starts, to 1, its key.</summary>
     protected abstract void Place(SceneObject petal, int note, Vector2 key, float way);
-    /// <summary>Shows how much was met.</summary>
+    /// <summary>Shows how many were met.</summary>
     protected abstract void Look();
 
     public override IEnumerable<Gesture> Way
@@ -79,9 +79,9 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         Draw();
     }
 
-    /// <summary>A button that stops the song and lets it go on.</summary>
-    /// <param name="pause">Its sign while the song is heard.</param>
-    /// <param name="play">Its sign while the song waits.</param>
+    /// <summary>Adds a button that pauses the song and resumes it.</summary>
+    /// <param name="pause">The sign on the button while the song plays.</param>
+    /// <param name="play">The sign on the button while the song is paused.</param>
     protected void Stop(ClickButton button, SceneObject pause, SceneObject play)
     {
         stop = (button, pause, play);
@@ -121,7 +121,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         Part.MusicRests(false);
     }
 
-    /// <summary>The player looks elsewhere: the song goes on when he is back.</summary>
+    /// <summary>Called when the player goes to another view. The song continues when the player is back.</summary>
     protected virtual void Leave() => wait = ToGoOn;
 
     void Advance(float seconds)
@@ -152,7 +152,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     public override void ResetAll(bool isInstant)
     {
         music?.Finish();
-        music = AudioManager.instance.NewSound(song, false, null, true);    // it takes up to a second to be made, and its beats can't wait for that
+        music = AudioManager.instance.NewSound(song, false, null, true);    // made in advance: this takes up to a second, and the beats can't wait for it
         (time, wait, IsStopped, isHeard, isLost) = (0, ToBegin, false, false, false);
         Array.Clear(isMet);
         Array.Clear(isSpoilt);
@@ -169,7 +169,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
             if (SpoilsEarly)
             {
                 int early = IsPlaying ? Next(glide) : -1;
-                if (early < 0) return;      // nothing comes there, and nothing is lost
+                if (early < 0) return;      // nothing is coming to this key, so nothing is lost
                 isSpoilt[early] = true;
                 Draw();
             }

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The finger draws a road from field to field, until each end is joined to its twin and the whole map is full.</summary>
+/// <summary>The player draws roads from field to field, until each end is joined to its twin and the whole map is full.</summary>
 public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (int End, int To)>(part, map)
 {
     const int None = -1;
@@ -9,14 +9,14 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
     IReadOnlyList<Line> roads = [];
     IReadOnlyList<Anim> ends = [];
     string drawing = "", joined = "";
-    int drawn = None; // the end whose road the finger leads
+    int drawn = None; // the end whose road the player is drawing
 
-    /// <summary>To be called once by each game.</summary>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="fields">Row by row.</param>
-    /// <param name="roads">One from each end.</param>
-    /// <param name="ends">Twins side by side; each clip shows that its road is there.</param>
-    /// <param name="drawing">Heard with each field.</param>
-    /// <param name="joined">Heard when two ends are joined.</param>
+    /// <param name="roads">One for each end.</param>
+    /// <param name="ends">Twins next to each other. The clip of an end shows that its road is complete.</param>
+    /// <param name="drawing">Plays at each field that a road reaches.</param>
+    /// <param name="joined">Plays when two ends are joined.</param>
     protected void Join(ClickButton[] fields, Line[] roads, Anim[] ends, string drawing, string joined)
     {
         (this.fields, this.roads, this.ends, this.drawing, this.joined) = (fields, roads, ends, drawing, joined);
@@ -27,7 +27,7 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
         fields.PullThrough(Begin, (_, field) => Follow(field));
     }
 
-    /// <summary>An end with a road gives it up; a road that leads nowhere yet goes on.</summary>
+    /// <summary>Pressing an end removes its road. Pressing the tip of an unfinished road continues it.</summary>
     bool Begin(int field)
     {
         if (!IsOpen) return false;
@@ -39,21 +39,21 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
         }
         PlayNewSound("Click");
         ends[drawn].Shake();
-        ends[drawn ^ 1].Shake(); // whom it looks for
+        ends[drawn ^ 1].Shake(); // the end that it must reach
         if (May(field)) Act((drawn, field));
         int twin = drawn ^ 1;
         if (map.HasOneRoad && map.Moves(Now).Contains((twin, map.Ends[twin]))) Act((twin, map.Ends[twin]));
         return true;
     }
 
-    /// <summary>A quick finger jumps over fields: the road follows it as far as it can, but never round a corner.</summary>
+    /// <summary>A quick finger skips fields. The road follows it as far as it can in a straight line, but never round a corner.</summary>
     bool Follow(int field)
     {
         while (IsOpen && !Roads.IsJoined(Now, drawn) && Tip(drawn) is var tip && tip != field && map.Towards(tip, field) is { } next && May(next) && !IsLoop(next)) Act((drawn, next));
         return true;
     }
 
-    /// <summary>Whether the road comes round to its own end and has to stop there.</summary>
+    /// <summary>Whether the road has come round to its own end and must stop there.</summary>
     bool IsLoop(int next) => !map.CutsLoops && next == map.Ends[drawn] && Roads.Read(Now)[drawn].Length > 2;
 
     int Tip(int end) => Roads.Read(Now)[end][^1];

@@ -1,23 +1,23 @@
 namespace Latchlight;
 
-/// <summary>A square map on which roads lead from each end to its twin: none takes a field of another, and no field stays empty.</summary>
-/// <remarks>A board is a word for each end: the fields of its road, as letters. Two that have met are one, and the second end has none.</remarks>
-/// <param name="side">How many fields in a row.</param>
-/// <param name="solution">For each pair the fields of its road.</param>
+/// <summary>A square map where roads join each end to its twin. No road may use a field of another, and no field may stay empty.</summary>
+/// <remarks>The state is one word for each end: the fields of its road, as letters. When the roads of two twins meet, they become one, and the second end's word is empty.</remarks>
+/// <param name="side">The number of fields in a row.</param>
+/// <param name="solution">For each pair, the fields of its road.</param>
 /// <param name="bridges">Fields that two roads may share.</param>
 public sealed class Roads(int side, int[][] solution, params int[] bridges) : IRules<string, (int End, int To)>
 {
     const char First = '0';
 
-    /// <summary>The fields of all ends, twins side by side.</summary>
+    /// <summary>The fields of all ends, twins next to each other.</summary>
     public int[] Ends { get; } = [.. solution.SelectMany(road => new[] { road[0], road[^1] })];
 
     public IReadOnlyList<int[]> Solution => solution;
 
-    /// <summary>Whether a road that is led onto itself is cut back to there. Else it goes back by one field only.</summary>
+    /// <summary>Whether a road that runs into itself is cut back to that point. Otherwise a road can go back only one field at a time.</summary>
     public bool CutsLoops { get; init; }
 
-    /// <summary>Whether a pair has one road at a time: a press on either end gives up the other's, too. Else two halves may meet.</summary>
+    /// <summary>Whether a pair has only one road at a time: pressing one end also removes the road of the other. Otherwise two halves can meet.</summary>
     public bool HasOneRoad { get; init; }
 
     public string Start => Write(Ends.Select(end => new[] { end }));
@@ -27,7 +27,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
 
     public static bool IsJoined(string state, int end) => state.Split(' ')[end | 1] == "";
 
-    /// <summary>The next field on a straight way, if there is one.</summary>
+    /// <summary>The next field in a straight line towards another one, or null if the two aren't in line.</summary>
     public int? Towards(int from, int to) =>
         from / side == to / side ? from + Math.Sign(to - from) : from % side == to % side ? from + side * Math.Sign(to - from) : null;
 
@@ -39,7 +39,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
         if (field < side * (side - 1)) yield return field + side;
     }
 
-    /// <summary>A road goes on to a field, or back. A press on its own end gives it up.</summary>
+    /// <summary>A road goes on to a neighbouring field, or back. A press on its own end removes it.</summary>
     public IEnumerable<(int End, int To)> Moves(string state)
     {
         var roads = Read(state);

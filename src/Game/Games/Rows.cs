@@ -1,13 +1,13 @@
 namespace Latchlight;
 
-/// <summary>A field full of pieces, whose rows and columns move on by one: what leaves at one end comes in again at the other.</summary>
-/// <param name="start">The place of each piece, counted from the upper left row by row.</param>
-/// <param name="oneWay">Rows go only to the left, columns only down.</param>
+/// <summary>A grid full of pieces whose rows and columns shift by one. A piece that leaves on one side comes back on the other.</summary>
+/// <param name="start">The place of each piece, numbered row by row from the top left.</param>
+/// <param name="oneWay">Rows shift only to the left, columns only down.</param>
 public class Rows(int columns, int rows, int[] start, int[] goal, int[]? kinds = null, bool oneWay = false) : Turntables(start, goal, Tables(columns, rows, oneWay), kinds)
 {
     public int Columns => columns;
 
-    /// <summary>The move that pushes the row, or column, of a place: the rows first, each to the right and to the left, then the columns, down and up. -1 if it does not go that way.</summary>
+    /// <summary>The move that shifts the row or column of a place to that side, or -1 if it can't go that way. Rows are numbered first, each to the right and to the left. Then come the columns, each down and up.</summary>
     public int MoveOf(int place, Side side) => side switch
     {
         Side.Left when oneWay => place / columns,

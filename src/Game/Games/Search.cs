@@ -2,14 +2,14 @@ using System.Text;
 
 namespace Latchlight;
 
-/// <summary>Looks at all boards that moves lead to, the nearest first.</summary>
+/// <summary>Searches all boards that moves can reach, nearest first.</summary>
 public static class Search
 {
     const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 1_000;
 
     [ThreadStatic] static bool isBrief;
 
-    /// <summary>The shortest way to a solved board, or null if there is none.</summary>
+    /// <summary>The shortest solution, or null if there is none.</summary>
     public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
@@ -22,7 +22,7 @@ public static class Search
         return null;
     }
 
-    /// <summary>What a search finds at once, else null: the player waits for it.</summary>
+    /// <summary>Returns what a search finds quickly, or null, because the player is waiting for it.</summary>
     public static T? Soon<T>(Func<T?> search) where T : class
     {
         isBrief = true;
@@ -36,10 +36,10 @@ public static class Search
         }
     }
 
-    /// <summary>Moves that solve a board, where the boards are too many to be searched: looks for the nearest one on the known way from the start, and goes on along that. Null if none is near.</summary>
+    /// <summary>Solves a board when there are too many boards to search. It looks for the nearest board on the known solution, and continues along that. Returns null if none is near.</summary>
     public static List<TMove>? WayBack<TState, TMove>(IRules<TState, TMove> rules, TState from, TState start, IReadOnlyList<TMove> way) where TState : notnull
     {
-        Dictionary<TState, int> known = new() { [start] = 0 }; // the boards on that way, and how many moves lead there
+        Dictionary<TState, int> known = new() { [start] = 0 }; // the boards along that solution, and how many moves lead to each
         foreach (var (i, move) in way.Index()) known[start = rules.Apply(start, move)] = i + 1;
         var boards = new Boards<TState, TMove>(rules, from);
         while (boards.Next() is { } board && boards.Count <= MostSoon)
@@ -48,7 +48,7 @@ public static class Search
         return null;
     }
 
-    /// <summary>No way leads on from here, and that is seen at a glance.</summary>
+    /// <summary>Whether the game can no longer be won from here. Returns false if finding out takes too many boards.</summary>
     public static bool IsLost<TState, TMove>(IRules<TState, TMove> rules, TState from, int most) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
@@ -57,8 +57,8 @@ public static class Search
         return true;
     }
 
-    /// <summary>For the maker of a game: how hard its start is, and which others there are.</summary>
-    /// <param name="start">As it is drawn, or as chance has dealt it.</param>
+    /// <summary>For developers: how hard the start is, and which other starts there are.</summary>
+    /// <param name="start">The board as drawn, or as dealt at random.</param>
     public static string Measure<TState, TMove>(IRules<TState, TMove> rules, TState start, IReadOnlyList<TMove>? stored) where TState : notnull
     {
         var text = new StringBuilder();
@@ -75,7 +75,7 @@ public static class Search
             else
             {
                 text.AppendLine($"  its solution has {stored.Count} moves");
-                if (shortest == null) (boards, solved) = All(rules, state); // the start is too far for a search: from its end, then
+                if (shortest == null) (boards, solved) = All(rules, state); // the start is too far from the goal, so search from the solved board
             }
         }
         bool isWhole = boards.Next() == null;
@@ -102,7 +102,7 @@ public static class Search
         return (boards, solved);
     }
 
-    /// <summary>All boards from which one of these can be reached, the nearest first.</summary>
+    /// <summary>All boards that can reach one of the solved boards, nearest first.</summary>
     static List<Board<TState, TMove>> Leading<TState, TMove>(List<Board<TState, TMove>> solved)
     {
         var found = new List<Board<TState, TMove>>(solved);
@@ -116,13 +116,13 @@ public static class Search
         return found;
     }
 
-    /// <param name="Before">The board from which this one was met first, and by which move.</param>
+    /// <param name="Before">The board that first led to this one, with <c>Move</c>. Null for the board where the search began.</param>
     sealed record Board<TState, TMove>(TState State, bool IsSolved, Board<TState, TMove>? Before, TMove Move)
     {
-        /// <summary>All from which a move leads here.</summary>
+        /// <summary>All boards from which a single move leads here.</summary>
         public List<Board<TState, TMove>> Origins { get; } = [];
 
-        /// <summary>Moves to a solved board, when that is known.</summary>
+        /// <summary>The number of moves to a solved board, or -1 while that isn't known.</summary>
         public int Far { get; set; } = -1;
 
         public List<TMove> Way()
@@ -141,7 +141,7 @@ public static class Search
         readonly Dictionary<TState, Board<TState, TMove>> met = [];
         readonly Queue<Board<TState, TMove>> next = new();
 
-        /// <param name="goesOn">Also from a first board that is solved. Some rules know no move from there.</param>
+        /// <param name="goesOn">Whether to go on from the first board even if it is solved. Some rules have no moves there.</param>
         public Boards(IRules<TState, TMove> rules, TState from, bool goesOn = false)
         {
             (this.rules, this.goesOn) = (rules, goesOn);
@@ -150,7 +150,7 @@ public static class Search
 
         public int Count => met.Count;
 
-        /// <summary>The next one, or null after the last. A solved board ends the game.</summary>
+        /// <summary>The next board, or null after the last one. The search doesn't go on from a solved board.</summary>
         public Board<TState, TMove>? Next()
         {
             if (!next.TryDequeue(out var board)) return null;
@@ -159,7 +159,7 @@ public static class Search
             return board;
         }
 
-        /// <summary>From a board that leads to a solved one the shortest way there.</summary>
+        /// <summary>The shortest way to a solved board. Call this only for a board that can reach one.</summary>
         public IEnumerable<TMove> Home(Board<TState, TMove> from)
         {
             for (var state = from.State; from.Far > 0;)

@@ -1,7 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Pieces that each go to any of their stops. All must stand where they belong.</summary>
-/// <param name="stops">How many each has.</param>
+/// <summary>Pieces that each move between stops of their own. All must be at the right one.</summary>
+/// <param name="stops">The number of stops of each piece.</param>
 public class Settings(int[] start, int[] stops, int[] goal) : IRules<Numbers, (int Piece, int To)>
 {
     readonly Numbers goal = new(goal);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The picture of <see cref="Rows"/>: the finger pulls a piece, and its whole row or column goes along. Arrows can do it, too.</summary>
+/// <summary>The picture for <see cref="Rows"/>. The player pulls a piece, and its whole row or column moves along. Arrows can do this, too.</summary>
 public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Numbers, int>(part, rows)
 {
     const double ShiftSeconds = .25;
@@ -11,9 +11,9 @@ public abstract class ShiftingGame(RoomPart part, Rows rows) : PuzzleGame<Number
     GameBoard board = null!;
     string sound = "";
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="sound">Heard with a shift.</param>
-    /// <param name="arrows">One for each move: the rows to the right and to the left, the columns down and up; with one way, as many as there are rows and columns. Without them the pieces are pulled.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="sound">Plays with each shift.</param>
+    /// <param name="arrows">One for each move: every row to the right and to the left, then every column down and up. If rows shift only one way, there is one for each row and column. Without arrows, the player pulls the pieces.</param>
     protected void Shift(ClickButton[] pieces, string sound, params ClickButton[] arrows)
     {
         (this.pieces, board, this.sound, this.arrows) = (pieces, new(pieces[0], rows.Columns, pieces.Length / rows.Columns), sound, arrows);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The four ways on a board. Arrays of arrows are in this order.</summary>
+/// <summary>The four directions on a board. Arrays of arrows are in this order.</summary>
 public enum Side { Up, Right, Down, Left }
 
 public static class Sides
 {
-    const float Near = .6f; // of the way, then it counts
-    const double Patience = 1; // how long a thing that was let go may need for one step
+    const float Near = .6f; // the part of a step after which a pull counts
+    const double Patience = 1; // how many seconds each step may take after the player has let go
 
     extension(Side side)
     {
@@ -16,14 +16,14 @@ public static class Sides
         public (int X, int Y) Way => side switch { Side.Up => (0, -1), Side.Right => (1, 0), Side.Down => (0, 1), _ => (-1, 0) };
     }
 
-    /// <summary>The finger pulls a thing to a side, and perhaps on from there. A pull that ends early counts, too.</summary>
-    /// <param name="far">From one call to the next.</param>
-    /// <param name="may">Until then the finger waits.</param>
-    /// <param name="go">False if it did not go there, or has not stopped after one step: the finger begins anew.</param>
-    /// <param name="tap">The thing was not pulled.</param>
-    /// <param name="once">The thing goes one step at a time, however far the finger pulls.</param>
-    /// <param name="can">Where it can go. Pulled askew, it then begins on the way that is free.</param>
-    /// <param name="straight">From its first step on it keeps to that line: a pull askew does not take it round a corner.</param>
+    /// <summary>Lets the player pull an object to one side, and perhaps on from there. A pull that ends early counts, too.</summary>
+    /// <param name="far">How far the player pulls for each step.</param>
+    /// <param name="may">Whether the object can move now. Until then, the pull waits.</param>
+    /// <param name="go">Moves the object. Returns true if it has gone one step and stopped there. Otherwise, the next step is measured from the finger.</param>
+    /// <param name="tap">Called if the player only tapped the object.</param>
+    /// <param name="once">The object moves only one step, however far the player pulls.</param>
+    /// <param name="can">Whether the object can go to that side. A diagonal pull then starts in the direction that is free.</param>
+    /// <param name="straight">After its first step, the object stays on that line. A diagonal pull doesn't take it round a corner.</param>
     public static void Swipe(this BaseButton button, float far, Func<bool> may, Func<Side, bool> go, Action? tap = null, bool once = false, Func<Side, bool>? can = null, bool straight = false) =>
         button.Swipe(new Vector2(far), may, go, tap, once, can, straight);
 
@@ -54,7 +54,7 @@ public static class Sides
             return goesOn;
         }
 
-        // The finger was quicker, and has let go: the thing still goes to there.
+        // The player was faster than the object, and has let go. The object still follows to that point.
         void Follow(Vector2 finger)
         {
             double late = Clock.instance.Now + Patience;
@@ -66,8 +66,8 @@ public static class Sides
         }
     }
 
-    /// <summary>The finger pulls a piece to a side, and on from there as long as it can go.</summary>
-    /// <param name="straight">No further than to the next corner.</param>
+    /// <summary>Lets the player pull a piece to one side, and on from there as long as it can go.</summary>
+    /// <param name="straight">The piece stops at the next corner.</param>
     public static void PullAlong(this BaseButton piece, float far, Func<bool> may, Func<Side, bool> can, Action<Side> act, Action tap, bool straight = false)
     {
         bool hasGone = false;
@@ -81,7 +81,7 @@ public static class Sides
         }, tap, can: can, straight: straight);
     }
 
-    /// <summary>A figure that arrows lead also follows the finger that pulls it.</summary>
+    /// <summary>Lets the player pull a figure that arrows also lead.</summary>
     public static void Lead(this ClickButton figure, float far, Func<bool> may, Action<Side> act)
     {
         figure.clickSnd = "none";
@@ -92,7 +92,7 @@ public static class Sides
         }, tap: figure.Shake);
     }
 
-    /// <summary>The finger does that.</summary>
+    /// <summary>The gesture that pulls a thing to one side.</summary>
     public static Gesture Pull(this BaseButton button, Side side, float far) =>
         Gesture.To(button, button.Position + far * .8f * new Vector2(side.Way.X, side.Way.Y));
 }

@@ -1,10 +1,10 @@
 namespace Latchlight;
 
-/// <summary>Pieces on sites that lines join. One goes along free lines as far as it likes; none passes another.</summary>
-/// <param name="lines">For each line the sites on it, in their order.</param>
-/// <param name="goal">The site of each piece when it is solved. Games that end in another way say so themselves.</param>
-/// <param name="stops">Where a move can end, if not everywhere.</param>
-/// <param name="kinds">The kind of each piece, if some are alike: these may change places in the goal.</param>
+/// <summary>Pieces on sites that are joined by lines. A piece can move any distance along free lines, but never past another one.</summary>
+/// <param name="lines">For each line, its sites in order.</param>
+/// <param name="goal">The site of each piece on the solved board. Games with another goal override <see cref="Solved"/>.</param>
+/// <param name="stops">The sites where a move can end, if not all of them.</param>
+/// <param name="kinds">The kind of each piece, if some are identical. Identical pieces can stand in for each other in the goal.</param>
 public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null, int[]? kinds = null) : IRules<Numbers, (int Piece, int Site)>
 {
     const int None = -1;
@@ -14,17 +14,17 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
 
     public int Count => neighbours.Length;
 
-    /// <summary>The lines of a field of sites, counted from the upper left row by row.</summary>
+    /// <summary>The lines of a rectangular grid. Its sites are numbered row by row from the top left.</summary>
     public static int[][] Grid(int columns, int rows) =>
         [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),
             .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
     public virtual Numbers Start { get; } = new([.. start]);
 
-    /// <summary>The pieces. What else a board knows, such as how its gates stand, comes after them.</summary>
+    /// <summary>The number of pieces. The rest of the state, such as which gates are open, comes after them.</summary>
     protected int Pieces => start.Length;
 
-    /// <summary>Whether a piece may go from a site to its neighbour just now: a gate may be shut.</summary>
+    /// <summary>Whether a piece can go from a site to its neighbour now. Override this for gates.</summary>
     protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
 
     public virtual IEnumerable<(int Piece, int Site)> Moves(Numbers state)
@@ -37,7 +37,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         }
     }
 
-    /// <summary>Moves from the start, where only one site is free: it is enough to say which piece slides.</summary>
+    /// <summary>Makes moves out of the numbers of the pieces, beginning at the start. Each piece must have only one site to go to.</summary>
     public IEnumerable<(int Piece, int Site)> Slides(IEnumerable<int> pieces)
     {
         var now = Start;
@@ -49,16 +49,16 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         }
     }
 
-    /// <summary>Those that a piece pushes along when it moves.</summary>
+    /// <summary>The pieces that this one pushes along when it moves.</summary>
     public virtual IEnumerable<int> Pushed(Numbers state, int piece) => [];
 
-    /// <summary>The site is free, or will be: the piece pushes away what lies there.</summary>
+    /// <summary>Whether the site is free, or will be because the piece pushes away what is there.</summary>
     public bool CanEnter(Numbers state, int piece, int site) => state.IndexOf(site) is var other && (other < 0 || Pushed(state, piece).Contains(other));
 
-    /// <summary>The sites on the way of a piece, its own first; null if it cannot come there.</summary>
+    /// <summary>The sites on the piece's way, starting with its own. Null if it can't get there.</summary>
     public int[]? Route(Numbers state, int piece, int to) => CanEnter(state, piece, to) ? Approach(state, piece, to) : null;
 
-    /// <summary>The way of a piece, also to a site that is taken: there it ends before the other piece.</summary>
+    /// <summary>The same way, but the last site may be occupied. The piece then stops in front of the other one.</summary>
     public int[]? Approach(Numbers state, int piece, int to)
     {
         int[] ways = WaysOf(state, piece);
@@ -71,7 +71,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
 
     protected IReadOnlyList<int> NeighboursOf(int site) => neighbours[site];
 
-    /// <summary>For each site the one before it on the way of a piece.</summary>
+    /// <summary>For each site, the one before it on the piece's way there.</summary>
     int[] WaysOf(Numbers state, int piece)
     {
         int[] ways = [.. neighbours.Select(_ => None)];

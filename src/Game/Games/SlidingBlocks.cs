@@ -1,9 +1,9 @@
 namespace Latchlight;
 
-/// <summary>SlidingBlocks on a board: one of them slides to a side.</summary>
+/// <summary>Blocks on a board. A move slides one of them to a side.</summary>
 /// <param name="start">See <see cref="Cells"/>.</param>
-/// <param name="isFar">A block slides until something stops it, not by one cell.</param>
-/// <param name="isAlong">Long blocks slide only the way they lie.</param>
+/// <param name="isFar">A block slides until something stops it, not just one cell.</param>
+/// <param name="isAlong">Long blocks slide only lengthwise.</param>
 public class SlidingBlocks(string start, string goal = "", bool isFar = false, bool isAlong = false) : Cells(start, goal), IRules<Numbers, (int Piece, Side Side)>
 {
     public virtual IEnumerable<(int Piece, Side Side)> Moves(Numbers state)

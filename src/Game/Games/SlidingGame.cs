@@ -9,27 +9,27 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     string sound = "";
     bool lands;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="places">Where the sites are.</param>
-    /// <param name="sizes">How far it is from the middle of a piece to its rim: one for all, or one for each.</param>
-    /// <param name="sound">Heard when one lies.</param>
-    /// <param name="board">Lies under all pieces: there a tapped piece is sent with a second tap. Its group "chosen" shines behind it.</param>
-    /// <param name="lights">One for each site, if there are any: they show where the piece in hand can go.</param>
-    /// <param name="tap">What a tap on a piece does, if it is not sent by taps.</param>
-    /// <param name="staysChosen">A piece that has gone somewhere goes on at the next tap on the board.</param>
-    /// <param name="missEndsChoice">A tap on the board where the chosen piece can't go puts it back.</param>
-    /// <param name="seconds">From site to site, for one that no finger pulls; else long lines take longer.</param>
-    /// <param name="lands">False if one is heard when it leaves.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="places">The positions of the sites.</param>
+    /// <param name="sizes">The radius of the pieces: one for all, or one for each.</param>
+    /// <param name="sound">Plays when a piece arrives.</param>
+    /// <param name="board">Lies below all pieces and receives the second tap, which says where a tapped piece goes. Its group "chosen" shines behind that piece.</param>
+    /// <param name="lights">One for each site, if the drawing has any. They show where the held piece can go.</param>
+    /// <param name="tap">What a tap on a piece does, if taps don't send pieces to sites.</param>
+    /// <param name="staysChosen">A piece stays chosen after it has moved, and the next tap on the board sends it on.</param>
+    /// <param name="missEndsChoice">A tap on the board where the chosen piece can't go ends the choice.</param>
+    /// <param name="seconds">How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</param>
+    /// <param name="lands">False if the sound plays when a piece leaves.</param>
     protected void Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null, bool staysChosen = false, bool missEndsChoice = false, double? seconds = null, bool lands = true)
     {
         (this.sound, this.lands) = (sound, lands);
-        board?.clickSnd = "none"; // the piece is heard
+        board?.clickSnd = "none"; // the piece makes the sound
         if (!lands && board == null)
-            foreach (var piece in pieces) piece.clickSnd = "none"; // a tap sends it off
+            foreach (var piece in pieces) piece.clickSnd = "none"; // a tap sends the piece off, and that makes the sound
         rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Tap = tap, StaysChosen = staysChosen, MissEndsChoice = missEndsChoice, Seconds = seconds };
     }
 
-    /// <summary>To be called once by a game with tiles that fill the cells of a <see cref="GameBoard"/>, the sites of <see cref="Sites.Grid"/>.</summary>
+    /// <summary>For tiles that fill the cells of a <see cref="GameBoard"/>, which are the sites of <see cref="Sites.Grid"/>. Call this once, in <c>Init</c>.</summary>
     protected void Slide(ClickButton[] tiles, int columns, int rows, string sound, ClickButton? board = null, double? seconds = null, bool lands = true)
     {
         var cells = new GameBoard(tiles[0], columns, rows);
@@ -43,7 +43,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
         if (!lands) PlayNewSound(sound);
     }
 
-    /// <summary>The piece lies.</summary>
+    /// <summary>Called when the piece has arrived.</summary>
     protected virtual void Land((int Piece, int Site) move)
     {
         if (lands) PlayNewSound(sound);

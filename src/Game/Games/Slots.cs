@@ -1,12 +1,12 @@
 namespace Latchlight;
 
-/// <summary>A piece in each slot: two of them change places. An empty slot is a piece without a picture.</summary>
-/// <param name="start">The slot of each piece.</param>
-/// <param name="goal">The slot of each piece when it is solved. Games with other ways to win override <see cref="Solved"/>: then it is one of them.</param>
-/// <param name="kinds">The kind of each piece, if some are alike.</param>
+/// <summary>A piece in each slot. A move swaps two of them. An empty slot is a piece without a picture.</summary>
+/// <param name="start">The slot of each piece at the start.</param>
+/// <param name="goal">The slot of each piece on the solved board. Games with several solutions override <see cref="Solved"/>, and this is one of them.</param>
+/// <param name="kinds">The kind of each piece, if some are identical.</param>
 public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Numbers, (int One, int Other)>
 {
-    /// <summary>This many pieces, drawn where they belong: chance deals their start.</summary>
+    /// <summary>For pieces that are drawn where they belong, in a game with a random start.</summary>
     public Slots(int pieces, int[]? kinds = null) : this([.. Enumerable.Range(0, pieces)], [.. Enumerable.Range(0, pieces)], kinds) { }
 
     public Numbers Start { get; } = new([.. start]);
@@ -19,7 +19,7 @@ public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Number
     public Numbers Apply(Numbers state, (int One, int Other) move) => state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
     public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
-    /// <summary>Each move brings a piece home.</summary>
+    /// <summary>Each move puts a piece in its place.</summary>
     public List<(int One, int Other)> Way(Numbers from)
     {
         var way = new List<(int, int)>();

@@ -3,22 +3,22 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>Pieces of a picture beside the hollow that they fill. The player turns them by quarters, by the wheel both ways, and pulls them about; where one lies upright and near its place it settles.</summary>
-/// <remarks>The drawing has the groups places0, places1 …: where the middle of each belongs.</remarks>
-/// <param name="turned">How many quarters each is turned to the right at first.</param>
-/// <param name="comesOff">One that has settled can be taken up again, and a tap turns it out of its place. Else it stays.</param>
+/// <summary>The player puts the pieces of a torn picture back into their hollow. A tap turns a piece by a quarter, the mouse wheel does so both ways. A piece settles once it is upright and near its place.</summary>
+/// <remarks>The drawing needs the groups places0, places1 …, each in the middle of a piece's place.</remarks>
+/// <param name="turned">How many quarter turns to the right each piece has at the start.</param>
+/// <param name="comesOff">True: a placed piece can be picked up again, and a tap rotates it out of place. False: placed pieces stay put.</param>
 public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = false) : PlacingGame(part, new Snippets(turned, comesOff))
 {
-    const float Reach = 80;             // across and down together
+    const float Reach = 80;             // horizontal and vertical distance together
     const double TurnSeconds = .4;
     static readonly SKRect seen = new(8, 8, 1272, 712);
 
     readonly SceneObject[] places = [];
     IReadOnlyList<ClickButton> pieces = [];
-    Vector2[] lies = [];                // where the player left each
+    Vector2[] lies = [];                // where the player left each piece
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="sound">Heard when one lies.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="sound">Plays when a piece has landed.</param>
     protected void Scatter(ClickButton[] pieces, string sound)
     {
         (this.pieces, lies, Pace) = (pieces, [.. pieces.Select(piece => piece.Home)], .1);
@@ -26,10 +26,10 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         foreach (var (i, piece) in pieces.Index()) piece.onWheel += way => Act(Turned(i, way < 0 ? Snippets.Turns - 1 : 1));
     }
 
-    /// <summary>What the finger does to turn a piece by a quarter, so many times.</summary>
+    /// <summary>The gestures that turn a piece by this many quarters.</summary>
     protected abstract IEnumerable<Gesture> Turning(int piece, int quarters);
 
-    /// <summary>The move that turns a piece on by so many quarters.</summary>
+    /// <summary>The move that turns a piece on by this many quarters.</summary>
     protected (int Piece, int Place) Turned(int piece, int quarters = 1) => (pieces.Count + piece, (Now[pieces.Count + piece] + quarters) % Snippets.Turns);
 
     protected override Vector2 PositionOf(int place) => places[place].Position;
@@ -38,13 +38,13 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
     protected override void Over(int piece)
     {
         var snippet = pieces[piece];
-        snippet.Rotation = AngleOf(Now, piece); // the finger may have taken it while it still turned
+        snippet.Rotation = AngleOf(Now, piece); // it may still have been turning when the player took it
         var box = snippet.Bounds;
         snippet.Position += new Vector2(Back(box.Left, box.Right, seen.Left, seen.Right), Back(box.Top, box.Bottom, seen.Top, seen.Bottom));
         lies[piece] = snippet.Position;
     }
 
-    /// <summary>How far it must go so that nothing of it is cut off at the edge.</summary>
+    /// <summary>How far the piece must move so that the edge of the picture doesn't cut it off.</summary>
     static float Back(float from, float to, float first, float last) => Math.Max(0, first - from) - Math.Max(0, to - last);
 
     float AngleOf(Numbers state, int piece) => 90 * state[pieces.Count + piece];
@@ -69,7 +69,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         foreach (var (i, piece) in pieces.Index()) piece.Rotation = AngleOf(state, i);
     }
 
-    /// <summary>What has settled lies under the others.</summary>
+    /// <summary>Placed pieces lie below the others.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (i, piece) in pieces.Index()) (piece.CanClick, piece.Order) = (comesOff || state[i] == Tray, state[i] == Tray ? 1 : 0);
@@ -88,11 +88,11 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         if (isTurned && IsOn && PlaceUnder(piece) == piece) Act((piece, piece));
     }
 
-    /// <summary>The finger turns a piece upright, then pulls it to its place.</summary>
+    /// <summary>Turns each piece upright, then pulls it to its place.</summary>
     public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? [GestureOf(move)]
         : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
 
-    /// <summary>Its state is the place of each piece, its own or none, and after these how often each is turned to the right by a quarter.</summary>
+    /// <summary>The state holds the place of each piece, its own or none, and then how many quarter turns each has to the right.</summary>
     sealed class Snippets(int[] turned, bool comesOff) : IRules<Numbers, (int Piece, int Place)>
     {
         public const int Turns = 4;
@@ -110,7 +110,7 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
             }
         }
 
-        // Whoever is turned in its place comes out of it.
+        // Turning a placed piece takes it out of its place.
         public Numbers Apply(Numbers state, (int Piece, int Place) move) => move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
 
         public bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A pen, or a figure, that goes from point to point: tap the next one, or pull the finger over them. The point before takes it back.</summary>
+/// <summary>A pen or a figure goes from point to point. The player taps the next point, or pulls the finger over the points. Going to the previous point takes a step back.</summary>
 public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<Strokes.Pen, int>(part, strokes)
 {
     IReadOnlyList<ClickButton> points = [];
@@ -11,11 +11,11 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     string sound = "";
     double seconds;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="done">One for each stroke in the order of the lines, or for each point: seen when it is done.</param>
-    /// <param name="pen">What goes from point to point, if it is seen.</param>
-    /// <param name="sound">Heard with each step.</param>
-    /// <param name="seconds">From point to point.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="done">One for each stroke in the order of the lines, or one for each point. Each becomes visible when that stroke or point is done.</param>
+    /// <param name="pen">Moves from point to point, if the drawing has one.</param>
+    /// <param name="sound">Plays with each step.</param>
+    /// <param name="seconds">How long a step takes.</param>
     protected void Trace(ClickButton[] points, SceneObject[] done, string sound, SceneObject? pen = null, double seconds = .2)
     {
         (this.points, this.done, this.sound, this.pen, this.seconds) = (points, done, sound, pen, seconds);
@@ -25,7 +25,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
             point.clickSnd = "none";
             point.onDown += () =>
             {
-                if (i != Now.Point) Act(i); // from where it stands the finger pulls on
+                if (i != Now.Point) Act(i); // a press where the pen is only begins a pull
             };
             point.onDrag += finger =>
             {
@@ -37,7 +37,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         }
     }
 
-    /// <summary>On to a point, or back.</summary>
+    /// <summary>Whether the pen can go to this point, forwards or back.</summary>
     protected bool CanGo(int point) => IsWayBack(point) || Rules.Moves(Now).Contains(point);
 
     protected override Gesture GestureOf(int point) => points[point];
@@ -68,7 +68,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         }
     }
 
-    /// <summary>From here it can only go back.</summary>
+    /// <summary>Called when the pen can only go back.</summary>
     protected virtual void ShowStuck(Strokes.Pen state)
     {
         PlayNewSound("ui.no");

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A figure drawn in one go, from point to point: each of its lines once, or each of its points.</summary>
-/// <param name="lines">For each line the points on it, in their order.</param>
-/// <param name="start">Where the pen stands at first. Without it, it begins anywhere.</param>
-/// <param name="end">Where it must end, if that matters.</param>
-/// <param name="oncePerPoint">The pen comes to each point once, and need not go along each line.</param>
-/// <param name="endWaits">With once per point: it cannot come to its end before it was everywhere else.</param>
-/// <param name="oneWay">How many strokes, the last ones, lead only from their first point to the other.</param>
+/// <summary>A figure drawn in one go from point to point. Every line must be drawn once, or every point visited once.</summary>
+/// <param name="lines">For each line, its points in order.</param>
+/// <param name="start">Where the pen is at the start. If null, it can begin anywhere.</param>
+/// <param name="end">Where the pen must end, if that matters.</param>
+/// <param name="oncePerPoint">The pen visits each point once, and doesn't need to follow every line.</param>
+/// <param name="endWaits">Only with <paramref name="oncePerPoint"/>: the pen can't go to its end before it has visited all other points.</param>
+/// <param name="oneWay">The number of one-way strokes. They come last, and lead only from their first point to the other.</param>
 public class Strokes(int[][] lines, int? start = null, int? end = null, bool oncePerPoint = false, bool endWaits = false, int oneWay = 0) : IRules<Strokes.Pen, int>
 {
     const int Nowhere = -1;
@@ -16,8 +16,8 @@ public class Strokes(int[][] lines, int? start = null, int? end = null, bool onc
     readonly (int From, int To)[] strokes = [.. lines.SelectMany(line => line.Zip(line.Skip(1)))];
     readonly int points = lines.Max(line => line.Max()) + 1;
 
-    /// <param name="Point">Where the pen stands, or -1.</param>
-    /// <param name="Done">A bit for each stroke, or point, that is done.</param>
+    /// <param name="Point">The point where the pen is, or -1.</param>
+    /// <param name="Done">A bit for each stroke, or each point, that is done.</param>
     public readonly record struct Pen(int Point, long Done);
 
     public Pen Start { get; } = start is { } first ? new(first, oncePerPoint ? 1L << first : 0) : new(Nowhere, 0);

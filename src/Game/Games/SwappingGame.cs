@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that change places: tap one and then another, or pull one onto another. What cannot be moved is no piece, only drawn.</summary>
+/// <summary>Pieces that swap places. The player taps one and then another, or pulls one onto another. Things that can't be moved aren't pieces: they are only drawn.</summary>
 public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numbers, (int One, int Other)>(part, slots)
 {
     IReadOnlyList<ClickButton> pieces = [];
@@ -10,16 +10,16 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     string sound = "";
     double seconds;
 
-    /// <summary>To be called once by each game. The slots are where the pieces are drawn.</summary>
-    /// <param name="places">The slots, if the pieces are not drawn as they stand at first: a game that draws its start.</param>
-    /// <param name="sound">Heard when two stand.</param>
-    /// <param name="lift">A clip for each piece that shows it chosen; else it rises a little.</param>
-    /// <param name="reach">How near to another's place a pulled piece must be let go, where the board has more than pieces.</param>
-    /// <param name="seconds">How long two are on their way.</param>
-    /// <param name="misfit">What a second tap does on a piece that the rules do not allow.</param>
-    /// <param name="keepsChoice">A second tap on the chosen piece itself changes nothing.</param>
-    /// <param name="free">How many of the pieces, the last ones, are free places: one can go there, but they are never chosen themselves.</param>
-    /// <param name="lands">False if they are heard when they leave.</param>
+    /// <summary>Call this once, in <c>Init</c>. The slots are where the pieces are drawn.</summary>
+    /// <param name="places">The slots, if the pieces aren't drawn where they are at the start. That is so in games with a random start.</param>
+    /// <param name="sound">Plays when two pieces have swapped.</param>
+    /// <param name="lift">For each piece, a clip that shows that it is chosen. By default, a chosen piece rises a little.</param>
+    /// <param name="reach">How near to another place the player must let go of a piece. Set this if there is more on the board than pieces.</param>
+    /// <param name="seconds">How long a swap takes.</param>
+    /// <param name="misfit">What happens when the player taps a second piece that the rules don't allow.</param>
+    /// <param name="keepsChoice">A second tap on the chosen piece changes nothing.</param>
+    /// <param name="free">The number of pieces that are really empty places. They come last. Pieces can go there, but the player can't choose them first.</param>
+    /// <param name="lands">False if the sound plays when the swap begins.</param>
     protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen, bool keepsChoice = false, int free = 0, bool lands = true)
     {
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
@@ -35,7 +35,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
         return new(from, [from.Middle + to.OnScreen - from.OnScreen]);
     }
 
-    /// <summary>Shows what the chosen piece can do; -1 is none.</summary>
+    /// <summary>Shows what the chosen piece can do. -1 means that no piece is chosen.</summary>
     protected virtual void Mark(int piece) { }
 
     protected override void Sound((int One, int Other) move)

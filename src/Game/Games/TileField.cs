@@ -1,7 +1,7 @@
 namespace Latchlight;
 
-/// <summary>Tiles that fill a field but for one gap. A tile in line with the gap goes one site towards it, and pushes all that lie between.</summary>
-/// <param name="start">The site of each tile, counted from the upper left row by row.</param>
+/// <summary>Tiles that fill a grid except for one gap. A tile in line with the gap moves one site towards it and pushes all tiles in between.</summary>
+/// <param name="start">The site of each tile, numbered row by row from the top left.</param>
 public class TileField(int columns, int rows, int[] start, int[]? goal = null, int[]? kinds = null) : Sites(Grid(columns, rows), start, goal, kinds: kinds)
 {
     public override IEnumerable<(int Piece, int Site)> Moves(Numbers state)
@@ -20,7 +20,7 @@ public class TileField(int columns, int rows, int[] start, int[]? goal = null, i
     public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
         state.With([move, .. Pushed(state, move.Piece).Select(tile => (tile, state[tile] + move.Site - state[move.Piece]))]);
 
-    /// <summary>From a tile's site to the next one towards the gap; 0 if it isn't in line with it.</summary>
+    /// <summary>The difference between a tile's site and the next one towards the gap, or 0 if the tile isn't in line with it.</summary>
     int StepOf(Numbers state, int tile)
     {
         int site = state[tile], gap = GapOf(state);
@@ -28,5 +28,5 @@ public class TileField(int columns, int rows, int[] start, int[]? goal = null, i
         return step * Math.Sign(gap - site);
     }
 
-    int GapOf(Numbers state) => Count * (Count - 1) / 2 - state.Sum(); // all sites together, less those that are taken
+    int GapOf(Numbers state) => Count * (Count - 1) / 2 - state.Sum(); // the sum of all sites, minus the occupied ones
 }

@@ -1,14 +1,14 @@
 namespace Latchlight;
 
-/// <summary>A game on something that turns in space: each piece goes its own way from stop to stop, as the finger pulls it. Its state is where they stand.</summary>
+/// <summary>A game on a 3D object. Each piece follows its own path from stop to stop when the player pulls it. The state holds the stop of each piece.</summary>
 public abstract class TurnedGame(RoomPart part, IRules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     readonly List<(ClickButton Handle, Grip Grip)> pieces = [];
 
-    /// <summary>The next piece; to be called in <c>Init</c>, in the order of the numbers.</summary>
-    /// <param name="way">How a piece stands at a stop, and between two: <c>stop => new(yaw: stop * 90)</c>.</param>
-    /// <param name="sound">Heard when a piece goes over a stop.</param>
-    /// <param name="handles">What the finger holds, if not the piece itself.</param>
+    /// <summary>Adds the next piece. Call this in <c>Init</c>, in the order of the numbers in the rules.</summary>
+    /// <param name="way">How the piece stands at a stop, or between two: <c>stop => new(yaw: stop * 90)</c>.</param>
+    /// <param name="sound">Plays when the piece passes a stop.</param>
+    /// <param name="handles">What the player holds, if not the piece itself.</param>
     protected Grip Let(SceneObject piece, int stops, Func<float, Stance> way, string sound, params ClickButton[] handles)
     {
         int number = pieces.Count;
@@ -24,7 +24,7 @@ public abstract class TurnedGame(RoomPart part, IRules<Numbers, (int Piece, int 
 
     protected override Gesture GestureOf((int Piece, int To) move) => new(pieces[move.Piece].Handle, pieces[move.Piece].Grip.HandTo(move.To));
 
-    protected override void Sound((int Piece, int To) move) { } // they are heard at their stops
+    protected override void Sound((int Piece, int To) move) { } // the sounds play at the stops
 
     protected override void Draw(Numbers state)
     {

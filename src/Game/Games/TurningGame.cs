@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Pieces that go round turntables: a press on one carries all that lies on it to the next place, clockwise. A pull round its middle and the mouse's wheel turn it both ways, the right button back.</summary>
+/// <summary>Turntables that carry pieces round. A press on a table moves everything on it to the next place, clockwise, and the right button moves it back. Pulling the table round its middle and the mouse wheel turn it both ways.</summary>
 public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
 {
     const float Lifted = .1f;
@@ -15,11 +15,11 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     double seconds;
     int shining;
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="tables">The buttons in the middle of each turntable.</param>
-    /// <param name="places">Where the places are.</param>
-    /// <param name="sound">Heard with a turn.</param>
-    /// <param name="discs">What is seen to turn under the pieces of each turntable.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="tables">The button in the middle of each turntable.</param>
+    /// <param name="places">The positions of the places.</param>
+    /// <param name="sound">Plays with each turn.</param>
+    /// <param name="discs">For each turntable, the disc that turns below its pieces.</param>
     protected void Turn(ClickButton[] tables, SceneObject[] pieces, IEnumerable<Vector2> places, string sound, double seconds = .5, SceneObject[]? discs = null)
     {
         (this.tables, this.pieces, this.places, this.sound, this.seconds, this.discs) = (tables, pieces, [.. places], sound, seconds, discs);
@@ -48,16 +48,16 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
         void TurnBy(int way) => Press(way < 0 ? ~table : table);
     }
 
-    /// <summary>The player turns a table on, or back: see <see cref="Turntables"/>.</summary>
+    /// <summary>Called when the player turns a table forwards or back: see <see cref="Turntables"/>.</summary>
     protected virtual void Press(int move) => Act(move);
 
-    /// <summary>How far a move turns its table, to the right.</summary>
+    /// <summary>How far a move turns its table, clockwise.</summary>
     protected float DegreesOf(int move) => ((Turntables)Rules).DegreesOf(move);
 
-    /// <summary>How long that turn takes, if some go farther round than others.</summary>
+    /// <summary>How long the turn takes. Override this if some tables turn further than others.</summary>
     protected virtual double SecondsOf(int move) => seconds;
 
-    /// <summary>How many lamps burn now. One more than before is heard.</summary>
+    /// <summary>Call this with the number of lamps that are on. If the player's move has lit another one, the sound plays.</summary>
     protected void Shining(int lamps, string sound)
     {
         if (IsOn && lamps > shining) PlayNewSound(sound);
@@ -101,7 +101,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
             foreach (int i in moved)
             {
                 pieces[i].Position = Round(middle, places[before[i]], places[after[i]], t, isBack: move < 0);
-                pieces[i].Scale = new(1 + Lifted * MathF.Sin(t * MathF.PI)); // nearer to the eye on its way
+                pieces[i].Scale = new(1 + Lifted * MathF.Sin(t * MathF.PI)); // closer to the viewer on its way
             }
         }).Then(() =>
         {
@@ -110,7 +110,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
         });
     }
 
-    // Round the middle, not across it; a little flatter than a circle, else those on top would leave the picture.
+    // Goes round the middle, not across it. The path is a little flatter than a circle, because pieces at the top would otherwise leave the picture.
     static Vector2 Round(Vector2 middle, Vector2 from, Vector2 to, float t, bool isBack)
     {
         float way = QVTool.Math.StandardValue(MathTool.GetTwoV2Angle(middle, to) - MathTool.GetTwoV2Angle(middle, from), 0, isBack ? -360 : 360);

@@ -1,11 +1,11 @@
 namespace Latchlight;
 
-/// <summary>Pieces in places, and turntables that share some of these: a move turns one by one place, with all that lies on it.</summary>
-/// <remarks>A move is the number of its table; <c>~table</c> turns that back. Only players do so: a search gets there by turns on alone.</remarks>
-/// <param name="start">The place of each piece.</param>
-/// <param name="goal">The place of each piece when it is solved. Games that are won in another way override <see cref="Solved"/>.</param>
-/// <param name="tables">The places on each turntable, in the order in which it turns. A row that can be pushed both ways is two of them.</param>
-/// <param name="kinds">The kind of each piece, if some are alike: these may change places in the goal.</param>
+/// <summary>Pieces in places, and turntables that share some of these places. A move turns one table by one place, with everything on it.</summary>
+/// <remarks>A move is the number of its table. <c>~table</c> turns it back. Only players use that one: a search gets there with forward turns alone.</remarks>
+/// <param name="start">The place of each piece at the start.</param>
+/// <param name="goal">The place of each piece on the solved board. Games with another goal override <see cref="Solved"/>.</param>
+/// <param name="tables">For each turntable, its places in the order in which it turns. A row that can be pushed both ways counts as two tables.</param>
+/// <param name="kinds">The kind of each piece, if some are identical. Identical pieces can stand in for each other in the goal.</param>
 public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = null) : IRules<Numbers, int>
 {
     public Numbers Start { get; } = new([.. start]);
@@ -25,9 +25,9 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
 
     public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
-    /// <summary>The table that a move turns, on or back.</summary>
+    /// <summary>The table that a move turns, forwards or back.</summary>
     public static int TableOf(int move) => move < 0 ? ~move : move;
 
-    /// <summary>By how many degrees a move turns its table, to the right.</summary>
+    /// <summary>How many degrees a move turns its table clockwise.</summary>
     public float DegreesOf(int move) => (move < 0 ? -360f : 360f) / tables[TableOf(move)].Length;
 }

@@ -1,16 +1,16 @@
 namespace Latchlight;
 
-/// <summary>Figures on a board that all walk at once: a move sends each one cell to a side, if nothing is in its way. Small letters are things that they push.</summary>
-/// <remarks>Who comes to a '!' sends all back to the start.</remarks>
+/// <summary>Figures on a board that all walk at once. A move sends each one a cell to one side, unless something is in its way. Lower-case letters are things that they push.</summary>
+/// <remarks>When a figure steps on a '!', all return to the start.</remarks>
 /// <param name="start">See <see cref="Cells"/>. Each figure covers one cell.</param>
-/// <param name="isFar">The figures go on until something stops them.</param>
+/// <param name="isFar">The figures keep walking until something stops them.</param>
 public class WalkingFigures(string start, string goal = "", bool isFar = false) : Cells(start, goal), IRules<Numbers, Side>
 {
     public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => !Walk(state, side).Equals(state));
 
     public Numbers Apply(Numbers state, Side side) => Walk(state, side) is var after && after.Any(IsTrap) ? Start : after;
 
-    /// <summary>Where the figures come to, be it a trap.</summary>
+    /// <summary>Where the figures get to, even if that is a trap.</summary>
     public virtual Numbers Walk(Numbers state, Side side)
     {
         for (; ; )
@@ -21,7 +21,7 @@ public class WalkingFigures(string start, string goal = "", bool isFar = false) 
         }
     }
 
-    // Figures in front go first and make room.
+    // The figures in front go first, to make room.
     Numbers Step(Numbers state, Side side)
     {
         int ahead = side.Way.X + side.Way.Y * Columns;

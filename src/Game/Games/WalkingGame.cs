@@ -1,15 +1,15 @@
 namespace Latchlight;
 
-/// <summary>Figures that all walk at once, led by four arrows or by a finger that pulls at the board.</summary>
+/// <summary>Figures that all walk at once. The player leads them with four arrows, or by pulling the board.</summary>
 public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellGame<Side>(part, walkers)
 {
     IReadOnlyList<ClickButton> arrows = [];
 
-    /// <summary>An arrow that is held down leads them on until something is in the way. Their step must take longer than a tap, and there must be no traps.</summary>
+    /// <summary>The figures keep walking while an arrow is held down, until something is in their way. Each step must take longer than a tap, and the board must have no traps.</summary>
     protected bool WalksOn { get; set; }
 
-    /// <summary>To be called once by each game.</summary>
-    /// <param name="arrows">Four buttons: up, right, down, left. Or one, the board, to pull at.</param>
+    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <param name="arrows">Four buttons: up, right, down, left. Or only one, the board, for the player to pull.</param>
     /// <inheritdoc cref="CellGame{TMove}.Lay"/>
     protected void Walk(SceneObject[] pieces, string sound, params ClickButton[] arrows)
     {
@@ -36,7 +36,7 @@ public abstract class WalkingGame(RoomPart part, WalkingFigures walkers) : CellG
 
     protected override Gesture GestureOf(Side side) => arrows.Count > 1 ? arrows[(int)side] : arrows[0].Pull(side, CellSize);
 
-    // Whoever steps into a trap is seen there, before all go back.
+    // A figure that steps into a trap is shown there before all return.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         var reached = walkers.Walk(before, side);
