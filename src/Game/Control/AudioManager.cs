@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Plays sounds by name, and the music.</summary>
+/// <summary>Plays the music, and sounds by their name.</summary>
 public sealed class AudioManager : DDOLSingleton<AudioManager>
 {
     const double LongestEffect = 60;
@@ -15,10 +15,10 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     /// <summary>The music that was asked for last.</summary>
     public string Tune { get; private set; } = "";
 
-    /// <summary>The title and the strip of chapters belong to none.</summary>
+    /// <summary>The current chapter. Empty at the title and while the player chooses a chapter.</summary>
     static string Chapter => LevelChanger.instance.Current is null or MainMenu or SelectChapterScene ? "" : OneGameInfoControl.instance.curRoom;
 
-    /// <summary>The title has a tune of its own. Those of a chapter take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3"; "End@Dovra" closes it.</summary>
+    /// <summary>The title has a tune of its own. Each chapter has three that take turns from level to level: "BGM@Dovra", "BGM@Dovra2", "BGM@Dovra3". "End@Dovra" closes the chapter.</summary>
     static string UsualTune
     {
         get
@@ -35,7 +35,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         updateMusic();
     }
 
-    /// <summary>A sound that does not play yet.</summary>
+    /// <summary>Prepares a sound without playing it.</summary>
     public Sound NewSound(string soundName, bool loop, Action<Sound>? callback, bool needRegister)
     {
         var source = SoundMixer.instance.Open(soundName, Chapter);
@@ -43,7 +43,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         var sound = new Sound(soundName, source, callback) { loop = loop };
         sound.Mute(!isSndOn);
         if (!needRegister) return sound;
-        // Nobody says when an effect has ended; by now these have. A song may be longer, or wait for the player.
+        // Effects don't report their end, but by now they are over. A song may be longer, or wait for the player.
         sounds.RemoveAll(old => !old.IsAwaited && !old.loop && Clock.instance.Now - old.Started > LongestEffect && (!old.IsTune || old.finished));
         sounds.Add(sound);
         if (callback != null) Clock.instance.When(this, () => sound.finished, () => End(sound));
@@ -57,13 +57,13 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         return sound;
     }
 
-    /// <summary>Ends the sound of this name that was started first.</summary>
+    /// <summary>Ends the first sound of this name that is still unfinished.</summary>
     public void StopSound(string soundName)
     {
         if (sounds.Find(sound => sound.sndname == soundName && !sound.finished) is { } sound) End(sound);
     }
 
-    /// <summary>Ends what would be heard on and on, and songs: the next place has music of its own.</summary>
+    /// <summary>Ends all loops and songs, because the next place has music of its own.</summary>
     public void StopLoops()
     {
         foreach (var sound in sounds.FindAll(sound => sound.loop || sound.IsTune))
@@ -105,7 +105,7 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         return music;
     }
 
-    /// <summary>Other music behind all else.</summary>
+    /// <summary>Replaces the background music.</summary>
     public void ChangeBgm(string bgmName, float volume)
     {
         bgm?.FadeOut();
@@ -115,13 +115,13 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
         bgm.setVolume(volume);
     }
 
-    /// <summary>The usual music of the chapter, or of the title, unless it plays already.</summary>
+    /// <summary>Returns to the usual music of the chapter or the title, unless it is already playing.</summary>
     public void ResetBGM()
     {
         if (Tune != UsualTune) ChangeBgm(UsualTune, 1);
     }
 
-    // ---- what the whole game uses
+    // ---- sounds that the whole game uses
 
     public void PlayPickUp() => Play("pickUp");
     public void PlayClick() => Play("Click");
@@ -130,14 +130,14 @@ public sealed class AudioManager : DDOLSingleton<AudioManager>
     public void PlayHint() => Play("hintsSound");
     public void PlayUseItem()
     {
-        StopSound("Click");     // the click of the same press
+        StopSound("Click");     // the same press has already clicked
         Play("useItem");
     }
 
     public void PlayGameWin() => Play("gameWin");
     public void PlayLevelWon() => Play("levelWon");
 
-    /// <summary>What begins several times in the same moment, as two things taken together do, is heard once: it would only be louder.</summary>
+    /// <summary>Plays a sound. If it begins several times at the same moment, for example when two items are taken together, it plays only once. Otherwise it would just be louder.</summary>
     public void Play(string name)
     {
         if (!sounds.Exists(sound => sound.sndname == name && sound.Started == Clock.instance.Now)) PlayNewSound(name);

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The way back out of a close-up, at the lower left.</summary>
+/// <summary>The button at the lower left that leads out of a close-up.</summary>
 public sealed class BackButton
 {
     const double FadeSeconds = .8;
@@ -20,10 +20,10 @@ public sealed class BackButton
 
     public Func<bool>? TakesPresses { get => panel.TakesPresses; set => panel.TakesPresses = value; }
 
-    /// <summary>A guided level may lock it.</summary>
+    /// <summary>A guided level can lock the button.</summary>
     public bool CanClick { get => back.IsActive; set => back.IsActive = value; }
 
-    /// <param name="view">What it leaves now.</param>
+    /// <param name="view">The view that the button leaves now.</param>
     public void show(RoomPart view)
     {
         panel.StopTweens();
@@ -33,6 +33,6 @@ public sealed class BackButton
 
     public void remove() => panel.Visible = false;
 
-    /// <summary>The button outlasts its close-up a little: whoever reaches for it just as that closes by itself would open what lies below.</summary>
+    /// <summary>Fades the button out after its close-up has closed. If it vanished at once, a player reaching for it just then would press whatever lies below.</summary>
     public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = 1 - t).Ease(Ease.In).Then(remove);
 }

@@ -6,7 +6,7 @@ public sealed partial class GameManager
     readonly HashSet<Pass> holds = [];
     bool isOpen = true, roomCanClick = true, animatorCanClick = true;
 
-    /// <summary>False shuts out all presses on the level, the bar and the buttons beside it.</summary>
+    /// <summary>False blocks all presses on the level, the bar and the buttons beside it.</summary>
     public bool allCanClick
     {
         get => isOpen && !IsLeaving && !Views.IsLoading && !holds.Any(hold => hold.Owner.Exists);
@@ -26,8 +26,8 @@ public sealed partial class GameManager
         Finger.instance.Drop();
     }
 
-    /// <summary>Shuts the gate until what this returns is disposed of, or its owner is gone. Whoever holds it opens only what it shut itself.</summary>
-    /// <param name="hurry">Called when the player wants to go on: ends at once what is only seen to move.</param>
+    /// <summary>Closes the gate until the returned object is disposed or the owner is gone. The gate opens only when nobody holds it any more.</summary>
+    /// <param name="hurry">Called when the player wants to go on. It ends any movement that is only for show.</param>
     public IDisposable Hold(ILife owner, Action? hurry = null)
     {
         Finger.instance.Drop();
@@ -36,13 +36,13 @@ public sealed partial class GameManager
         return hold;
     }
 
-    /// <summary>The player wants to go on.</summary>
+    /// <summary>Tells everyone who holds the gate that the player wants to go on.</summary>
     internal void Hurry()
     {
         foreach (var hold in holds.ToArray()) hold.Hurry?.Invoke();
     }
 
-    /// <summary>Input waits for a view, or for something that moves in it.</summary>
+    /// <summary>Whether input is waiting for this view, or for something that moves in it.</summary>
     internal bool IsHeldBy(RoomPart view) => holds.Any(hold => hold.Owner == view || hold.Owner is SceneObject thing && thing.Panel == view.Panel);
 
     void Set(ref bool flag, bool value)

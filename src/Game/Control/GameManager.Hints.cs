@@ -10,7 +10,7 @@ public sealed partial class GameManager
     ToolInfoWin toolInfoWin = null!;
     SkipDialog passGame = null!;
 
-    /// <summary>The hint button.</summary>
+    /// <summary>Called when the player presses the hint button.</summary>
     public void onHint()
     {
         if (!allCanClick) return;
@@ -20,22 +20,22 @@ public sealed partial class GameManager
 
     // ---- the hand
 
-    /// <summary>The place in the window at which the hand points, or null.</summary>
+    /// <summary>The position in the window that the hand points at, or null.</summary>
     public Vector2? PointsAt => pointer.Visible ? pointer.Position + (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero) : null;
 
-    /// <summary>The hand points at the back arrow.</summary>
+    /// <summary>Whether the hand points at the back button.</summary>
     public bool PointsBack => PointsAt is { } place && Vector2.Distance(place, Views.Back.Middle) < 1;
 
     public void RemoveTips() => pointer.Visible = false;
 
-    /// <summary>Points at a place in the window.</summary>
+    /// <summary>Points at a position in the window.</summary>
     public void tipForClick(Vector2 place)
     {
         pointer.Position = place - (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero);
         pointer.Visible = true;
     }
 
-    /// <summary>Points at a button. What has turned away is turned to us first; what must come near waits for that.</summary>
+    /// <summary>Points at a button. If it is on the far side of a 3D object, the object turns first. If the player must go closer or back to reach it, the hand shows that way.</summary>
     public void tipForButton(BaseButton button)
     {
         var whole = button.Whole;
@@ -50,7 +50,7 @@ public sealed partial class GameManager
         if (Views.CurrentRoomPart?.Hints.Target(name) is { } button) tipForButton(button);
     }
 
-    /// <summary>Points at the slot that holds a thing.</summary>
+    /// <summary>Points at the slot that holds an item.</summary>
     public void tipForShowTool(int id)
     {
         if (Bar.centerItemById(id) is { } place) tipForClick(place);
@@ -59,11 +59,11 @@ public sealed partial class GameManager
     public void tipForHint() => tipForClick(hint.Middle);
     public void tipForBackBtn() => tipForClick(Views.Back.Middle);
 
-    // ---- the skip of a game
+    // ---- skipping a game
 
     public void ShowPassGame() => passGame.Show();
 
-    /// <summary>The player agreed to pay.</summary>
+    /// <summary>Called when the player has agreed to pay.</summary>
     internal void SkipGame()
     {
         var player = QVData.instance;
@@ -104,7 +104,7 @@ public sealed partial class GameManager
         hideTxtObj?.Hide();
     }
 
-    // ---- guided levels hold back what would lead astray
+    // ---- guided levels lock whatever would lead the player astray
 
     public void startShowYinDao()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-// What stands round the level: the bar, the buttons, the lamp with its counter, toasts.
+// Everything around the level: the bar, the buttons, the lamp with its counter, short messages.
 public sealed partial class GameManager
 {
     const double hintNumAnTime = .5, StarSeconds = 1;
@@ -13,7 +13,7 @@ public sealed partial class GameManager
 
     public Inventory Bar { get; private set; } = null!;
 
-    /// <summary>Where gained hints fly to.</summary>
+    /// <summary>The position to which newly gained hints fly.</summary>
     public Vector2 LampPlace => hint.Middle;
 
     void BuildScreen()
@@ -39,14 +39,14 @@ public sealed partial class GameManager
         options.onDown += onMainMenuClick;
     }
 
-    /// <summary>The number that the player sees on the level.</summary>
+    /// <summary>Shows the level's number, as players know it.</summary>
     void ShowLevelNumber(int number)
     {
         bar.Set("tens", number / 10);
         bar.Set("ones", number % 10);
     }
 
-    /// <summary>The counter swells, changes and settles.</summary>
+    /// <summary>Updates the hint counter, which swells and settles again.</summary>
     public void updateTipNum()
     {
         count.StopTweens();
@@ -60,7 +60,7 @@ public sealed partial class GameManager
         });
     }
 
-    /// <summary>A hidden star was found: it flies to the message that says so.</summary>
+    /// <summary>Lets the star that the player has found fly to the message about it.</summary>
     public void GetHiddenStar(Vector2 place)
     {
         var star = Add(Interface.Panel("star", Layers.Toast + 1));
@@ -74,7 +74,7 @@ public sealed partial class GameManager
         });
     }
 
-    /// <summary>What was pressed only answers: small rays say so to the eye.</summary>
+    /// <summary>Shows small rays where the player pressed something that only gives an answer.</summary>
     public void ShowHeard(Vector2 place)
     {
         var rays = Add(Interface.Panel("heard", Layers.Tip));
@@ -85,7 +85,7 @@ public sealed partial class GameManager
         Clock.instance.After(rays, clip.Seconds, () => Screen.instance.Remove(rays));
     }
 
-    /// <summary>In the room itself Esc brings the options, also while a guide holds back their button: nobody is kept in the game.</summary>
+    /// <summary>In the room itself, Esc opens the options, even while a guide locks their button. The player must always be able to leave the game.</summary>
     protected override void GoBack()
     {
         if (saySome is { Next: not null } speech) speech.GoOn();

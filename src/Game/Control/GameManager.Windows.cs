@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-// The windows that the level screen opens. Each is made when it is first needed.
+// The windows that the level screen opens. Each is created when it is first needed.
 public sealed partial class GameManager
 {
     OptionWin? optionWin;
@@ -22,10 +22,10 @@ public sealed partial class GameManager
 
     public void showSeeAdRes() => (seeAdRes ??= new SeeAdResInfo(this)).showRes();
 
-    /// <summary>The shop button offers a film for a hint, if one is due.</summary>
+    /// <summary>Lets the shop button offer a film for a hint, if one is due.</summary>
     public void CheckcanShowAdMc() => shoptoAd.ShowAd();
 
-    /// <summary>The button leads to the shop again.</summary>
+    /// <summary>Makes the button lead to the shop again.</summary>
     public void AdToShop() => shoptoAd.NoAd();
 
     void onMainMenuClick()
@@ -35,7 +35,7 @@ public sealed partial class GameManager
         bool isLed = pointer.Visible && !options.IsActive;
         RemoveTips();
         (optionWin ??= new OptionWin(this)).show();
-        if (isLed) Clock.instance.When(this, () => !HasWindow, () => pointer.Visible = true); // a guide points only once
+        if (isLed) Clock.instance.When(this, () => !HasWindow, () => pointer.Visible = true); // the guide points only once, so the hand must come back
     }
 
     public void showShoopingWin()
@@ -54,25 +54,25 @@ public sealed partial class GameManager
         rePlayCurLevel();
     });
 
-    /// <summary>Where the guide speaks; null until it has said something.</summary>
+    /// <summary>The window in which the guide speaks, or null if it hasn't said anything yet.</summary>
     public MyDialogNewWin? dialogNew { get; private set; }
 
     ShowHideTextInfo? hideTxtObj;
 
-    /// <summary>Some words stand over the room until the next press.</summary>
+    /// <summary>Shows a text over the room until the next press.</summary>
     public void ShowHidGameInfo(string key) => (hideTxtObj ??= new ShowHideTextInfo(this)).ShowNeedTipTxt(key);
 
     SaySomeShow? saySome;
 
-    /// <summary>Someone says several lines, letter by letter.</summary>
-    /// <param name="id">Which ones, in the level's texts.</param>
+    /// <summary>Lets someone say several lines, letter by letter.</summary>
+    /// <param name="id">The number of these lines in the level's texts.</param>
     public void Say(int id, Action endCall) => (saySome ??= new SaySomeShow(this)).show(id, endCall);
 
-    /// <summary>The button that goes on while something is said, or that answers a question; null if nothing is.</summary>
+    /// <summary>The button that continues a speech or answers a question. Null while nobody is speaking.</summary>
     public BaseButton? Answer(bool agrees) => dialogNew?.Answer(agrees) ?? hideTxtObj?.Plate ?? saySome?.Next;
 
-    /// <summary>The guide says a line; the action follows when the player goes on.</summary>
-    /// <param name="no">What follows if the line is a question, and the player says no.</param>
+    /// <summary>Lets the guide say a line. The action follows when the player continues.</summary>
+    /// <param name="no">What follows if the line is a question and the player says no.</param>
     public void ShowDialog(int txtIndex, Action action, Action? no = null)
     {
         dialogNew ??= new MyDialogNewWin(this);

@@ -1,10 +1,10 @@
 namespace Latchlight;
 
-/// <summary>The level screen: it loads the chapter's levels one after another, and ends them.</summary>
-/// <remarks>Its other halves: the input gate, the hint button and its pointer, the windows.</remarks>
+/// <summary>The level screen. It loads the levels of a chapter one after another, and ends them.</summary>
+/// <remarks>Other files of this class contain the input gate, the hint button with its hand, everything around the level, and the windows.</remarks>
 public sealed partial class GameManager : Scene
 {
-    /// <summary>The player's part in the names of all saves of levels.</summary>
+    /// <summary>The player's name, as the keys of all saved levels contain it.</summary>
     public static string userNamePinyin => DropDownGet.instance.GetPlayName().ToLowerInvariant();
 
     LevelEnd? praise;
@@ -22,16 +22,16 @@ public sealed partial class GameManager : Scene
 
     public RoomManager Views { get; }
 
-    /// <summary>The player has left through the exit, and what comes next is not there yet.</summary>
+    /// <summary>True after the player has left through the exit, until the next level or scene is there.</summary>
     public bool IsLeaving { get; private set; }
 
-    /// <summary>The player has won. It is kept, though the end of the level may still be seen.</summary>
+    /// <summary>Whether the player has won. The win is saved, though the end of the level may still be playing.</summary>
     public bool IsWon { get; private set; }
 
-    /// <summary>The place of the level in the chapter's list.</summary>
+    /// <summary>The position of the level in the chapter's list.</summary>
     public int curLevel { get; private set; }
 
-    /// <summary>A film between two levels was watched to its end: the next one begins with a hint.</summary>
+    /// <summary>The player has watched a film between two levels to its end, so the next level begins with a free hint.</summary>
     public bool needShowNextLevelReward { get; set; }
 
     /// <summary>The walkthrough of the level.</summary>
@@ -46,14 +46,14 @@ public sealed partial class GameManager : Scene
 
     protected override void Close() => Views.Unload();
 
-    /// <summary>Loads the player's current level, from where it was left.</summary>
+    /// <summary>Loads the player's current level, as the player left it.</summary>
     public void LoadLevel()
     {
         if (Views.IsLoading) return;
         CloseAllPop();
         var player = QVData.instance;
         if (!LevelList.IsOnRoad(player.Levels, player.curLevel) && !player.isVisit) player.setCurLvl(player.curLevel + 1);
-        Views.Unload(); // what its views still save as they close belongs to the old level
+        Views.Unload(); // whatever its views still save as they close belongs to the old level
         JsonManagerEvent.instance.GetLevelData();
         (curLevel, IsLeaving, IsWon) = (player.curLevel, false, false);
         RoomDataController.instance.Load();
@@ -70,7 +70,7 @@ public sealed partial class GameManager : Scene
         ReportGains();
     }
 
-    // What was given while no level ran belongs to the next one's report.
+    // Hints that the player gained while no level was running belong in the next level's report.
     static void ReportGains()
     {
         foreach (var (key, type, id) in (ReadOnlySpan<(string, string, string)>)[("changestar", DataType.hide, "hide"), ("rewardshop", DataType.rewardvideo, "rewardAd"), ("rateNum", DataType.rate, "rate")])
@@ -83,7 +83,7 @@ public sealed partial class GameManager : Scene
         }
     }
 
-    /// <summary>The level is there and about to take presses.</summary>
+    /// <summary>Called when the level has loaded and is about to accept presses.</summary>
     internal void loadNewRoom()
     {
         QVManager.instance.levelStart();
@@ -100,10 +100,10 @@ public sealed partial class GameManager : Scene
         else if (QVData.instance.canShowRate()) showRateUsWin();
     }
 
-    // Where the game gives the daily hints itself, nothing covers a new player's first room.
+    // If the game gives the daily hints itself, no window covers a new player's first room.
     static bool HasDailyHints => QVDailyManager.instance.needShowDays && (Server.instance.Address != null || QVData.instance.maxLevel > 0);
 
-    /// <summary>The level is sure to end: if the game is closed now, the player goes on with the next one. After the last one comes the chapter's end, and until he has come to that the level stays as it is.</summary>
+    /// <summary>Saves the win as soon as the level is sure to end. If the game is closed now, the player continues with the next level. The last level of a chapter stays as it is until the player has reached the chapter's end.</summary>
     internal void KeepWin()
     {
         if (IsWon) return;
@@ -115,7 +115,7 @@ public sealed partial class GameManager : Scene
         if (!player.isVisit) OneGameInfoControl.instance.SaveLev(next);
     }
 
-    /// <summary>The player leaves through the exit, or the level ends by itself.</summary>
+    /// <summary>Called when the player leaves through the exit, or when the level ends by itself.</summary>
     public void NextLevel()
     {
         if (IsLeaving || Views.IsLoading) return; // a second press must not skip a level
@@ -158,15 +158,15 @@ public sealed partial class GameManager : Scene
         }
     }
 
-    /// <summary>Whatever was shown between two levels is over.</summary>
+    /// <summary>Called when whatever was shown between two levels is over.</summary>
     public void AdMiss() => Clock.instance.After(this, .2, LoadLevel);
 
-    /// <summary>Starts the level anew. Its saves were cleared before.</summary>
+    /// <summary>Restarts the level. Its saves must be cleared before.</summary>
     public void rePlayCurLevel() => changer.FadeToScene("Main");
 
     public void GotoLevSel()
     {
-        if (QVData.instance.isVisit) QVData.instance.OpenChapter(QVData.instance.curChap); // as the player knows it
+        if (QVData.instance.isVisit) QVData.instance.OpenChapter(QVData.instance.curChap); // returns to the player's own list of levels
         changer.FadeToScene("RoomSelect");
     }
 

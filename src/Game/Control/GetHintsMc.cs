@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Hints that were gained fly to the lamp.</summary>
+/// <summary>Lets newly gained hints fly to the lamp.</summary>
 public static class GetHintsMc
 {
     const double FlySeconds = 1.45;
 
-    /// <param name="from">In the window; null for its middle.</param>
+    /// <param name="from">The position in the window where they start. Null is the middle.</param>
     /// <param name="type">Where the hints come from, for the reports.</param>
     public static void showGetNum(Vector2? from, int num, string type)
     {

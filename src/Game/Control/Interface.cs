@@ -4,13 +4,13 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The drawings of the interface. Each says where it stands, <c>at="308 14"</c> on its svg element, and names the phrases that are in it: <c>{Skip_Yes}</c>.</summary>
+/// <summary>The drawings of the interface. Each contains its position, <c>at="308 14"</c> on its svg element, and the names of its phrases: <c>{Skip_Yes}</c>.</summary>
 static class Interface
 {
     static readonly ConcurrentDictionary<string, Drawings> byLanguage = new();
 
-    /// <param name="owner">The object whose fields get the groups of the drawing that are called the same.</param>
-    /// <param name="values">Words and numbers in the drawing.</param>
+    /// <param name="owner">The object whose fields get the groups of the drawing with the same names.</param>
+    /// <param name="values">Words and numbers to put into the drawing.</param>
     public static Panel Panel(string name, int layer, object? owner = null, params (string Name, object Value)[] values)
     {
         var fields = owner == null ? null : new Binding(owner.GetType());
@@ -26,7 +26,7 @@ static class Interface
         return new(Content.File(Path.Combine("content", "interface")), words);
     }
 
-    /// <summary>Where its drawing says that it stands.</summary>
+    /// <summary>The position that the panel's drawing asks for.</summary>
     public static Vector2 PlaceOf(Panel panel)
     {
         if (!panel.Attributes.TryGetValue("at", out var at)) return Vector2.Zero;

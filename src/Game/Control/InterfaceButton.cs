@@ -1,17 +1,17 @@
 namespace Latchlight;
 
-/// <summary>A button of the interface. It grows a little under the pointer and gives way under the finger.</summary>
+/// <summary>A button of the interface. It grows a little under the pointer, and shrinks when it is pressed.</summary>
 public class InterfaceButton : BaseButton
 {
     const float Hovered = 1.04f, Pressed = .93f;
 
-    /// <summary>What a press does; assigning replaces it.</summary>
+    /// <summary>Called at a press. Assigning an action replaces the previous one.</summary>
     public Action? onClick { get; set; }
 
-    /// <summary>Silent buttons say themselves what is heard.</summary>
+    /// <summary>Silent buttons don't click, because whatever they do makes the sound.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>A press that slid off the button is taken back.</summary>
+    /// <summary>If the finger slides off the button before it lets go, the press doesn't count.</summary>
     protected override void Up()
     {
         Rest();
@@ -41,7 +41,7 @@ public class InterfaceButton : BaseButton
             return t =>
             {
                 Scale = new(from + (size - from) * t);
-                Position = Home + Center * (1 - Scale.X); // round its middle
+                Position = Home + Center * (1 - Scale.X); // keeps its middle in place
             };
         });
     }

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Goes from one scene to the next through a moment of dark.</summary>
+/// <summary>Leads from one scene to the next through a moment of darkness.</summary>
 public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 {
     const double FadeSeconds = .3;
@@ -8,7 +8,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     readonly Shade cover = new(Compositor.Dark) { Layer = Layers.Cover, Visible = false, Alpha = 0, Shields = true };
     string? sceneName;
 
-    /// <summary>By name, as all others call them.</summary>
+    /// <summary>The names to use with <see cref="FadeToScene"/>.</summary>
     static readonly Dictionary<string, Func<Scene>> scenes = new()
     {
         ["MainMenu"] = () => new MainMenu(),
@@ -22,10 +22,10 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 
     public Scene? Current { get; private set; }
 
-    /// <summary>The scene is on its way out.</summary>
+    /// <summary>Whether the current scene is about to be replaced.</summary>
     public bool IsUnderWay => sceneName != null;
 
-    /// <summary>The next scene is not quite there. After a long ending, the clock takes this for something that never ends.</summary>
+    /// <summary>Whether the next scene isn't fully visible yet. After a long ending, the clock counts even this as background.</summary>
     public bool IsDark => cover.Visible;
 
     public void FadeToScene(string name)
@@ -62,6 +62,6 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
         Current = scenes[name]();
         AudioManager.instance.ResetBGM();
         Current.Begin();
-        if (cover.Visible && sceneName == null) Fade(0).Then(() => cover.Visible = false); // else the scene itself has led on
+        if (cover.Visible && sceneName == null) Fade(0).Then(() => cover.Visible = false); // otherwise the scene itself has already led on to another one
     }
 }

@@ -1,13 +1,13 @@
 namespace Latchlight;
 
-/// <summary>A level is won: its number and a word of praise, while the next one is fetched behind them.</summary>
+/// <summary>Shows the number of the solved level and a word of praise, while the next level loads behind them.</summary>
 sealed class LevelEnd : ILife
 {
     const double FadeSeconds = .3, PraiseSeconds = 1.7;
 
     readonly Panel cover;
 
-    /// <param name="then">The praise was read.</param>
+    /// <param name="then">Called when the player has had time to read the praise.</param>
     public LevelEnd(Scene scene, int level, Action then)
     {
         int number = LevelList.NumberOf(QVData.instance.Levels, level);
@@ -27,6 +27,6 @@ sealed class LevelEnd : ILife
 
     public bool Exists => cover.Exists;
 
-    /// <summary>The next level is there.</summary>
+    /// <summary>Called when the next level is there.</summary>
     public void Leave() => Tween.Start(cover, FadeSeconds, () => t => cover.Alpha = 1 - t).Then(() => Screen.instance.Remove(cover));
 }

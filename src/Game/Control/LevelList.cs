@@ -1,16 +1,16 @@
 namespace Latchlight;
 
 /// <summary>One level of a chapter.</summary>
-/// <param name="name">The name of its scene, and of its saves: "Elmaq_01".</param>
-/// <param name="steps">Makes the level's walkthrough.</param>
+/// <param name="name">The name of its scene, which its saves contain, too: "Elmaq_01".</param>
+/// <param name="steps">Creates the level's walkthrough.</param>
 public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 {
     public string LevelName => name;
 
-    /// <summary>The walkthrough, numbered for the reports. It is new each time: a game changes its own.</summary>
+    /// <summary>The walkthrough, numbered for the reports. Each call returns a new one, because a running game changes its own.</summary>
     public List<RoomStep> LevelSteps => Numbered(steps());
 
-    /// <summary>The level's item table, which lies beside its class.</summary>
+    /// <summary>The level's item table, from the level's folder.</summary>
     public ToolItem[] ToolArr => LevelFolder.Find(name)?.Items ?? [];
 
     static List<RoomStep> Numbered(List<RoomStep> steps)
@@ -27,7 +27,7 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 /// <summary>The chapters and their levels in the order of play.</summary>
 public static class LevelList
 {
-    /// <summary>The levels of each chapter. A level's place in its list is kept in saved games.</summary>
+    /// <summary>The levels of each chapter. Saved games refer to a level by its position in this list.</summary>
     public static readonly IReadOnlyList<IReadOnlyList<LevelData>> AllLevels =
     [
         Chapter("Elmaq",
@@ -65,22 +65,22 @@ public static class LevelList
             "8 28 43 44 45 46 29 30 50"),
     ];
 
-    /// <summary>The chapters by their place in <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
+    /// <summary>The chapters, in the order of <see cref="AllLevels"/>. A chapter's record is saved under its name.</summary>
     public static readonly IReadOnlyList<string> AllRoomName = ["Elmaq", "Dovra", "Cedrin", "Birsk", "Ambrel"];
 
-    /// <summary>What the server calls them.</summary>
+    /// <summary>The server's names for the chapters.</summary>
     public static readonly IReadOnlyList<string> JsonLevChap = ["01_", "02_", "03_", "04_", "05_"];
 
-    /// <summary>Levels that have a walkthrough, but no place in the order of play: hidden ones. Each opens by its name.</summary>
+    /// <summary>Hidden levels: they have a walkthrough, but no place in the order of play. Each can only be opened by its name.</summary>
     public static IReadOnlyList<LevelData> Hidden => hidden.Value;
 
     static readonly Lazy<IReadOnlyList<LevelData>> hidden = new(() =>
         [.. from scene in LevelFolder.All.Except(AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)) select new LevelData(scene, () => AllStep.Of(scene))]);
 
-    /// <summary>The place of a chapter's last level.</summary>
+    /// <summary>The position of a chapter's last level.</summary>
     public static int LastOf(string chapter) => AllLevels[AllRoomName.ToList().IndexOf(chapter)].Count - 1;
 
-    /// <summary>The place of the next level on the road, or the length of the list.</summary>
+    /// <summary>The position of the next level in the order of play. After the last level, this is the length of the list.</summary>
     public static int Next(IReadOnlyList<LevelData> levels, int current)
     {
         int next = current + 1;
@@ -88,15 +88,15 @@ public static class LevelList
         return next;
     }
 
-    /// <summary>One level of Elmaq is never reached by playing on.</summary>
+    /// <summary>Whether the player reaches this level by playing on. One level of Elmaq is left out.</summary>
     public static bool IsOnRoad(IReadOnlyList<LevelData> levels, int index) => levels != AllLevels[0] || index != SkippedElmaqIndex;
 
-    /// <summary>The number that players see. It runs on without a gap.</summary>
+    /// <summary>The number that players see. It has no gap where a level is left out.</summary>
     public static int NumberOf(IReadOnlyList<LevelData> levels, int index) => Enumerable.Range(0, index + 1).Count(place => IsOnRoad(levels, place) || place == index);
 
     const int SkippedElmaqIndex = 30;
 
-    // The numbers stand as the scenes write them, with or without a zero.
+    // The numbers are written as in the names of the scenes, with or without a leading zero.
     static IReadOnlyList<LevelData> Chapter(string name, params string[] tens) =>
         [.. from number in string.Join(' ', tens).Split(' ') let scene = $"{name}_{number}" select new LevelData(scene, () => AllStep.Of(scene))];
 }

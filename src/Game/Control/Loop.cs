@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A sound that belongs to a view: it is heard as long as the view is open, over the music.</summary>
+/// <summary>A sound that belongs to a view. It plays over the music while the view is open.</summary>
 public sealed class Loop(string sound)
 {
     Sound? playing;
@@ -10,7 +10,7 @@ public sealed class Loop(string sound)
 
     public string Name => sound;
 
-    /// <summary>It rests while a closer view is open.</summary>
+    /// <summary>The sound pauses while a closer view is open.</summary>
     public bool IsOnlyHere { get; init; }
 
     /// <summary>From 0, silent, to 1.</summary>
@@ -24,7 +24,7 @@ public sealed class Loop(string sound)
         }
     }
 
-    /// <summary>False keeps it silent: until something in the view has begun, or from now on.</summary>
+    /// <summary>False keeps the sound silent, for good or until something in the view begins.</summary>
     public bool IsOn { get => volume > 0; set => Volume = value ? 1 : 0; }
 
     public void Show()
@@ -39,7 +39,7 @@ public sealed class Loop(string sound)
         Play();
     }
 
-    /// <summary>Gets louder or softer, little by little.</summary>
+    /// <summary>Makes the sound gradually louder or softer.</summary>
     public void Swell(ILife owner, double to, double seconds)
     {
         swelling?.Stop();

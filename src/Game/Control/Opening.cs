@@ -2,17 +2,17 @@ using System.Text.Json;
 
 namespace Latchlight;
 
-/// <summary>How a game begins.</summary>
+/// <summary>The ways to start a game.</summary>
 public static class Opening
 {
-    /// <summary>The title.</summary>
+    /// <summary>Starts at the title.</summary>
     public static void Title()
     {
         QVManager.instance.init();
         LevelChanger.instance.FadeToScene("MainMenu");
     }
 
-    /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>
+    /// <summary>Reading and writing a record takes long the first time. Call this on another thread, so that nobody has to wait for it.</summary>
     public static void Practise()
     {
         var form = RecordForms.Default.OneGameSaveInfo;
@@ -20,7 +20,7 @@ public static class Opening
         _ = LevelList.AllLevels;
     }
 
-    /// <summary>Opens one level by the name of its scene, wherever the player stands.</summary>
+    /// <summary>Opens a single level by the name of its scene, however far the player has come.</summary>
     /// <returns>False if there is no such level.</returns>
     public static bool Level(string scene)
     {

@@ -1,19 +1,19 @@
 namespace Latchlight;
 
-/// <summary>All words that the player reads, in seven languages. The tables lie in content/texts, words that only one level has in its own folder.</summary>
+/// <summary>All texts that the player reads, in seven languages. The tables are in content/texts. Texts of a single level are in the level's own folder.</summary>
 public sealed class QVLocalization : DDOLSingleton<QVLocalization>
 {
     const string Missing = "缺失", Fallback = "English";
 
     readonly Dictionary<string, Dictionary<string, string>> tables = [];
 
-    /// <summary>The language. It is read once a run.</summary>
+    /// <summary>The language. It stays the same while the game runs.</summary>
     public string fontName { get; } = GameRun.instance.Language;
 
     /// <summary>A label or message, such as "ShowTextInfo/PlayGame".</summary>
     public string Phrase(string key) => Find("phrases", key) ?? Find("chapters", key) ?? Unknown(key);
 
-    /// <summary>The name of a thing in the open level, by its id.</summary>
+    /// <summary>The name of an item in the open level, by its id.</summary>
     public string getToolLan(int id)
     {
         int row = Array.FindIndex(ToolData.instance.curToolArr, item => item.itemid == id);
@@ -23,14 +23,14 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         return Find(LevelTexts, name) ?? Find("items", name) ?? Unknown(name);
     }
 
-    /// <summary>A line of the guide of the current chapter.</summary>
+    /// <summary>A line that the guide of the current chapter says.</summary>
     public string getzhiyinLan(int id)
     {
         string key = $"{OneGameInfoControl.instance.curRoom}/{id}";
         return Find("guide", key) ?? Unknown(key);
     }
 
-    /// <summary>What is said in the open level, line by line: its texts "say0/1", "say0/2" …</summary>
+    /// <summary>Everything that someone says in the open level, line by line: the texts "say0/1", "say0/2" …</summary>
     public List<string> getTxtList(int id)
     {
         var lines = new List<string>();
@@ -38,7 +38,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         return lines;
     }
 
-    /// <summary>The lines under the film of a chapter: its texts "film 2.5 1.8", from second 2.5 for 1.8 seconds.</summary>
+    /// <summary>The subtitles of a chapter's film. The text "film 2.5 1.8" starts at second 2.5 and stays for 1.8 seconds.</summary>
     public IEnumerable<SubtitleItem> initStartSub(string chapter) =>
         from text in Table("chapters")
         where text.Key.StartsWith(chapter + "/film ")
@@ -62,7 +62,7 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
         return texts;
     }
 
-    /// <summary>One language of a table, which is empty if there is none. A key that stands there twice means its last line.</summary>
+    /// <summary>Reads one language of a table. If there is no such table, the result is empty. If a key appears twice, its last line counts.</summary>
     public static Dictionary<string, string> Read(string table, string language)
     {
         string file = Content.File(Path.Combine("content", "texts", table + ".tsv"));
@@ -86,5 +86,5 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
     }
 }
 
-/// <summary>A line under a film. Times are in seconds.</summary>
+/// <summary>A subtitle. Times are in seconds.</summary>
 public sealed record SubtitleItem(string content, double start, double duration);

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Starts what the whole game needs, once.</summary>
+/// <summary>Starts everything that the whole game needs, once.</summary>
 public sealed class QVManager : DDOLSingleton<QVManager>
 {
     const double MeasureSeconds = 5, TargetRate = 30;
@@ -9,7 +9,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     Panel? warning;
     Wait? measuring;
 
-    /// <summary>A level is being played.</summary>
+    /// <summary>Whether a level is being played.</summary>
     public bool isInGame { get; set; }
 
     public void init()
@@ -23,11 +23,11 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         AudioManager.instance.init();
     }
 
-    /// <summary>Pictures a second while something moves: on average, and at worst in this level.</summary>
+    /// <summary>Pictures per second while something moves: the average, and the lowest value in this level.</summary>
     public double fpsav { get; private set; } = TargetRate;
     public double minfps { get; private set; } = TargetRate;
 
-    /// <summary>The level is there, and what was seen before it no longer counts.</summary>
+    /// <summary>Called when a level is there. Whatever was measured before no longer counts.</summary>
     public void levelStart()
     {
         minfps = TargetRate;
@@ -36,7 +36,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         Measure();
     }
 
-    /// <summary>While a level is played its time counts, if there is a server to be told, and films for hints may come due. Else the game is left to rest.</summary>
+    /// <summary>While a level is played, counts the time for the server's reports and checks whether a film for a hint is due. Without a server or films, no timer runs, so that the game can rest.</summary>
     internal void Measure()
     {
         measuring?.Stop();
@@ -51,7 +51,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
         });
     }
 
-    /// <summary>The window says that nothing is kept, for as long as that is so.</summary>
+    /// <summary>Shows a warning in the window while nothing can be saved.</summary>
     void Warn(bool isFailing)
     {
         if (warning != null) Screen.instance.Remove(warning);

@@ -1,25 +1,25 @@
 namespace Latchlight;
 
-/// <summary>What fills the window: the title, a strip of cards, the level screen. One replaces the other.</summary>
+/// <summary>Whatever fills the window: the title, a strip of cards, the level screen. There is only one at a time.</summary>
 public abstract class Scene : ILife
 {
     readonly List<Pane> panes = [];
 
     public bool Exists { get; private set; } = true;
 
-    /// <summary>The scene stands and is about to be seen.</summary>
+    /// <summary>Called when the scene is ready and about to appear.</summary>
     protected abstract void Open();
 
-    /// <summary>The scene is about to go.</summary>
+    /// <summary>Called when the scene is about to disappear.</summary>
     protected virtual void Close() { }
 
-    /// <summary>The open windows, the topmost last.</summary>
+    /// <summary>The open windows, with the topmost last.</summary>
     internal List<Window> Windows { get; } = [];
 
-    /// <summary>Something stands over the scene and wants an answer.</summary>
+    /// <summary>Whether a window over the scene is waiting for an answer.</summary>
     public bool HasWindow => Windows.Count > 0;
 
-    /// <summary>Esc: the topmost window first, then what the scene itself does.</summary>
+    /// <summary>Called for Esc. Closes the topmost window, or does what the scene itself wants.</summary>
     public void Back()
     {
         if (Windows.Count > 0) Windows[^1].Back();
@@ -28,13 +28,13 @@ public abstract class Scene : ILife
 
     protected virtual void GoBack() { }
 
-    /// <summary>What is said in short at its upper edge.</summary>
+    /// <summary>Short messages at the upper edge.</summary>
     public ShowTextInfo Toast => field ??= new ShowTextInfo(this);
 
-    /// <summary>Puts something into the window that goes with the scene.</summary>
+    /// <summary>Adds something to the window that disappears together with the scene.</summary>
     protected internal T Add<T>(T pane) where T : Pane
     {
-        panes.RemoveAll(other => !other.Exists); // else a long game would keep the pictures of all that came and went
+        panes.RemoveAll(other => !other.Exists); // otherwise a long game would keep the pictures of everything that has come and gone
         panes.Add(pane);
         return Screen.instance.Add(pane);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A few words on a plate over the room, as hidden levels say them. The next press anywhere takes it away.</summary>
+/// <summary>A few words on a plate over the room, for hidden levels. The next press anywhere removes it.</summary>
 public sealed class ShowHideTextInfo
 {
     const double FadeSeconds = 1;
@@ -24,15 +24,15 @@ public sealed class ShowHideTextInfo
 
     void TakeAway(Vector2 place) => Hide();
 
-    /// <summary>The plate, while it is there to be tapped.</summary>
+    /// <summary>The plate while the player can tap it, otherwise null.</summary>
     public BaseButton? Plate => panel.Visible && plate.IsActive ? plate : null;
 
-    /// <param name="key">Of a phrase, such as "hidelev/lev51txt0".</param>
+    /// <param name="key">The key of a phrase, such as "hidelev/lev51txt0".</param>
     public void ShowNeedTipTxt(string key)
     {
         Hide();
         panel.Set("text", QVLocalization.instance.Phrase(key));
-        (panel.Visible, panel.Alpha, plate.IsActive) = (true, 0, false); // nobody taps away what he has not seen yet
+        (panel.Visible, panel.Alpha, plate.IsActive) = (true, 0, false); // the player can't tap away what isn't visible yet
         panel.StopTweens();
         Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = t).Then(() =>
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Short messages that slide in at the upper edge: play the game, this can't be done here, a star was found, thanks for a rating.</summary>
+/// <summary>Short messages that slide in at the upper edge: the game must be solved, something can't be done here, a star was found, thanks for a rating.</summary>
 public sealed class ShowTextInfo
 {
     const string PlayGame = "ShowTextInfo/PlayGame", CanotDo = "ShowTextInfo/CanotDo", TooEarly = "ShowTextInfo/TooEarly", NoNeed = "ShowTextInfo/NoNeed", ClueFirst = "ShowTextInfo/ClueFirst", chengjiu = "hidelev/getStar",
@@ -27,32 +27,32 @@ public sealed class ShowTextInfo
     /// <summary>The key of the latest message.</summary>
     public string Said { get; private set; } = "";
 
-    /// <summary>Where the star icon is seen now.</summary>
+    /// <summary>The position of the star icon now.</summary>
     public Vector2 StarPlace => star.OnScreen;
 
     public void showPlayGame() => show(PlayGame);
 
     public void showCanotDo() => TurnDown(CanotDo);
 
-    /// <summary>The player tried the right thing, and near the right place.</summary>
+    /// <summary>For a player who tried the right thing, close to the right place.</summary>
     public void ShowTooEarly() => TurnDown(TooEarly);
 
     public void ShowCantGo() => show(NoNeed);
 
-    /// <summary>A lock stands on its answer, but nothing has told it yet.</summary>
+    /// <summary>For a lock that shows its answer before the player has seen the clue.</summary>
     public void ShowClueFirst() => show(ClueFirst, rest: ReadSeconds);
 
-    /// <summary>The star itself still flies; its icon comes when it arrives.</summary>
+    /// <summary>The star itself is still flying. Its icon appears when it arrives.</summary>
     public void ShowGetStar() => show(chengjiu, " " + StarData.Count);
 
-    /// <param name="isFirst">Hints came with it.</param>
+    /// <param name="isFirst">Whether the player got hints for it.</param>
     public void ShowRated(bool isFirst)
     {
         show(isFirst ? FirstRating : LaterRating);
         lamp.Active = isFirst;
     }
 
-    /// <summary>Unless another message has taken its place by then.</summary>
+    /// <summary>Shows the star icon, unless another message has replaced this one.</summary>
     public void LightStar()
     {
         if (isMove && Said == chengjiu) star.Active = true;
@@ -64,7 +64,7 @@ public sealed class ShowTextInfo
         Inventory.instance.ShowTried();
     }
 
-    // A message that comes while one is moving takes its place and is shown as long.
+    // If another message is still moving, the new one replaces it and stays for its full time.
     void show(string key, string more = "", double rest = RestSeconds)
     {
         star.Active = lamp.Active = false;
@@ -72,7 +72,7 @@ public sealed class ShowTextInfo
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         toast.StopTweens();
         (isMove, toast.Visible) = (true, true);
-        // The message comes at once and leaves late: most of the way it can be read.
+        // The message comes quickly and leaves late, so that the player can read it most of the way.
         Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() => Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false));
     }
 

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A sound that was started or is ready to be. One that the game has no clip for stays silent.</summary>
+/// <summary>A sound that is playing or ready to play. If the game has no clip for it, it stays silent.</summary>
 public sealed class Sound(string name, SoundSource? source, Action<Sound>? callback)
 {
     SoundSource? source = source;
@@ -10,11 +10,11 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
 
     internal bool IsTune => source?.IsTune == true;
 
-    /// <summary>Someone waits for its end.</summary>
+    /// <summary>Whether someone waits for its end.</summary>
     internal bool IsAwaited => callback != null;
     internal double Started { get; } = Clock.instance.Now;
 
-    /// <summary>Writing true to a sound that plays pauses it.</summary>
+    /// <summary>Careful: setting this to true pauses a sound that is already playing.</summary>
     public bool playing
     {
         get => source?.Playing == true;
@@ -32,10 +32,10 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         else source?.Pause();
     }
 
-    /// <summary>Ends the sound for good. Whoever waits for it hears so, once.</summary>
+    /// <summary>Ends the sound for good. Whoever waits for its end is told once.</summary>
     public void Finish() => End(source => source.Stop());
 
-    /// <summary>Ends music for good, gently.</summary>
+    /// <summary>Fades the music out and ends it for good.</summary>
     public void FadeOut() => End(source => source.FadeOut());
 
     void End(Action<SoundSource> end)
@@ -46,7 +46,7 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
         callback?.Invoke(this);
     }
 
-    /// <summary>This is the music behind all else, and makes room for every tune.</summary>
+    /// <summary>Makes this the background music, which gives way to every other tune.</summary>
     internal void StayBehind() => source?.IsBackground = true;
 
     public void Mute(bool v)

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Latchlight;
 
-// What a finger does in the bar: it chooses a thing, pulls it out, or pushes the slots.
+// What a finger does in the bar: it chooses an item, pulls it out, or scrolls the slots.
 public sealed partial class Inventory
 {
     internal void Down(Item item)
     {
         if (!Game.allCanClick)
         {
-            Finger.instance.Drop(); // a press that comes too early does nothing when it ends
+            Finger.instance.Drop(); // a press that comes too early must do nothing when it ends
             return;
         }
         (downItem, hasDrag, scrollStart) = (item is { id: >= 0, canDown: true } ? item : null, false, scroll);
-        if (item.canDown) Game.RemoveTips(); // while a guide keeps the slot shut, its hand stays
+        if (item.canDown) Game.RemoveTips(); // while a guide locks the slot, its hand stays
     }
 
     internal void Drag(Finger finger)
@@ -24,7 +24,7 @@ public sealed partial class Inventory
         else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
     }
 
-    /// <summary>A thing is pulled out of the bar: it is chosen, and used where it is dropped.</summary>
+    /// <summary>Pulls an item out of the bar. The item is now chosen, and it is used where the player drops it.</summary>
     void Pull(Item item, Finger finger)
     {
         itemInfoShow.hide();
@@ -37,13 +37,13 @@ public sealed partial class Inventory
         });
     }
 
-    /// <summary>As a press there with the thing in hand.</summary>
+    /// <summary>Acts like a press at that place with the item in hand.</summary>
     internal static void Drop(Vector2 place)
     {
         if (Screen.instance.ButtonAt(place) is ClickButton and not NextButton) Finger.instance.Tap(place);
     }
 
-    /// <summary>One thing was dropped on another: if one of them has a window, it opens, and the other is in hand.</summary>
+    /// <summary>Called when the player drops one item on another. If one of them has a window, that opens, and the other item is in hand.</summary>
     bool Join(Item thing)
     {
         if (allItem.Find(item => item != thing && item is { hasItem: true, canDown: true } && IsOn(item, Finger.instance)) is not { } other) return false;
@@ -81,7 +81,7 @@ public sealed partial class Inventory
         AudioManager.instance.PlayClick();
         if (!item.hasItem)
         {
-            unSelect(); // what is not whole only says its name
+            unSelect(); // an incomplete item only shows its name
             return;
         }
         Select(item);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>The item bar: a column of slots at the side. Level code picks up pieces by their row in the level's item table and uses things by their id.</summary>
+/// <summary>The item bar: a column of slots at the side. Level code picks up pieces by their row in the level's item table, and uses items by their id.</summary>
 public sealed partial class Inventory
 {
     public const float Middle = 1229;
@@ -12,7 +12,7 @@ public sealed partial class Inventory
     const float FirstY = 144, Distance = 100;
     const double MoveSeconds = .45, ScrollSeconds = .25;
 
-    /// <summary>Where slots are seen.</summary>
+    /// <summary>The part of the window where slots are visible.</summary>
     public static readonly SKRect SlotArea = SKRect.Create(1177, 97, 103, 526);
 
     readonly List<Item> allItem = [];
@@ -21,7 +21,7 @@ public sealed partial class Inventory
     readonly ItemInfoShow itemInfoShow;
     Item? downItem, pulled;
     float scroll, scrollStart;
-    float heading;                          // where the slots stop that are on their way
+    float heading;                          // where the moving slots will stop
     bool hasDrag, isOnlySeen, isLeftOver;
 
     public Inventory(GameManager game)
@@ -40,21 +40,21 @@ public sealed partial class Inventory
 
     public Item? selectItem { get; private set; }
 
-    /// <summary>The chosen thing, or -1.</summary>
+    /// <summary>The id of the chosen item, or -1.</summary>
     public int selectItemId => selectItem?.id ?? -1;
 
-    /// <summary>What the player has just taken into his hand, or -1: not what stayed there after a use.</summary>
+    /// <summary>The item that the player has just taken in hand, or -1. An item that only stayed in hand after its use doesn't count.</summary>
     public int NewInHand => isLeftOver ? -1 : selectItemId;
 
     public IReadOnlyList<Item> Items => allItem;
 
-    /// <summary>For guided levels: the player pressed a thing and holds it now.</summary>
+    /// <summary>For guided levels: called when the player has pressed an item and holds it now.</summary>
     public Action? onChosen { get; set; }
 
-    /// <summary>A guided level may hold the bar still.</summary>
+    /// <summary>A guided level can stop the player from scrolling the bar.</summary>
     public bool canMove { get; set; } = true;
 
-    /// <summary>How far the slots are pushed, at most 0.</summary>
+    /// <summary>How far the slots are scrolled. At most 0.</summary>
     public float Scroll
     {
         get => scroll;
@@ -68,7 +68,7 @@ public sealed partial class Inventory
 
     float FurthestScroll => Math.Min(0, (LeastSlots - allItem.Count) * Distance);
 
-    /// <summary>An empty bar for a level that begins.</summary>
+    /// <summary>Empties the bar when a level begins.</summary>
     public void initInventory()
     {
         foreach (var item in allItem) item.Remove();
@@ -87,7 +87,7 @@ public sealed partial class Inventory
 
     // ---- picking up
 
-    /// <summary>A piece is found: kept at once, and seen to fly.</summary>
+    /// <summary>Called when the player finds a piece. It is saved at once, and then flies to the bar.</summary>
     /// <param name="toolIndex">The piece's row in the level's item table.</param>
     public void pickUpItem(int toolIndex, Vector2 from)
     {
@@ -109,10 +109,10 @@ public sealed partial class Inventory
         AudioManager.instance.PlayPickUp();
     }
 
-    /// <summary>A piece that was held before.</summary>
+    /// <summary>Puts a saved piece back into the bar.</summary>
     public void pickUpItemBySave(ToolItem piece) => SlotFor(piece).Add(piece, null);
 
-    // Pieces of one thing, and its uses, join in one slot.
+    // Pieces of the same item share one slot, and so do its uses.
     Item SlotFor(ToolItem piece) =>
         allItem.Find(item => item.id < 0 || item.id == piece.itemid && (piece.totalNum > 1 || piece.useNum > 1)) ?? AddSlot();
 
@@ -123,8 +123,8 @@ public sealed partial class Inventory
     public Item? GetItemById(int id) => allItem.Find(item => item.id == id && item.hasItem);
     public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 
-    /// <summary>The chosen thing is this one, and whole.</summary>
-    /// <param name="use">The thing loses one use.</param>
+    /// <summary>Whether this item is chosen and complete.</summary>
+    /// <param name="use">Whether the item loses one use.</param>
     public bool chooseRightItem(int id, bool use)
     {
         if (selectItem is not { hasItem: true } chosen || chosen.id != id) return false;
@@ -152,7 +152,7 @@ public sealed partial class Inventory
             return;
         }
         if (item == selectItem) unSelect();
-        if (item == pulled) pulled = null; // its slot is gone before the finger has let go of it
+        if (item == pulled) pulled = null; // the slot disappears before the player has let go of the item
         allItem.Remove(item);
         item.Remove();
         if (allItem.Count < LeastSlots) AddSlot();
@@ -171,7 +171,7 @@ public sealed partial class Inventory
 
     // ---- choosing
 
-    /// <summary>Chooses a thing for the player, who asked for a hint.</summary>
+    /// <summary>Chooses an item for the player, as part of a hint.</summary>
     public void chooseItem(int id)
     {
         if (allItem.Find(item => item.id == id) is not { } slot) return;
@@ -179,13 +179,13 @@ public sealed partial class Inventory
         centerItem(slot, isSlow: true);
     }
 
-    /// <summary>What was chosen only to look at it is no longer in hand, unless it was of use.</summary>
+    /// <summary>Puts the item in hand away, if the player chose it only to look at it. Call this when the item was of no use.</summary>
     internal void PutAwaySeen()
     {
         if (isOnlySeen) unSelect();
     }
 
-    /// <summary>Whatever can't be done here was tried with the thing in hand: it is seen at the finger, so that nobody takes the answer for the place's own. In its own window it is not tried on itself.</summary>
+    /// <summary>Shows the item in hand at the finger when it can't be used there. The player then sees that the refusal is about the item, not about the place. This doesn't happen in the item's own window.</summary>
     internal void ShowTried()
     {
         if (pulled == null && !isLeftOver && RoomManager.instance.CurrentRoomPart?.id != selectItem?.popShow) selectItem?.ShowTried(Finger.instance.Position);
@@ -204,17 +204,17 @@ public sealed partial class Inventory
         (selectItem, isOnlySeen, isLeftOver) = (null, false, false);
     }
 
-    /// <summary>For guided levels: -1 frees all slots, any other number only that thing's.</summary>
+    /// <summary>For guided levels: -1 unlocks all slots, any other number only the slot of that item.</summary>
     public void setOnlyItem(int id)
     {
         foreach (var item in allItem) item.canDown = id == -1 || item.id == id;
     }
 
-    /// <summary>For guided levels: the name of the chosen thing stays until its magnifier is pressed.</summary>
+    /// <summary>For guided levels: keeps the name of the chosen item until the player presses its magnifier.</summary>
     /// <returns>The middle of the magnifier.</returns>
     public Vector2 KeepName() => itemInfoShow.Keep();
 
-    /// <summary>For guided levels: nothing is chosen any more.</summary>
+    /// <summary>For guided levels: puts the chosen item away.</summary>
     public void LetGo()
     {
         itemInfoShow.hide();
@@ -229,7 +229,7 @@ public sealed partial class Inventory
         ScrollTo(Math.Clamp(middle - (item.Y - FirstY), FurthestScroll, 0), isSlow ? ScrollSeconds : 0);
     }
 
-    /// <summary>Brings a thing into view at once.</summary>
+    /// <summary>Scrolls to an item at once.</summary>
     /// <returns>The middle of its slot, or null if no slot holds it.</returns>
     public Vector2? centerItemById(int id)
     {
@@ -238,7 +238,7 @@ public sealed partial class Inventory
         return slot.Middle;
     }
 
-    // One notch of the mouse wheel is one slot.
+    // One notch of the mouse wheel scrolls by one slot.
     void Turn(float notches)
     {
         var place = Finger.instance.Position;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>A slot of the item bar, and what it holds: one thing, perhaps of several pieces or for several uses.</summary>
+/// <summary>A slot of the item bar with one item in it. The item may have several pieces or several uses.</summary>
 public sealed class Item : ILife
 {
     const float IconSize = 150, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
@@ -11,13 +11,13 @@ public sealed class Item : ILife
     const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
 
     readonly Inventory bar;
-    readonly Panel panel, marks;            // marks lie over the pictures
+    readonly Panel panel, marks;            // marks lie above the pictures
     readonly SceneObject empty = null!, full = null!, chosen = null!;
     readonly BaseButton slot = null!;
     readonly List<Panel> icons = [];
-    readonly List<int> pictures = [];       // of its pieces, by their number in the level's items.svg
+    readonly List<int> pictures = [];       // of its pieces, by number in the level's items.svg
     float y;
-    Vector2 gathered;                       // how far from their place in the drawing they lie
+    Vector2 gathered;                       // how far the pictures are from their place in the drawing
 
     public Item(Inventory bar, float y)
     {
@@ -36,36 +36,36 @@ public sealed class Item : ILife
 
     public bool Exists => panel.Exists;
 
-    /// <summary>The thing in it; -1 while it is empty.</summary>
+    /// <summary>The item in the slot, or -1 if the slot is empty.</summary>
     public int id { get; private set; } = -1;
 
-    /// <summary>All pieces are there: it can be chosen and used.</summary>
+    /// <summary>Whether all pieces are there, so that the player can choose and use the item.</summary>
     public bool hasItem { get; private set; }
 
     /// <summary>The window that a tap opens, or empty.</summary>
     public string popShow { get; private set; } = "";
 
-    /// <summary>The thing's picture for the detail window, or a clue.</summary>
+    /// <summary>The item's picture for the detail window, or a clue.</summary>
     public string showInfo { get; private set; } = "";
 
     public int curNum { get; private set; }
     public int totalNum { get; private set; }
 
-    /// <summary>How often it can still be used.</summary>
+    /// <summary>How many uses are left.</summary>
     public int useNum { get; private set; } = 1;
 
     public bool hasInfoImg => hasItem && ToolItem.IsDetail(showInfo);
 
-    /// <summary>A guided level may lock it.</summary>
+    /// <summary>A guided level can lock the slot.</summary>
     public bool canDown { get; set; } = true;
 
-    /// <summary>The thing's pieces, large, in one place as they lie here.</summary>
+    /// <summary>Large pictures of the item's pieces, arranged the way they lie here.</summary>
     public Panel[] LargePictures(int layer) => [.. pictures.Select(picture => IconOf(picture, layer))];
 
-    /// <summary>The slot's middle in the window.</summary>
+    /// <summary>The middle of the slot in the window.</summary>
     public Vector2 Middle => new(Inventory.Middle, y + bar.Scroll);
 
-    /// <summary>The slot's place among the others, before scrolling.</summary>
+    /// <summary>The slot's position in the column, before scrolling.</summary>
     public float Y
     {
         get => y;
@@ -78,14 +78,14 @@ public sealed class Item : ILife
 
     IEnumerable<Panel> Panes => [panel, .. icons, marks];
 
-    /// <summary>Follows the bar when it is scrolled.</summary>
+    /// <summary>Moves the slot when the bar is scrolled.</summary>
     internal void Place()
     {
         foreach (var pane in Panes) pane.Position = Middle - new Vector2(pane.Seen.MidX, pane.Seen.MidY) * pane.Scale;
         foreach (var icon in icons) icon.Position += gathered;
     }
 
-    /// <summary>What is larger than the slot is fitted into it. Pieces take the middle together, above their count.</summary>
+    /// <summary>Fits pictures into the slot if they are larger. Several pieces are centred together, above their count.</summary>
     void Gather()
     {
         const float Room = SlotSize - 2 * Frame;
@@ -99,7 +99,7 @@ public sealed class Item : ILife
         Place();
     }
 
-    /// <summary>The part of the window that its pictures fill at that scale.</summary>
+    /// <summary>The part of the window that the pictures cover at this scale.</summary>
     SKRect Fill(float scale)
     {
         foreach (var icon in icons) icon.Scale = scale;
@@ -113,14 +113,14 @@ public sealed class Item : ILife
         full.Active = !isChosen && id >= 0;
     }
 
-    /// <summary>The thing lies somewhere on trial, and only its shadow is left here.</summary>
+    /// <summary>Fades the item while the player is trying it out in some place.</summary>
     public void ShowLent(bool isLent)
     {
         foreach (var icon in icons) icon.Alpha = isLent ? LentAlpha : 1;
     }
 
-    /// <summary>Takes a piece. It counts at once, whatever is still seen to fly.</summary>
-    /// <param name="from">Where it flies from; null puts it there silently.</param>
+    /// <summary>Adds a piece. It counts at once, even while it is still flying.</summary>
+    /// <param name="from">Where it flies from. Null puts it into the slot silently.</param>
     public void Add(ToolItem piece, Vector2? from)
     {
         bool isFirst = id < 0;
@@ -131,7 +131,7 @@ public sealed class Item : ILife
         }
         else if (totalNum < 2)
         {
-            useNum += from == null ? 1 : piece.useNum; // a saved entry for each use
+            useNum += from == null ? 1 : piece.useNum; // the save has an entry for each use
             if (from == null) return;
         }
         curNum = Math.Min(curNum + 1, totalNum);
@@ -175,7 +175,7 @@ public sealed class Item : ILife
 
     static void Slide(Panel icon, Vector2 from) => Tween.Start(icon, HomeSeconds, () => t => icon.Offset = from * (1 - t));
 
-    /// <summary>The thing's picture is in the player's hand.</summary>
+    /// <summary>Moves the item's picture to the player's finger.</summary>
     internal void Follow(Vector2 finger)
     {
         foreach (var icon in icons)
@@ -185,7 +185,7 @@ public sealed class Item : ILife
         }
     }
 
-    /// <param name="rest">Seconds that it stays where it is.</param>
+    /// <param name="rest">How many seconds it first stays where it is.</param>
     internal void GoHome(double rest = 0)
     {
         foreach (var icon in icons)
@@ -194,12 +194,12 @@ public sealed class Item : ILife
             Tween.Start(icon, HomeSeconds, () => t => (icon.Offset, icon.Zoom) = (way * (1 - t), Held + (1 - Held) * t)).Delay(rest).Then(() =>
             {
                 icon.SeenIn = Inventory.SlotArea;
-                Arrive(); // it may have been taken out of its flight
+                Arrive(); // the player may have caught it in flight
             });
         }
     }
 
-    /// <summary>The thing is seen where it was tried in vain, and comes back.</summary>
+    /// <summary>Shows the item where the player tried it in vain, and lets it return.</summary>
     internal void ShowTried(Vector2 place)
     {
         Follow(place);
@@ -213,7 +213,7 @@ public sealed class Item : ILife
         marks.Set("count", $"{curNum}/{totalNum}");
     }
 
-    // The slot lights up once.
+    // Lets the slot light up once.
     void Light()
     {
         if (chosen.Active) return;
@@ -222,11 +222,11 @@ public sealed class Item : ILife
         chosen.FadeTo(1, LightSeconds / 2).Then(() => chosen.FadeTo(0, LightSeconds / 2).Then(() => (chosen.Alpha, chosen.Active) = (1, bar.selectItem == this)));
     }
 
-    /// <summary>One use less is kept. The bar shows it when it is used.</summary>
+    /// <summary>Saves that one use is gone. The bar shows it only when the item is used.</summary>
     internal void KeepUse() => ToolData.instance.Leave(id, totalNum < 2 ? bar.Items.Where(item => item.id == id).Sum(item => item.useNum) - 1 : 0);
 
-    /// <summary>One use less.</summary>
-    /// <returns>The thing is spent and leaves the bar.</returns>
+    /// <summary>Takes one use away.</summary>
+    /// <returns>True if the item is used up and leaves the bar.</returns>
     internal bool use()
     {
         KeepUse();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The name of the thing that was tapped, beside its slot. It goes by itself after a while.</summary>
+/// <summary>The name of the item that the player tapped, beside its slot. It disappears by itself after a while.</summary>
 public sealed class ItemInfoShow
 {
     const double stayTime = 3, ComeSeconds = .12, GoSeconds = .2;
@@ -39,7 +39,7 @@ public sealed class ItemInfoShow
         end = Clock.instance.After(panel, stayTime, hide);
     }
 
-    /// <summary>The window stays until its magnifier is pressed.</summary>
+    /// <summary>Keeps the name until the player presses its magnifier.</summary>
     /// <returns>The middle of the magnifier.</returns>
     public Vector2 Keep()
     {

@@ -9,7 +9,7 @@ public sealed class ClueViewer : PictureWindow
 
     public ClueViewer(GameManager game) : base(game, "clue") => Darkness = .82f;
 
-    /// <summary>Some clues have no picture: they only say that something was done.</summary>
+    /// <summary>Whether a clue has a picture. Some clues only record that something was done.</summary>
     public static bool Has(string info) => RoomManager.instance.Drawings.Has(LevelFolder.PictureOf(info));
 
     /// <param name="info">The clue's key, such as "Elmaq_02_GameInfo0".</param>
@@ -27,7 +27,7 @@ public sealed class ClueViewer : PictureWindow
         Open(name, middle, box, value == null ? [] : [(Drawings.ClueValue, Read(value))]);
     }
 
-    /// <summary>"7" is a number, "4,0,7" a row of them, all else words.</summary>
+    /// <summary>"7" is a number, "4,0,7" a list of numbers, and anything else is text.</summary>
     static object Read(string value)
     {
         string[] pieces = value.Split(',');

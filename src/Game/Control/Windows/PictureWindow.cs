@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A window that shows a picture of the level, large. A tap anywhere closes it, and until then nothing else answers.</summary>
+/// <summary>A window that shows a large picture from the level. A tap anywhere closes it. Until then, nothing else responds.</summary>
 public abstract class PictureWindow : Window
 {
     readonly GameManager game;
@@ -15,17 +15,17 @@ public abstract class PictureWindow : Window
         close.onClick = Back;
     }
 
-    /// <summary>Opens with a drawing of the level, as large as a box round a middle lets it be.</summary>
+    /// <summary>Opens with a drawing of the level, as large as fits into a box around this middle.</summary>
     protected void Open(string drawing, Vector2 middle, Vector2 box, params (string Name, object Value)[] values)
     {
         var picture = new Panel(game.Views.Drawings, drawing, values: values) { Layer = Layers.Window + 1 };
         Open(middle, Math.Min(box.X / picture.Seen.Width, box.Y / picture.Seen.Height), picture);
     }
 
-    /// <summary>Opens with a picture round a middle. It may consist of several, one over the other.</summary>
+    /// <summary>Opens with a picture around this middle. It can consist of several pictures, one above the other.</summary>
     protected void Open(Vector2 middle, float scale, params Panel[] pictures)
     {
-        Clear(); // the last one may still be fading
+        Clear(); // the previous picture may still be fading
         foreach (var picture in pictures)
         {
             picture.Scale = scale;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Types several lines, letter by letter. A tap brings the next one, and takes the last away.</summary>
+/// <summary>Types several lines, letter by letter. A tap shows the next line, or removes the last one.</summary>
 public sealed class SaySomeShow
 {
     const double ChineseLetter = .1, Letter = .02; // seconds
@@ -20,7 +20,7 @@ public sealed class SaySomeShow
 
     static double invid => QVLocalization.instance.fontName == "Chinese" ? ChineseLetter : Letter;
 
-    /// <summary>What brings the next line; null while there is none to be read.</summary>
+    /// <summary>The button that shows the next line. Null while the player has no line to read.</summary>
     public BaseButton? Next => panel.Visible && anywhere.IsActive ? anywhere : null;
 
     public void show(int id, Action endCall)
@@ -29,7 +29,7 @@ public sealed class SaySomeShow
         showInputTxt();
     }
 
-    /// <summary>The line was read.</summary>
+    /// <summary>Called when the player has read the line.</summary>
     public void GoOn()
     {
         step++;
