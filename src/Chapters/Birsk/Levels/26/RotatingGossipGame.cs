@@ -34,11 +34,14 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         else TurnTo(Now, 0);
     }
 
-    /// <summary>The bird at the top hops; anywhere else the disc turns on.</summary>
+    /// <summary>The bird at the top hops, any other perch comes to the top. In the middle the disc turns on.</summary>
     void Tap()
     {
-        if (Vector2.Distance(disc.FingerPlace, PlaceOf(0)) < Reach) TryHop();
-        else Act(1);
+        var place = disc.FingerPlace - disc.Position;
+        int perch = (int)MathF.Round(MathF.Atan2(place.X, -place.Y) / MathF.Tau * Perches.OnDisc);
+        if (place.Length() < FromMiddle - Reach) Act(1);
+        else if (perch == 0) TryHop();
+        else Act((Perches.OnDisc - perch) % Perches.OnDisc);
     }
 
     /// <summary>Before the book lies open only the disc moves.</summary>
