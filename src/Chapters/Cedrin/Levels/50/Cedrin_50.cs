@@ -114,7 +114,7 @@ sealed class Cedrin_50_3_0 : RoomPart       // the eaves under them: five spouts
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0_Use, Bottle, Sound("glass.clink"), Ready(game)).Else(Sound("wood.tap"), Replay(aniPlace));
+        Use(0, openBtn0_Use, Bottle, Hide(aniPlace), Sound("glass.clink"), Ready(game)).Else(Sound("wood.tap"), Replay(aniPlace));
         Host(1, game, Take(MilkRow, game.btn), Hide(game.btn));
     }
 }

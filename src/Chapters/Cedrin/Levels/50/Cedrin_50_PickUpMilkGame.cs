@@ -72,11 +72,12 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         streams.Only(pouring);
         anim_EmptyBottleMilk.Time = milk;
-        anim_MilkSplash.Active = Catches && time > FallSeconds;
-        anim_MilkSplash.Position = btn.Position with { Y = btn.Position.Y - Mouth };
+        anim_MilkSplash.Active = pouring >= 0 && time > FallSeconds;
         if (pouring < 0) return;
-        float way = (Catches ? btn.Position.Y - Mouth : btn.Home.Y) - streams[pouring].Position.Y;
-        streams[pouring].Scale = new(1, way / Length * (float)Math.Min(1, time / FallSeconds));
+        var spout = streams[pouring].Position;
+        float foot = Catches ? btn.Position.Y - Mouth : btn.Home.Y;      // what the bottle misses splashes on the shelf
+        anim_MilkSplash.Position = new(spout.X, foot);
+        streams[pouring].Scale = new(1, (foot - spout.Y) / Length * (float)Math.Min(1, time / FallSeconds));
     }
 
     protected override async Task Solve(Routine routine)
