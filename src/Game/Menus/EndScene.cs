@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The last level of a chapter is won.</summary>
+/// <summary>Follows the last level of a chapter.</summary>
 public sealed class EndScene : Scene
 {
     readonly InterfaceButton menu = null!;

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>The rooms as the strip of levels shows them: each is painted from its own drawing when it is first needed, and kept.</summary>
+/// <summary>The pictures of the rooms in the strip of levels. Each is painted from the room's drawing when it is first needed, and then saved.</summary>
 static class LevelPictures
 {
     const int Width = 960, Quality = 90;
 
-    static readonly SemaphoreSlim brush = new(1); // rooms that are painted all at once make the strip falter
+    static readonly SemaphoreSlim brush = new(1); // the strip would stutter if several rooms were painted at once
 
     public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
@@ -32,12 +32,12 @@ static class LevelPictures
         }
     }
 
-    // The name tells of which drawing it is: another version of the game paints another picture.
+    // The name contains the date of the drawing, because another version of the game paints another picture.
     static string NameOf(LevelFolder level) => $"{level.Scene}-{File.GetLastWriteTimeUtc(level.Drawings.FileOf(level.Room)).Ticks:x}.jpg";
 
     static SKImage? Kept(LevelFolder level, string folder) => SKImage.FromEncodedData(Path.Combine(folder, NameOf(level)))?.ToRasterImage(true);
 
-    /// <summary>A mistake in a drawing leaves its card empty, and the others as they are.</summary>
+    /// <summary>If a drawing contains a mistake, only its own card stays empty.</summary>
     static SKImage PaintOrLeave(LevelFolder level, string? folder)
     {
         try
@@ -46,7 +46,7 @@ static class LevelPictures
         }
         catch (Exception e)
         {
-            if (e is not IOException) Log.Error(e is ArtException ? e.Message : e.ToString()); // a drawing that is gone is missed when its level is opened
+            if (e is not IOException) Log.Error(e is ArtException ? e.Message : e.ToString()); // a missing drawing is reported when its level is opened
             return new Frame(1, 1).AsImage();
         }
     }

@@ -21,12 +21,12 @@ public sealed class MainMenu : Scene
         if (GameConfig.isBaseTest) _ = new TestCorner(this);
     }
 
-    /// <summary>From here Esc leads on to the options, and there out of the game.</summary>
+    /// <summary>From the title, Esc opens the options. They contain the way out of the game.</summary>
     protected override void GoBack() => (myoption ??= new OptionWinMenu(this)).show();
 
     MoreGames MoreGames => myMoreGames ??= new MoreGames(this);
 
-    /// <summary>The button for them stands there only when there are some.</summary>
+    /// <summary>Shows the button for other games only if there are some.</summary>
     public void ShowMoreGames() => more.Active = AsyncImageDownload.instance.HasGames;
 
     public void onPlayGame()

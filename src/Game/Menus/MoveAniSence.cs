@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The opening of a chapter: one comes nearer to its place, reads its name, and sees what happens there. A press ends it, but not at once: it comes only once, and a click too many must not cost it.</summary>
+/// <summary>The opening of a chapter. The player comes closer to the place, reads its name, and sees what happens there. A press skips the opening, but not right at the start: it plays only once, and a click too many must not end it.</summary>
 public sealed class MoveAniSence : Scene
 {
     const double SkipAfter = 3, NameAfter = .6, NameSeconds = .8;
@@ -38,7 +38,7 @@ public sealed class MoveAniSence : Scene
         Clock.instance.When(this, () => !film.IsPlaying, OnSkipBtn);
     }
 
-    /// <summary>Skipped or over: once.</summary>
+    /// <summary>Called when the player skips the opening, or when it is over.</summary>
     public void OnSkipBtn()
     {
         if (!canClick) return;

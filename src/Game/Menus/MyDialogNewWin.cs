@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Someone who explains the first level of a chapter, line by line.</summary>
+/// <summary>The guide, who explains the first level of a chapter line by line.</summary>
 public sealed class MyDialogNewWin
 {
     const int Question = 1;
@@ -22,13 +22,13 @@ public sealed class MyDialogNewWin
         };
     }
 
-    /// <summary>What comes after this line.</summary>
+    /// <summary>What follows this line.</summary>
     public Action? nextClick { get; set; }
 
-    /// <summary>The player wants no guide.</summary>
+    /// <summary>What follows if the player wants no guide.</summary>
     public Action? noClick { get; set; }
 
-    /// <summary>Shows a line of the chapter's guide. The first one is a question; a negative number only goes on.</summary>
+    /// <summary>Shows a line of the chapter's guide. The first one is a question. A negative number shows nothing and continues at once.</summary>
     public void show(int zhiyinId)
     {
         if (zhiyinId < 0)
@@ -47,6 +47,6 @@ public sealed class MyDialogNewWin
 
     public void hide() => panel.Visible = false;
 
-    /// <summary>The button that goes on, or that says no to a question; null while nothing is said.</summary>
+    /// <summary>The button that continues, or answers a question. Null while the guide says nothing.</summary>
     public BaseButton? Answer(bool agrees) => !panel.Visible ? null : !yes.Active ? @continue : agrees ? yes : no;
 }

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The options of the title: sound, music, the full screen, rating, credits, and the way out of the game.</summary>
+/// <summary>The options of the title: sound, music, full screen, rating, credits, and the way out of the game.</summary>
 public class OptionWinMenu : Window
 {
     readonly InterfaceButton close = null!, sound = null!, music = null!, rate = null!, credits = null!, fill = null!, leave = null!;
@@ -12,7 +12,7 @@ public class OptionWinMenu : Window
     {
         rate.Active = Outside.instance.HasShop;
         close.onClick = Back;
-        // The switch first: what is turned off stays silent, what is turned on is heard at once.
+        // Switch before the click plays: what was turned off is then silent, and what was turned on can be heard.
         sound.onClick = () => Switch(() => QVData.instance.setSound(true, true));
         music.onClick = () => Switch(() => QVData.instance.setBgMusic(true, true));
         sound.IsSilent = music.IsSilent = true;
@@ -49,7 +49,7 @@ public class OptionWinMenu : Window
     }
 }
 
-/// <summary>The options within a level: also the shop, a new start, and the way back to the title.</summary>
+/// <summary>The options in a level. They also contain the shop, a restart, and the way back to the title.</summary>
 public sealed class OptionWin : OptionWinMenu
 {
     readonly InterfaceButton shopping = null!, replay = null!, menu = null!, games = null!;

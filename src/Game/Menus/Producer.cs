@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>What the game is made with. It rests a moment, rolls by to a word of thanks, and comes again until the window is closed.</summary>
+/// <summary>The credits. They pause, roll up to a word of thanks, and begin again until the player closes the window.</summary>
 public sealed class Producer : Window
 {
     const double time = 40, RestSeconds = 3;

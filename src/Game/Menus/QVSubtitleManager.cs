@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Shows the lines under a film, each at its time.</summary>
+/// <summary>Shows the subtitles of a film, each at its time.</summary>
 public sealed class QVSubtitleManager
 {
     const double FadeSeconds = .5, EmptySeconds = .25; // between two lines

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Offers to rate the game. The first time is worth three hints.</summary>
+/// <summary>Asks the player to rate the game. The first time earns three hints.</summary>
 public sealed class RateUsWin : Window
 {
     readonly InterfaceButton yes = null!, no = null!;

@@ -1,13 +1,13 @@
 namespace Latchlight;
 
-/// <summary>Asks before a level starts from its beginning.</summary>
+/// <summary>Asks the player before a level restarts from its beginning.</summary>
 public sealed class RePlayWin : Window
 {
     readonly InterfaceButton yes = null!, no = null!;
 
     public RePlayWin(Scene scene) : base(scene, "replay", ("text", ""), ("isBegun", 1)) => no.onClick = Back;
 
-    /// <param name="level">The number that players see.</param>
+    /// <param name="level">The level's number, as players know it.</param>
     public void show(int level, Action agreed)
     {
         var levels = QVData.instance.Levels;

@@ -10,7 +10,7 @@ public sealed class SelectChapterScene : Scene
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
 
-    /// <summary>How many chapters are in the strip: the first two, until the server once shows them all.</summary>
+    /// <summary>How many chapters the strip shows: the first two, until the server has once opened all of them.</summary>
     static int Chapters => JsonDataRecode.instance.HasAllChapters ? LevelList.AllRoomName.Count : 2;
 
     protected override void Open()
@@ -18,14 +18,14 @@ public sealed class SelectChapterScene : Scene
         Add(Interface.Panel("chapters", Layers.Room, this));
         leave.onClick = GoBack;
         int chapters = Chapters;
-        // One more card closes the row.
+        // An extra card at the end says that more is to come.
         _ = new Strip(strip, chapters + 1, Math.Min(QVData.instance.curChap, chapters), Distance, new(640, 400), Look,
             number => new ChapterCard(this, number < chapters ? number : LevelList.AllRoomName.Count)) { Chosen = number => number < chapters && playTheLevel(number) };
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1 - Math.Min(away, 1) * (1 - Veiled));
 
-    /// <summary>Opens a chapter; the first time with its film.</summary>
+    /// <summary>Opens a chapter. The first time, its film plays.</summary>
     /// <returns>False if there is no such chapter.</returns>
     public bool playTheLevel(int id)
     {
@@ -39,10 +39,10 @@ public sealed class SelectChapterScene : Scene
 
     static bool IsChapter(int card) => card < LevelList.AllRoomName.Count;
 
-    /// <summary>The chapter's film was seen. One of its levels may have been opened by name before.</summary>
+    /// <summary>Whether the player has seen the chapter's film. A record alone proves nothing, because one of the levels may have been opened by its name.</summary>
     static bool IsKnown(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is { movieShow: true };
 
-    /// <summary>The chapter is the next to begin: one card at a time says so.</summary>
+    /// <summary>Whether this is the next chapter to begin. Only one card at a time says so.</summary>
     static bool IsNew(int chapter) => !IsKnown(chapter) && Enumerable.Range(0, chapter).All(IsKnown);
 
     protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");

@@ -11,7 +11,7 @@ public sealed class SelectLevelScene : Scene
 
     readonly BaseButton strip = null!;
     readonly InterfaceButton leave = null!;
-    readonly List<int> road = []; // the places in the chapter's list, by card
+    readonly List<int> road = []; // for each card, the level's position in the chapter's list
     RePlayWin replayWin = null!;
     AssetPackInfoController? packInfo;
 
@@ -26,20 +26,20 @@ public sealed class SelectLevelScene : Scene
         replayWin = new RePlayWin(this);
         int current = Math.Max(0, road.IndexOf(Player.curLevel));
         _ = new Strip(strip, road.Count, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };
-        Clock.instance.After(this, OfferAfter, () => getReady(Player.curLevel)); // who would play on learns why he can't
+        Clock.instance.After(this, OfferAfter, () => getReady(Player.curLevel)); // if the current level isn't installed, the player learns why they can't play on
     }
 
     static (float, float) Look(float away) => (1 - Math.Min(away, 1) * (1 - Smallest / Largest), 1);
 
     public static bool IsOpen(int id) => id <= Player.maxLevel;
 
-    /// <summary>Starts a level, from where it was left.</summary>
+    /// <summary>Starts a level as the player left it.</summary>
     /// <returns>False if it is locked.</returns>
     public bool playTheLevel(int id)
     {
         if (!IsOpen(id)) return false;
         if (!getReady(id)) return true;
-        if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level explains itself from its beginning
+        if (Player.HintsAreFree) Player.replayTheLvl(0); // a guided level must start from its beginning
         AudioManager.instance.PlayUIClick();
         Player.setCurLvl(id);
         LevelChanger.instance.FadeToScene("Main");

@@ -16,7 +16,7 @@ abstract class Card
         return pane;
     }
 
-    /// <summary>The card rests in the middle, or no longer does.</summary>
+    /// <summary>Called when the card comes to rest in the middle, or no longer does.</summary>
     public virtual void Rest(bool isInMiddle) { }
 
     public void Place(Vector2 middle, float zoom, float alpha)
@@ -28,7 +28,7 @@ abstract class Card
         }
     }
 
-    /// <summary>The card does not open.</summary>
+    /// <summary>Shows that the card doesn't open.</summary>
     public void Shake()
     {
         var owner = panes[0].Pane;
@@ -46,13 +46,13 @@ abstract class Card
     }
 }
 
-/// <summary>Cards in a row without an end: after the last one comes the first again. They follow the finger, swing on when it lets go, and one comes to rest in the middle.</summary>
+/// <summary>An endless row of cards: the first one follows the last. The cards move with the finger and swing on when it lets go. One of them then comes to rest in the middle.</summary>
 sealed class Strip : ILife
 {
     const float Flick = 25, FlickReach = 20;
     const double SnapSeconds = .35, SwingSeconds = .1,
-        Rested = .1; // a finger that lay still so long has no speed
-    const int Furthest = 4; // at this distance a card is not seen yet: it is painted meanwhile
+        Rested = .1; // a finger that has been still for this long has no speed
+    const int Furthest = 4; // cards at this distance aren't visible yet, and are painted in the meantime
 
     readonly BaseButton touch;
     readonly int count;
@@ -60,13 +60,13 @@ sealed class Strip : ILife
     readonly Vector2 middle;
     readonly Func<float, (float Zoom, float Alpha)> look;
     readonly Func<int, Card> make;
-    readonly Dictionary<int, Card> cards = []; // by place in the row, which has no end
+    readonly Dictionary<int, Card> cards = []; // by position in the endless row
     float at, goal, startAt, lastX, turned;
     double movedAt;
     bool isDragged, isSnapping;
 
-    /// <param name="touch">Where the finger takes hold of it.</param>
-    /// <param name="look">How a card looks by its distance from the middle, counted in cards.</param>
+    /// <param name="touch">The area where the player can take hold of the strip.</param>
+    /// <param name="look">How a card looks at a distance from the middle, counted in cards.</param>
     public Strip(BaseButton touch, int count, int first, float distance, Vector2 middle, Func<float, (float Zoom, float Alpha)> look, Func<int, Card> make)
     {
         (this.touch, this.count, this.distance, this.middle, this.look, this.make) = (touch, count, distance, middle, look, make);
@@ -80,7 +80,7 @@ sealed class Strip : ILife
 
     public bool Exists => touch.Panel.Exists;
 
-    /// <summary>Called with the number of the card in the middle when it is tapped. False: it is locked.</summary>
+    /// <summary>Called with the number of the middle card when the player taps it. Returns false if that card is locked.</summary>
     public Func<int, bool>? Chosen { get; set; }
 
     /// <summary>The card in the middle.</summary>
@@ -126,7 +126,7 @@ sealed class Strip : ILife
         }
     }
 
-    // One notch of the mouse wheel is one card. Touchpads send small parts of notches.
+    // One notch of the mouse wheel moves the strip by one card. Touchpads send fractions of a notch.
     void Turn(float notches)
     {
         turned = turned * notches < 0 ? notches : turned + notches;
@@ -162,7 +162,7 @@ sealed class Strip : ILife
         foreach (var (where, card) in cards) card.Rest(isResting && where == place);
     }
 
-    /// <summary>Only the cards that are seen exist, and the next ones.</summary>
+    /// <summary>Places the cards. Only the visible ones and a few next to them exist.</summary>
     void Arrange()
     {
         int place = (int)MathF.Round(at);
@@ -172,7 +172,7 @@ sealed class Strip : ILife
             cards[where].Remove();
             cards.Remove(where);
         }
-        // The nearer ones lie over those beside them.
+        // Cards closer to the middle lie above the ones beside them.
         for (int away = Furthest; away >= 0; away--)
             foreach (int where in away == 0 ? (int[])[place] : [place - away, place + away])
             {

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>A window over all else. It opens with a small movement while the rest goes dark, and Esc closes it.</summary>
-/// <remarks>Its fields get the groups of its drawing in content/interface.</remarks>
+/// <summary>A window above everything else. It opens with a small movement while the rest darkens, and Esc closes it.</summary>
+/// <remarks>Its fields get the groups of its drawing in content/interface with the same names.</remarks>
 public abstract class Window : ILife
 {
     const double ComeSeconds = .22, GoSeconds = .14, ShadeSeconds = .2;
@@ -13,7 +13,7 @@ public abstract class Window : ILife
     readonly Shade shade;
     readonly List<Pane> pictures = [];
 
-    /// <param name="scene">The window goes with it.</param>
+    /// <param name="scene">The scene that the window belongs to, and disappears with.</param>
     protected Window(Scene scene, string drawing, params (string Name, object Value)[] values)
     {
         Scene = scene;
@@ -22,7 +22,6 @@ public abstract class Window : ILife
         Panel.Visible = false;
     }
 
-    /// <summary>What it lies over.</summary>
     protected virtual int Layer => Layers.Window;
 
     protected Scene Scene { get; }
@@ -34,7 +33,7 @@ public abstract class Window : ILife
     public bool IsOpen { get; private set; }
     public bool Exists => Panel.Exists;
 
-    /// <summary>Esc, or a press on what closes it.</summary>
+    /// <summary>Called for Esc, and by the button that closes the window.</summary>
     public virtual void Back() => Close();
 
     protected void Open()
@@ -65,15 +64,15 @@ public abstract class Window : ILife
         });
     }
 
-    /// <summary>What is in it may have made it larger or smaller.</summary>
+    /// <summary>Puts the window back in its place after its content has changed its size.</summary>
     protected void Place() => Panel.Position = Interface.PlaceOf(Panel);
 
-    /// <summary>A picture from a file, as large as its place lets it be.</summary>
+    /// <summary>Shows a picture from a file, as large as its place allows.</summary>
     protected void Lay(string file, BaseButton place)
     {
         string path = LocalFiles.PathOf(file)!;
         using var codec = SKCodec.Create(path);
-        if (codec == null) return; // it was damaged or deleted meanwhile
+        if (codec == null) return; // the file was damaged or deleted in the meantime
         var (room, size) = (place.Bounds, codec.Info.Size);
         float scale = Math.Min(room.Width / size.Width, room.Height / size.Height);
         var fitted = new SKSize(size.Width * scale, size.Height * scale);
@@ -85,7 +84,7 @@ public abstract class Window : ILife
         });
     }
 
-    /// <summary>A picture on the window, which comes and goes with it. Fingers go through to the window.</summary>
+    /// <summary>Shows a picture on the window, which appears and disappears with it. Presses go through to the window.</summary>
     protected void Lay(Pane picture)
     {
         picture.IsGhost = true;
@@ -93,14 +92,14 @@ public abstract class Window : ILife
         Look(Panel.Zoom, Panel.Alpha);
     }
 
-    /// <summary>Takes the pictures away.</summary>
+    /// <summary>Removes the pictures.</summary>
     protected void Clear()
     {
         foreach (var picture in pictures) Screen.instance.Remove(picture);
         pictures.Clear();
     }
 
-    /// <summary>How it stands while it comes and goes.</summary>
+    /// <summary>Sets the size and transparency of the window and its pictures while it opens or closes.</summary>
     void Look(float zoom, float alpha)
     {
         (Panel.Zoom, Panel.Alpha) = (zoom, alpha);
@@ -108,7 +107,7 @@ public abstract class Window : ILife
         foreach (var picture in pictures)
         {
             (picture.Zoom, picture.Alpha) = (zoom, alpha);
-            picture.Offset = (new Vector2(picture.Area.MidX, picture.Area.MidY) - middle) * (zoom - 1); // round the middle of the window
+            picture.Offset = (new Vector2(picture.Area.MidX, picture.Area.MidY) - middle) * (zoom - 1); // around the middle of the window
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The clue notebook of the level: what the player has seen, and for some clues a value drawn for this player.</summary>
+/// <summary>The level's notebook: the clues that the player has seen, and for some of them a value drawn for this player.</summary>
 public sealed class GameInfo : DDOLSingleton<GameInfo>
 {
     const string Prefix = "GameInfo_";
@@ -19,14 +19,14 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
             clues.Add(entry.IndexOf('#') is var cut && cut < 0 ? (entry, null) : (entry[..cut], entry[(cut + 1)..]));
     }
 
-    /// <summary>The level is finished or starts afresh: nothing more is kept for it.</summary>
+    /// <summary>The level is finished or restarts, so nothing more is saved for it.</summary>
     public void Forget(string scene)
     {
         if (key == KeyOf(scene)) key = "";
     }
 
-    /// <summary>The level starts afresh, but the player still knows what he has seen. Chance draws his own numbers anew.</summary>
-    /// <param name="stale">The clues that tell them.</param>
+    /// <summary>The level restarts, but the player keeps the clues already seen. Only the player's random numbers are drawn again.</summary>
+    /// <param name="stale">The clues that show such numbers. They are removed.</param>
     public void Remember(string scene, string[] stale)
     {
         key = KeyOf(scene);
@@ -50,7 +50,7 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
         return isKnown;
     }
 
-    /// <summary>The value that was kept with a clue, or null.</summary>
+    /// <summary>The value saved with a clue, or null.</summary>
     public string? GetInfoValue(string gameInfo) => gameInfo == "" ? null : clues.Find(clue => clue.Key == gameInfo).Value?.Split('#')[0];
 
     public void removeGameInfo(string info)

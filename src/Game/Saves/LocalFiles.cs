@@ -2,21 +2,21 @@ using System.Text.RegularExpressions;
 
 namespace Latchlight;
 
-/// <summary>Files that the game keeps beside its saves.</summary>
+/// <summary>Files that the game keeps next to its saves.</summary>
 static partial class LocalFiles
 {
-    /// <summary>Null if nothing is kept.</summary>
-    /// <exception cref="ArgumentException">Names may come from elsewhere: only plain ones lead to a file.</exception>
+    /// <summary>The path of a file, or null if this game saves nothing.</summary>
+    /// <exception cref="ArgumentException">The name isn't plain. Names may come from outside, and only plain ones are safe.</exception>
     public static string? PathOf(string name)
     {
         if (!IsPlain(name)) throw new ArgumentException($"'{name}' is no plain name.");
         return Preferences.instance.Folder is { } folder ? Path.Combine(folder, "files", name) : null;
     }
 
-    /// <summary>Letters, digits, dots and dashes, and no way out of the folder.</summary>
+    /// <summary>Whether a name consists of letters, digits, dashes and single dots. Such a name can't lead out of the folder.</summary>
     public static bool IsPlain(string? name) => name != null && Plain().IsMatch(name);
 
-    /// <summary>Whole or not at all.</summary>
+    /// <summary>Writes the whole file or nothing.</summary>
     public static void Write(string path, byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -3,13 +3,13 @@ using System.Text.Json.Serialization;
 
 namespace Latchlight;
 
-/// <summary>Where the player stands in a chapter.</summary>
+/// <summary>The player's progress in a chapter.</summary>
 public sealed class OneGameSaveInfo
 {
     public int curLev { get; set; }
     public int maxLev { get; set; }
 
-    /// <summary>The chapter's guides that are done.</summary>
+    /// <summary>The chapter's guides that the player has finished.</summary>
     public bool isT { get; set; }
     public bool isT1 { get; set; }
     public bool isT2 { get; set; }
@@ -17,17 +17,17 @@ public sealed class OneGameSaveInfo
     public bool movieShow { get; set; }
     public int starCount { get; set; }
 
-    /// <summary>The hidden stars that were found, by the level's place in the list. It grows with the chapter.</summary>
+    /// <summary>Whether the player has found the hidden star of each level, by the level's position in the list. It grows with the chapter.</summary>
     public bool[] startData { get; set; } = new bool[54];
 
-    /// <summary>What a later version of the game has added.</summary>
+    /// <summary>Data from a later version of the game. It is kept as it is.</summary>
     [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }
 }
 
-/// <summary>Keeps the record of the chapter that is being played.</summary>
+/// <summary>Keeps the record of the current chapter.</summary>
 public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
 {
-    /// <summary>The chapter. Its name is also the key of its record.</summary>
+    /// <summary>The chapter's name, which is also the key of its record.</summary>
     public string curRoom { get; set; } = "Elmaq";
 
     public OneGameSaveInfo oneGame { get; private set; } = new();
@@ -44,7 +44,7 @@ public sealed class OneGameInfoControl : DDOLSingleton<OneGameInfoControl>
     /// <summary>Opens the chapter <see cref="curRoom"/>.</summary>
     public void GetRoomData()
     {
-        bool isGuided = curRoom is not ("Elmaq" or "Birsk"); // their first levels explain themselves
+        bool isGuided = curRoom is not ("Elmaq" or "Birsk"); // these two chapters explain themselves in their first levels
         if (Read(curRoom) is { } known) oneGame = known;
         else
         {

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-// Which chapter and level are open, and what is kept of each.
+// Which chapter and level are open, and what is saved for each.
 public sealed partial class QVData
 {
     LevelFolder? entered;
@@ -15,7 +15,7 @@ public sealed partial class QVData
         setCurLvl(curLevel);
     }
 
-    /// <summary>Opens a level by itself. One that the player has not reached yet, or never will by playing on, changes nothing in the chapter.</summary>
+    /// <summary>Opens a single level. If the player hasn't reached it yet, or never will by playing on, the chapter's progress stays as it is.</summary>
     public void Visit(int chapter, string scene)
     {
         OpenChapter(chapter);
@@ -39,18 +39,18 @@ public sealed partial class QVData
 
     public void nextLevel() => playTimes++;
 
-    /// <summary>What the level before needed is no longer kept.</summary>
+    /// <summary>Frees the memory that the previous level needed.</summary>
     internal void Enter(LevelFolder level)
     {
         if (entered != null && entered != level)
         {
-            entered.Drawings.Forget(); // a long game would else keep the drawings of all its levels
+            entered.Drawings.Forget(); // otherwise a long game would keep the drawings of all its levels
             SoundMixer.instance.Forget();
         }
         entered = level;
     }
 
-    /// <summary>A key that names a level belongs to it: "RoomData_player_Birsk_3", and what the level keeps itself, "Birsk_3_Boat". "Birsk_30" is another one.</summary>
+    /// <summary>Whether a key belongs to a level. It does if it contains the level's name: "RoomData_player_Birsk_3", or "Birsk_3_Boat", which the level saves itself. "Birsk_30" is another level.</summary>
     static bool IsOf(string level, string key)
     {
         int end = key.IndexOf(level, StringComparison.Ordinal) + level.Length;
@@ -59,17 +59,17 @@ public sealed partial class QVData
 
     IEnumerable<string> SavesOf(int lvl) => Store.Keys.Where(key => IsOf(Levels[lvl].LevelName, key));
 
-    /// <summary>Something is kept of a level: whoever starts it over loses that.</summary>
+    /// <summary>Whether something is saved for a level, which the player would lose by starting over.</summary>
     public bool HasBegun(int lvl) => SavesOf(lvl).Any();
 
-    /// <summary>Forgets what was done in a level, so that it begins afresh.</summary>
+    /// <summary>Deletes everything saved for a level, so that it starts from its beginning.</summary>
     public void deleteOneLevelData(int lvl)
     {
         ForgetSaves(lvl);
         if (GameManager.instance is { } game && game.curLevel == lvl) AllStep.resetRoomStep(game.CurRoomSteps);
     }
 
-    /// <summary>Nothing of a level is kept any more, though it may still be on the screen.</summary>
+    /// <summary>Deletes everything saved for a level and saves nothing more for it, though it may still be on the screen.</summary>
     internal void ForgetSaves(int lvl)
     {
         var level = Levels[lvl];

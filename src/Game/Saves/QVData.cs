@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>What the player owns and has chosen, in all chapters: hints, stars, sound, the current chapter and level. Every change is kept at once.</summary>
+/// <summary>What the player owns and has chosen, in all chapters: hints, stars, sound, the current chapter and level. Every change is saved at once.</summary>
 public sealed partial class QVData : DDOLSingleton<QVData>
 {
     public const int StartTipsNum = 5, rateTipNum = 3, StarsForHint = 3;
@@ -16,19 +16,19 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     public bool isBgMusicOn { get; private set; } = true;
     public bool isSoundOn { get; private set; } = true;
 
-    /// <summary>The thanks for a rating were given.</summary>
+    /// <summary>Whether the player has received the hints for a rating.</summary>
     public bool hasRate { get; private set; }
 
     /// <summary>The highest level reached in the current chapter.</summary>
     public int maxLevel { get; set; }
 
-    /// <summary>The place of the current level in the chapter's list.</summary>
+    /// <summary>The position of the current level in the chapter's list.</summary>
     public int curLevel { get; set; }
 
-    /// <summary>The current level was won before.</summary>
+    /// <summary>Whether the player has already won the current level.</summary>
     public bool PlaysAgain => curLevel < maxLevel;
 
-    /// <summary>The scene name of the current level, a part of the names of its saves.</summary>
+    /// <summary>The scene name of the current level. The keys of its saves contain it.</summary>
     public string currentRoomName { get; private set; } = "";
 
     public int curChap { get; private set; }
@@ -38,20 +38,20 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public LevelData Level => Levels[curLevel];
 
-    /// <summary>The player tries a level that he has not reached: after it the road does not go on.</summary>
+    /// <summary>True while the player tries a level that they haven't reached. The next level doesn't follow it.</summary>
     public bool isVisit { get; private set; }
 
     public int TipNum { get; private set => field = Math.Min(value, MostTips); }
 
-    /// <summary>The guides of the current chapter that are done.</summary>
+    /// <summary>The current chapter's guides that the player has finished.</summary>
     public bool isT { get; set; }
     public bool isT1 { get; set; }
     public bool isT2 { get; set; }
 
-    /// <summary>Hidden stars found and not yet swapped for hints.</summary>
+    /// <summary>Hidden stars that the player has found and not yet exchanged for hints.</summary>
     public int allStarCount { get; private set; }
 
-    /// <summary>Reads what was kept, or begins with a new player's things.</summary>
+    /// <summary>Reads the saved values, or begins with those of a new player.</summary>
     public void init()
     {
         if (Store.GetInt("Init", 0) == 0)
@@ -93,7 +93,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         Store.SetInt("curChap", id);
     }
 
-    /// <summary>Forgets everything. Only a test build offers it.</summary>
+    /// <summary>Deletes everything. Only the tools for testers offer this.</summary>
     public void TestClearAll()
     {
         DropDownGet.instance.OnChangePart(0);
@@ -104,7 +104,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         AudioManager.instance.init();
     }
 
-    /// <summary>Opens all levels of the chapter and gives hints. Only a test build offers it.</summary>
+    /// <summary>Opens all levels of the chapter and gives hints. Only the tools for testers offer this.</summary>
     public void AddresetTime()
     {
         OneGameInfoControl.instance.SaveMax(Levels.Count - 1);
@@ -113,7 +113,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     // ---- hints
 
-    /// <summary>In the first level of a chapter, while its guide is not done.</summary>
+    /// <summary>True in the first level of a chapter until the player has finished its guide.</summary>
     public bool HintsAreFree => !isT && curLevel == 0;
 
     public void saveTipsNum(int num)
@@ -122,7 +122,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         Store.SetInt("TipNum", TipNum);
     }
 
-    /// <param name="addTipType">Where the hints come from, for the reports; empty if it is not to be reported.</param>
+    /// <param name="addTipType">Where the hints come from, for the reports. Empty if they aren't reported.</param>
     public void addTip(int num, bool needShow, string addTipType)
     {
         if (addTipType != "") JsonDataRecode.instance.AddUseGetHint(num);
@@ -135,7 +135,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
         if (needShow) GameManager.instance?.updateTipNum();
     }
 
-    /// <summary>Pays for a hint (1) or for a game that is skipped (3).</summary>
+    /// <summary>Pays for a hint (1) or for skipping a game (3).</summary>
     public void useTip(int num, TipAction? action, string stepname, int tipType)
     {
         if (HintsAreFree) return;
@@ -153,10 +153,10 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     // ---- stars
 
-    /// <summary>The hidden star of the current level is still to be found.</summary>
+    /// <summary>True while the player has not found the hidden star of the current level.</summary>
     public bool GetLevelStarIsHave() => !StarData.GetIsHave(curLevel);
 
-    /// <summary>The player found it, at this place in the window.</summary>
+    /// <summary>Called when the player finds the star, with its position in the window.</summary>
     public void GetLevelHideStar(Vector2 place)
     {
         allStarCount++;
@@ -167,8 +167,8 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public void SaveStarCount() => Store.SetInt("allStarCount", allStarCount);
 
-    /// <summary>Swaps three stars for a hint, as often as they reach.</summary>
-    /// <returns>The hints.</returns>
+    /// <summary>Exchanges as many stars as possible for hints, three for each hint.</summary>
+    /// <returns>The number of hints.</returns>
     public int ChangeStars()
     {
         int hints = allStarCount / StarsForHint;
@@ -179,7 +179,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public bool GetLevelHintsCanHave() => TipsGetData.GetCanHave(curLevel);
 
-    /// <summary>A free hint that a level hides, once for all chapters.</summary>
+    /// <summary>Gives the free hint that is hidden in a level. The player gets it only once, in whatever chapter.</summary>
     public void GetLevelHints(SceneObject place)
     {
         if (!GetLevelHintsCanHave()) return;
@@ -189,7 +189,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     // ---- rating
 
-    /// <summary>At most twice in one run, after some levels.</summary>
+    /// <summary>Whether to ask for a rating now. This happens at most twice in one run, and only after some levels.</summary>
     public bool canShowRate()
     {
         if (!Outside.instance.HasShop || hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;

@@ -3,30 +3,30 @@ using System.Text.Json.Serialization;
 
 namespace Latchlight;
 
-/// <summary>The steps that one view has saved: step number, value, step number, value …, in the order in which they were first saved.</summary>
+/// <summary>The steps that a view has saved, as pairs of step number and value in a single list, in the order in which they were first saved.</summary>
 public sealed class RoomStepData
 {
     public string id { get; set; } = "";
     public List<int> idToVal { get; set; } = [];
 
-    /// <summary>What a later version of the game has added.</summary>
+    /// <summary>Data from a later version of the game. It is kept as it is.</summary>
     [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }
 }
 
-/// <summary>What the player has done in a level.</summary>
+/// <summary>Everything the player has done in a level.</summary>
 public sealed class OneRoomData
 {
     public List<RoomStepData> roomSteps { get; set; } = [];
 
-    /// <summary>Steps of the walkthrough by their place in the level's list, and beside each how many of its actions are done.</summary>
+    /// <summary>The steps of the walkthrough that the player has begun, by their position in the level's list. The second list says how many actions of each are done.</summary>
     public List<int> tipsStepIndex { get; set; } = [];
     public List<int> tipsRoomIndex { get; set; } = [];
 
-    /// <summary>What a later version of the game has added.</summary>
+    /// <summary>Data from a later version of the game. It is kept as it is.</summary>
     [JsonExtensionData] public Dictionary<string, JsonElement>? Later { get; set; }
 }
 
-/// <summary>Keeps what the player does in the level, after every change. Entered again, the level finds it.</summary>
+/// <summary>Saves what the player does in the level after every change, and restores it when the player comes back.</summary>
 public sealed class RoomDataController : DDOLSingleton<RoomDataController>
 {
     const string Prefix = "RoomData_";
@@ -36,12 +36,12 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
 
     public static string KeyOf(string scene) => $"{Prefix}{GameManager.userNamePinyin}_{scene}";
 
-    /// <summary>Reads the current level's record. What is saved from now on belongs to this level, even if another begins meanwhile.</summary>
+    /// <summary>Reads the record of the current level. From now on, everything is saved for this level, even if another one begins in the meantime.</summary>
     public void Load()
     {
         key = KeyOf(QVData.instance.currentRoomName);
         curRoomData = Saves.Read(key, RecordForms.Default.OneRoomData) ?? new();
-        // A record that was cut short or mended by hand: read it as far as it makes sense.
+        // The record may be cut short or edited by hand. Use as much of it as makes sense.
         int pairs = Math.Min(curRoomData.tipsStepIndex.Count, curRoomData.tipsRoomIndex.Count);
         curRoomData.tipsStepIndex.RemoveRange(pairs, curRoomData.tipsStepIndex.Count - pairs);
         curRoomData.tipsRoomIndex.RemoveRange(pairs, curRoomData.tipsRoomIndex.Count - pairs);
@@ -49,7 +49,7 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
         foreach (var pairsOf in curRoomData.roomSteps.Select(room => room.idToVal).Where(list => list.Count % 2 > 0)) pairsOf.RemoveAt(pairsOf.Count - 1);
     }
 
-    /// <summary>The level is finished or starts afresh: what its views still want to save is not kept.</summary>
+    /// <summary>The level is finished or restarts, so whatever its views still want to save is ignored.</summary>
     public void Forget(string scene)
     {
         if (key == KeyOf(scene)) key = "";
@@ -69,7 +69,7 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
         Save();
     }
 
-    /// <param name="stepIndex">The step's place in the level's walkthrough.</param>
+    /// <param name="stepIndex">The step's position in the level's walkthrough.</param>
     /// <param name="roomIndex">How many of its actions are done.</param>
     public void UpdateTipsIndex(int stepIndex, int roomIndex)
     {
@@ -92,7 +92,7 @@ public sealed class RoomDataController : DDOLSingleton<RoomDataController>
     }
 }
 
-/// <summary>How records are written: compact, their members in the order of the class.</summary>
+/// <summary>How records are written: compact, with their members in the order of the class.</summary>
 [JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
 [JsonSerializable(typeof(OneRoomData))]
 [JsonSerializable(typeof(OneGameSaveInfo))]

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Lists and switches in the player's file, each as one text.</summary>
+/// <summary>Saves lists and switches in the player's file, each as a single text.</summary>
 public static class SaveLocalData
 {
     const char Bar = '|';
@@ -31,7 +31,7 @@ public static class SaveLocalData
     public static void SetVector3(string key, Vector3 vector) => SetFloatArray(key, [vector.X, vector.Y, vector.Z]);
     public static Vector3 GetVector3(string key) => GetFloatArray(key) is [var x, var y, var z, ..] ? new(x, y, z) : Vector3.Zero;
 
-    // An empty list leaves nothing behind.
+    // An empty list leaves no entry behind.
     static void Set(string key, char separator, IEnumerable<string> pieces)
     {
         string[] all = [.. pieces];
@@ -39,7 +39,7 @@ public static class SaveLocalData
         else Store.SetText(key, string.Join(separator, all));
     }
 
-    // A piece that makes no sense is left out, and said.
+    // Values that make no sense are logged and ignored.
     static IEnumerable<T> Parsed<T>(string key, Func<string, T?> parse) where T : struct
     {
         foreach (string piece in GetStringArray(key, Bar))

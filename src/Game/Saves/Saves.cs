@@ -3,7 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Latchlight;
 
-/// <summary>Reads records from the player's file. One that makes no sense is set aside and said in the log; the game goes on without it.</summary>
+/// <summary>Reads records from the player's file. If a record makes no sense, it is logged and set aside, and the game goes on without it.</summary>
 static class Saves
 {
     public static T? Read<T>(string key, JsonTypeInfo<T> form) where T : class

@@ -1,12 +1,12 @@
 namespace Latchlight;
 
-/// <summary>The hidden star of each level, in the record of the current chapter.</summary>
+/// <summary>The hidden star of each level, saved in the record of the current chapter.</summary>
 public static class StarData
 {
-    /// <summary>The level hides a star. In Ambrel none does, nor one that is not reached by playing on.</summary>
+    /// <summary>Whether the level hides a star. No level in Ambrel does, nor does the level that nobody reaches by playing on.</summary>
     public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && LevelList.IsOnRoad(QVData.instance.Levels, level);
 
-    /// <summary>The stars that were found in the chapter, of all that it hides: "3/53". Empty where it hides none.</summary>
+    /// <summary>How many stars the player has found in the chapter, out of all hidden there: "3/53". Empty if the chapter hides none.</summary>
     public static string Count
     {
         get
@@ -20,7 +20,7 @@ public static class StarData
     public static bool GetIsHave(int curLevel) => OneGameInfoControl.instance.GetStar(curLevel);
 }
 
-/// <summary>Free hints that some levels hide. Each is found once, whatever the chapter.</summary>
+/// <summary>Free hints that are hidden in some levels. The player can find each only once, in whatever chapter.</summary>
 public static class TipsGetData
 {
     const string Key = "TipsGetData";

@@ -1,19 +1,19 @@
 namespace Latchlight;
 
-/// <summary>What lies outside the game itself: packs of levels, films, the shop. Until one is there, its plain form answers at once.</summary>
+/// <summary>Everything outside the game itself: packs of levels, films, the shop. Until a platform provides these, simple versions answer at once.</summary>
 public sealed class Outside : DDOLSingleton<Outside>
 {
     public IDelivery Packs { get; set; } = new AllInstalled();
     public IConsent Consent { get; set; } = GameConfig.isTestAd ? new MoniAds() : new NoFilms();
     public IAdvertising Ads { get; set; } = GameConfig.isTestAd ? new MoniAds() : new NoFilms();
 
-    /// <summary>Opens a page outside the game, where something can.</summary>
+    /// <summary>Opens a page outside the game, if anything can.</summary>
     public Action<string> OpenLink { get; set; } = link => Log.Info("No one opens " + link);
 
-    /// <summary>The window fills the screen, or no longer does.</summary>
+    /// <summary>Switches to full screen, or back.</summary>
     public Action SwitchFullScreen { get; set; } = () => Log.Info("There is no window.");
 
-    /// <summary>The window fills the screen.</summary>
+    /// <summary>Whether the window fills the screen.</summary>
     public bool FillsScreen
     {
         get;
@@ -24,13 +24,13 @@ public sealed class Outside : DDOLSingleton<Outside>
         }
     }
 
-    /// <summary>For who shows that.</summary>
+    /// <summary>Called when <see cref="FillsScreen"/> changes.</summary>
     public Action ScreenChanged { get; set; } = () => { };
 
     /// <summary>Ends the game.</summary>
     public Action Leave { get; set; } = () => Log.Info("No one ends the game.");
 
-    /// <summary>Where games have their pages, without the id of a game. Empty: nobody is asked to rate this one, and no other is shown.</summary>
+    /// <summary>The address of a game's page in the shop, without the game's id. If it is empty, the player is never asked to rate this game and sees no others.</summary>
     public string Shop { get; set; } = GameConfig.Shop;
 
     public bool HasShop => Shop != "";
@@ -39,39 +39,39 @@ public sealed class Outside : DDOLSingleton<Outside>
     public void OpenShop(string appCode) => OpenLink(Shop + appCode);
 }
 
-/// <summary>Whether the player wants films at all.</summary>
+/// <summary>Finds out whether the player wants films at all.</summary>
 public interface IConsent
 {
-    /// <summary>Asks him, where he must be asked.</summary>
-    /// <param name="answered">Gets what went wrong, or null.</param>
+    /// <summary>Asks the player, if that is necessary.</summary>
+    /// <param name="answered">Receives an error message, or null.</param>
     void Ask(Action<string?> answered);
 
-    /// <summary>Films may be asked for.</summary>
+    /// <summary>Whether the game may request films.</summary>
     bool IsGiven { get; }
 }
 
-/// <summary>Brings films. What it calls back, it calls on the game's thread.</summary>
+/// <summary>Provides films. It must call back on the game's thread.</summary>
 public interface IAdvertising
 {
     void Start(Action started);
 
-    /// <param name="id">Which kind: one of the three in <see cref="GameConfig"/>.</param>
-    /// <param name="loaded">Gets the film, or what went wrong, or neither.</param>
+    /// <param name="id">The kind of film: one of the three in <see cref="GameConfig"/>.</param>
+    /// <param name="loaded">Receives the film, an error message, or neither.</param>
     void Load(string id, Action<IFilm?, string?> loaded);
 }
 
-/// <summary>A film that is there to be seen once.</summary>
+/// <summary>A film that can be shown once.</summary>
 public interface IFilm
 {
     bool CanShow { get; }
 
-    /// <param name="rewarded">The player has seen enough. It may come before or after the end.</param>
+    /// <param name="rewarded">Called when the player has seen enough for a reward. This may happen before or after the end.</param>
     void Show(Action closed, Action<string> failed, Action rewarded);
 
     void Destroy();
 }
 
-/// <summary>Nobody is asked, and no film is ever there.</summary>
+/// <summary>Asks nobody, and never has a film.</summary>
 public sealed class NoFilms : IConsent, IAdvertising
 {
     public bool IsGiven => false;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The free hints of today, in the row of a week. Esc takes them at once.</summary>
+/// <summary>Gives the player today's free hints, and shows all seven days. Esc takes the hints at once.</summary>
 public sealed class DailyReward : Window
 {
     readonly InterfaceButton claim = null!;

@@ -1,24 +1,24 @@
 namespace Latchlight;
 
-// Films for hints: as many a day as the server says, and never two at once.
+// Films that earn hints. The server sets how many there are in a day, and how long the game waits between two.
 public sealed partial class QVDailyManager
 {
     const int TestHaste = 10;
 
     Wait? resetShowFreeHint;
 
-    /// <summary>A film for a hint may be offered now.</summary>
+    /// <summary>Whether the game may offer a film for a hint now.</summary>
     public bool canShowFreeHint { get; private set; }
 
-    /// <summary>How many films may still earn a hint.</summary>
+    /// <summary>How many films can still earn a hint.</summary>
     public int jiliHintsNum { get; private set; }
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one such film to the next.</summary>
     public int jiliSeg { get; private set; }
 
     public bool canLoadRewardAd() => jiliHintsNum >= 1 && jiliSeg > 0;
 
-    /// <param name="levelPassAdType">"Reward": films between levels earn hints, too.</param>
+    /// <param name="levelPassAdType">With "Reward", films between levels earn hints, too.</param>
     public void updateJiliData(RewardVideo rewardVideo, string? levelPassAdType)
     {
         (JsonDataRecode.instance.CloseSecond, JsonDataRecode.instance.needShowRewardIn) = (rewardVideo.CloseSecond, levelPassAdType == "Reward");
@@ -29,7 +29,7 @@ public sealed partial class QVDailyManager
         if (!canShowFreeHint) resetRewardBtn(jiliHintsNum > 0);
     }
 
-    /// <summary>A film was seen.</summary>
+    /// <summary>Counts a film that the player has watched for a hint.</summary>
     public void hasGetFreeHint()
     {
         jiliHintsNum = Math.Max(0, jiliHintsNum - 1);
@@ -38,7 +38,7 @@ public sealed partial class QVDailyManager
         resetRewardBtn(canLoadRewardAd());
     }
 
-    /// <param name="isOneLeft">A film can be offered after a while.</param>
+    /// <param name="isOneLeft">Whether another film can be offered after a while.</param>
     void resetRewardBtn(bool isOneLeft)
     {
         resetShowFreeHint?.Stop();

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Free hints for those who come daily. Seven days make a round; whoever misses one begins anew.</summary>
+/// <summary>Free hints for players who come back daily. Seven days make a round. After a missed day, the round starts over.</summary>
 public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
 {
     public const int Days = 7;
@@ -9,23 +9,23 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
 
     static Preferences Store => Preferences.instance;
 
-    /// <summary>Today's hints wait to be taken.</summary>
+    /// <summary>Whether today's hints are waiting for the player.</summary>
     public bool needShowDays { get; private set; }
 
-    /// <summary>Which day of the round today is, from 0.</summary>
+    /// <summary>Today's position in the round, from 0.</summary>
     public int dailyTimes { get; private set; }
 
-    /// <summary>The hints of each day.</summary>
+    /// <summary>The number of hints for each day.</summary>
     public int[] hintPerday { get; } = [1, 1, 1, 1, 1, 1, 1];
 
-    /// <param name="info">The date, a blank, and what else the server says of the time. One that makes no sense gives nothing today.</param>
+    /// <param name="info">The date, a blank, and anything else the server says about the time. If it makes no sense, there are no hints today.</param>
     public void init(string? info, DailyHint? dailyHint)
     {
         curDateStr = info?.Split(' ')[0] ?? "";
         if (DateOf(curDateStr) is not { } today) return;
         var last = DateOf(Store.GetText("saveDateStr"));
         if (today == last) return;
-        needShowDays = last == null; // the first time also where the server gives none
+        needShowDays = last == null; // the first time, even if the server gives none
         if (JsonManagerEvent.Need(dailyHint).OnOff < 1) return;
         foreach (var day in dailyHint!.HintPerday ?? [])
             if (day is { Weekday: >= 1 and <= Days }) hintPerday[day.Weekday - 1] = day.Hint;
@@ -33,7 +33,7 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
         needShowDays = true;
     }
 
-    /// <summary>The hints of the day were taken.</summary>
+    /// <summary>Called when the player has taken the hints of the day.</summary>
     public void dailyShowOver()
     {
         needShowDays = false;

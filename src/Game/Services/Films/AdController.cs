@@ -1,21 +1,21 @@
 namespace Latchlight;
 
-/// <summary>Keeps a film of one kind ready, shows it when asked, and fetches the next.</summary>
-/// <param name="isForHints">The film is fetched only while films may still earn hints, or when someone asks for it.</param>
+/// <summary>Keeps a film of one kind ready, shows it on request, and loads the next one.</summary>
+/// <param name="isForHints">Whether the film earns hints. Such a film is loaded only while films can still do so, or when someone asks for it.</param>
 public abstract class AdController(string id, string name, bool isForHints)
 {
     const int reloadTime = 60, FirstPause = 120; // seconds
 
     IFilm? film;
     bool isLoadIng, hasLoad;
-    int loadTime; // how often in a row nothing came
+    int loadTime; // failed attempts in a row
 
     public bool GetCanShow() => hasLoad && film!.CanShow;
 
     public void LoadAd()
     {
         if (isLoadIng || hasLoad || !QVBase.instance.HasStartLoad) return;
-        DestroyAd(); // the last one was kept, for its reward may come late
+        DestroyAd(); // the previous film was kept, because its reward may come late
         isLoadIng = true;
         Outside.instance.Ads.Load(id, (loaded, error) =>
         {
@@ -40,7 +40,7 @@ public abstract class AdController(string id, string name, bool isForHints)
         (film, hasLoad) = (null, false);
     }
 
-    /// <param name="closeCall">Called once, whatever happens.</param>
+    /// <param name="closeCall">Called exactly once, whatever happens.</param>
     protected void Show(Action closeCall, Action rewardCall, Action? count = null)
     {
         if (!GetCanShow())
@@ -75,13 +75,13 @@ public sealed class InterstitialAdController() : AdController(GameConfig.IAd_ID,
     public void ShowAd(Action closeCall) => Show(closeCall, () => { }, JsonDataRecode.instance.addInAdTime);
 }
 
-/// <summary>Films that the player chooses to see.</summary>
+/// <summary>Films that the player chooses to watch.</summary>
 public sealed class RewardedAdController() : AdController(GameConfig.IMov_ID, "Rewarded", isForHints: true)
 {
     public void ShowAd(Action closeCall, Action rewardCall) => Show(closeCall, rewardCall);
 }
 
-/// <summary>Films between levels that let the next one begin with a hint.</summary>
+/// <summary>Films between levels that earn a hint in the next one.</summary>
 public sealed class RewardedInterstitialAdController() : AdController(GameConfig.IIMov_ID, "Rewarded interstitial", isForHints: true)
 {
     public void ShowAd(Action closeCall) => Show(closeCall, () => GameManager.instance?.needShowNextLevelReward = true, JsonDataRecode.instance.addRewardAdTime);

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A moment before a film between two levels. One that earns a hint can be skipped.</summary>
+/// <summary>A short countdown before a film between two levels. If the film earns a hint, the player can skip it.</summary>
 public sealed class CheckSeeAd : Window
 {
     const int Steps = 3;
@@ -18,7 +18,7 @@ public sealed class CheckSeeAd : Window
 
     protected override int Layer => Layers.Cover + 1;
 
-    /// <param name="isRewIn">The film earns a hint.</param>
+    /// <param name="isRewIn">Whether the film earns a hint.</param>
     public void Show(bool isRewIn, Action film)
     {
         Panel.Set("hints", isRewIn ? 1 : 0);
@@ -36,7 +36,7 @@ public sealed class CheckSeeAd : Window
         });
     }
 
-    /// <summary>Esc skips what can be skipped.</summary>
+    /// <summary>Esc skips the film, if that is allowed.</summary>
     public override void Back()
     {
         if (cancel.Active) cancel.onClick!();

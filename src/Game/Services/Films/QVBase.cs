@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Where the game asks for films. Whoever asks is answered exactly once, also where there are none.</summary>
+/// <summary>Provides films for the game. Every request is answered exactly once, even if there are no films.</summary>
 public sealed class QVBase : DDOLSingleton<QVBase>
 {
     bool needInit = true;
@@ -9,10 +9,10 @@ public sealed class QVBase : DDOLSingleton<QVBase>
     public RewardedAdController rewardAD { get; } = new();
     public RewardedInterstitialAdController rewardinterAD { get; } = new();
 
-    /// <summary>Films may be fetched.</summary>
+    /// <summary>Whether films may be loaded.</summary>
     public bool HasStartLoad { get; private set; }
 
-    /// <summary>Asks for the player's consent. Without it no film is fetched or shown.</summary>
+    /// <summary>Asks for the player's consent. Without it, no film is loaded or shown.</summary>
     public void init()
     {
         if (!needInit) return;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Offers a hint for a film.</summary>
+/// <summary>Offers a hint for watching a film.</summary>
 public sealed class SeeAdResInfo : Window
 {
     readonly InterfaceButton yes = null!, no = null!;
@@ -17,7 +17,7 @@ public sealed class SeeAdResInfo : Window
         Open();
     }
 
-    // Only a film that begins uses one up.
+    // The offer is used up only if a film really begins.
     void onOk()
     {
         yes.IsActive = false;

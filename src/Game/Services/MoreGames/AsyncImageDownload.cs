@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>Other games that the server wants shown, and their pictures: each is fetched once and kept, and is there before it is needed.</summary>
+/// <summary>Other games that the server wants to show, and their pictures. Each picture is downloaded once, before it is needed, and kept.</summary>
 public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
 {
     const string baseImgUrl = "/escapeico/";
@@ -12,32 +12,32 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     MoreGamesShow? nowShowData;
     Routine? chain;
 
-    /// <summary>Where the next page of them begins.</summary>
+    /// <summary>Where the next page of games begins.</summary>
     public int listIndex { get; set; }
 
-    /// <summary>The game that is shown large.</summary>
+    /// <summary>The game that is shown on its own, in large.</summary>
     public BigAd? Big { get; private set; }
 
     public List<AdList> Games { get; private set; } = [];
 
-    /// <summary>The games that the shop may still show. The first is the next.</summary>
+    /// <summary>The games that the shop may still show, the next one first.</summary>
     public List<AdList> shopShowList { get; private set; } = [];
 
-    /// <summary>What is to be shown first is there.</summary>
+    /// <summary>Whether everything that is shown first is there.</summary>
     public bool IsReady => nowShowData != null && JsonDataRecode.instance.hasReadyMoreGamesJson;
 
-    /// <summary>There are games that the player can look through, and get.</summary>
+    /// <summary>Whether there are games that the player can look at and get.</summary>
     public bool HasGames => IsReady && Games.Count > 0 && JsonManagerEvent.instance.hasConn;
 
-    /// <summary>The file with the picture for the options' button, if there is one.</summary>
+    /// <summary>The file with the picture for the button in the options, or null.</summary>
     public string? MoreGamesImg => JsonDataRecode.instance.needShowNewMoreGameImg() && Big?.MoreGamesImg is { } name && GetFileIsDown(name) ? name : null;
 
-    // How the pictures are called here, and at the server.
+    // The names of the pictures, here and on the server.
     public static (string File, string Url) LargeOf(BigAd game) => (game.Appcode + "Bad01", game.AppImg + "Bad01.jpg");
     public static (string File, string Url) BannerOf(AdList game) => (game.Appcode + "Shop", game.AppImg + "Shop.jpg");
     public static (string File, string Url) CardOf(AdList game) => (game.Appcode + "Mad", game.AppImg + "Mad.png");
 
-    /// <param name="needUpdate">The server names other games or pictures than before.</param>
+    /// <param name="needUpdate">Whether the server names other games or pictures than before.</param>
     public void checkMoreGameInfo(MoreGamesShow showData, bool needUpdate)
     {
         if (!Outside.instance.HasShop || Server.instance.Address == null || showData == nowShowData) return;
@@ -67,7 +67,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         if (Big?.MoreGamesImg is { } name && await Fetch(routine, [(name, name + ".png")])) JsonDataRecode.instance.setMoreGameImg(name);
     }
 
-    /// <returns>False if one of them can't be had.</returns>
+    /// <returns>False if one of them can't be downloaded.</returns>
     public async Task<bool> Fetch(Routine routine, IEnumerable<(string File, string Url)> pictures)
     {
         foreach (var picture in pictures)
@@ -79,7 +79,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         return true;
     }
 
-    /// <summary>Sees to it that a picture is there. One that can't be had is not asked for again until the server names other ones.</summary>
+    /// <summary>Makes sure that a picture is there. If it can't be downloaded, the game doesn't try again until the server names other games or pictures.</summary>
     Task<bool> SetAsyncImage((string File, string Url) picture)
     {
         if (GetFileIsDown(picture.File)) return Task.FromResult(true);
@@ -103,14 +103,14 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
             LocalFiles.Write(path, encoded.ToArray());
             return true;
         }
-        catch (Exception e) // there is no end to what can go wrong on the way
+        catch (Exception e) // anything can go wrong on the way
         {
             Log.Info($"{Path.GetFileName(path)} load error>>>>>>>>>> {e.Message}");
             return false;
         }
     }
 
-    /// <summary>The game that the shop shows now, if its picture is there.</summary>
+    /// <summary>The game that the shop shows now, or null if its picture isn't there yet.</summary>
     public AdList? TakeBanner()
     {
         if (shopShowList is not [{ Appcode: { } id } game, ..]) return null;
@@ -119,11 +119,11 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
             SetAsyncImage(BannerOf(game));
             return null;
         }
-        if (JsonManagerEvent.instance.GetAdShowTime(id, DataType.adShowShop) + 1 >= game.MaxShows) UpdateShopListIndex(id); // this is its last time
+        if (JsonManagerEvent.instance.GetAdShowTime(id, DataType.adShowShop) + 1 >= game.MaxShows) UpdateShopListIndex(id); // this is the last time
         return game;
     }
 
-    /// <summary>The shop has shown this one often enough.</summary>
+    /// <summary>Lets the shop go on to the next game, if this one is the current one.</summary>
     public void UpdateShopListIndex(string id)
     {
         if (shopShowList is not [{ Appcode: var first }, ..] || first != id) return;
@@ -131,7 +131,7 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         if (shopShowList is [var next, ..]) SetAsyncImage(BannerOf(next));
     }
 
-    /// <summary>The player has looked at this one.</summary>
+    /// <summary>Removes a game that the player has looked at.</summary>
     public void DelClickList(string appcode)
     {
         shopShowList.RemoveAll(game => game.Appcode == appcode);

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Where a window shows the picture of another game. A tap leads to its page in the shop.</summary>
+/// <summary>A place in a window for the picture of another game. A tap opens that game's page in the shop.</summary>
 public sealed class GotoUrl : InterfaceButton
 {
     const int LeastId = 6; // letters
@@ -9,10 +9,10 @@ public sealed class GotoUrl : InterfaceButton
 
     public GotoUrl() => onClick = gotoUrl;
 
-    /// <summary>The place, as the reports call it: its drawing says it.</summary>
+    /// <summary>The name of this place in the reports. It comes from the drawing.</summary>
     string type => Says("type")!;
 
-    /// <summary>The picture is of this game now, which counts as shown.</summary>
+    /// <summary>Sets the game that is shown here, and counts it as shown.</summary>
     public void setId(string id)
     {
         this.id = id;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Other games: one large, or four at a time.</summary>
+/// <summary>Shows other games: one in large, or four at a time.</summary>
 public sealed class MoreGames : Window
 {
     readonly InterfaceButton close = null!, next = null!;
@@ -15,7 +15,7 @@ public sealed class MoreGames : Window
 
     static AsyncImageDownload Loader => AsyncImageDownload.instance;
 
-    /// <summary>The large one, until the player has seen it often enough or looked at it; then the others.</summary>
+    /// <summary>Shows the large game, until the player has seen it often enough or looked at it. After that, shows the others.</summary>
     public void autoShow()
     {
         if (Loader.Big is { Appcode: { } id } game && AsyncImageDownload.GetFileIsDown(AsyncImageDownload.LargeOf(game).File)
@@ -27,7 +27,7 @@ public sealed class MoreGames : Window
         else show();
     }
 
-    /// <summary>The next four, as soon as their pictures are there. Fewer are shown again and again.</summary>
+    /// <summary>Shows the next four games as soon as their pictures are there. If there are fewer than four, they repeat.</summary>
     public void show() => Routine.Start(this, async routine =>
     {
         if (Loader.Games.Count == 0) return;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Fetches levels that are not on the device, if the player agrees. Then he chooses his level again.</summary>
+/// <summary>Downloads levels that aren't installed, if the player agrees. Afterwards, the player chooses the level again.</summary>
 public sealed class AssetPackInfoController : Window
 {
     const double Patience = 3; // seconds
@@ -62,7 +62,7 @@ public sealed class AssetPackInfoController : Window
         Pack.RequestCellularDataDownload();
     }
 
-    // Whoever refused is asked again.
+    // A player who refused is asked again.
     void StartDownload()
     {
         if (Pack.Status == AssetPackInfoStatus.NeedsPermission) Ask();

@@ -1,36 +1,36 @@
 namespace Latchlight;
 
-/// <summary>Brings packs of levels in the way of its platform. What it calls back, it calls on the game's thread.</summary>
+/// <summary>Delivers packs of levels the way its platform does it. It must call back on the game's thread.</summary>
 public interface IDelivery
 {
     bool IsDownloaded(string pack);
 
-    /// <param name="answered">Gets the bytes, or what went wrong.</param>
+    /// <param name="answered">Receives the size in bytes, or an error message.</param>
     void AskSize(string pack, Action<long?, string?> answered);
 
-    /// <param name="ended">Gets what went wrong, or null: then the folder of each of its levels lies where it would have come with the game, <c>Content.File("src/Chapters/Elmaq/Levels/04")</c>. Their classes are there already. It is not called before this returns, nor after a cancel.</param>
+    /// <param name="ended">Receives an error message, or null if the pack is there. Its levels must then be where a full installation has them, <c>Content.File("src/Chapters/Elmaq/Levels/04")</c>. Their classes are always installed. Don't call this before the method returns, or after a cancel.</param>
     IFetch Fetch(string pack, Action<string?> ended);
 
-    /// <param name="answered">Gets whether the player agrees.</param>
+    /// <param name="answered">Receives whether the player agrees.</param>
     void AskForCellularData(Action<bool> answered);
 
-    /// <param name="failed">Gets what went wrong.</param>
+    /// <param name="failed">Receives an error message.</param>
     void Remove(string pack, Action<string> failed);
 }
 
-/// <summary>A pack on its way.</summary>
+/// <summary>A pack that is being downloaded.</summary>
 public interface IFetch
 {
     /// <summary>From 0 to 1.</summary>
     float Progress { get; }
 
-    /// <summary>The pack needs the player's leave to use a network that costs him something.</summary>
+    /// <summary>Whether the pack needs the player's permission, because the network may cost them money.</summary>
     bool WaitsForWiFi { get; }
 
     void Cancel();
 }
 
-/// <summary>All levels came with the game.</summary>
+/// <summary>For a game that is installed with all its levels.</summary>
 public sealed class AllInstalled : IDelivery
 {
     public bool IsDownloaded(string pack) => true;
@@ -40,5 +40,5 @@ public sealed class AllInstalled : IDelivery
     public void Remove(string pack, Action<string> failed) { }
 }
 
-/// <summary>How far a pack is: its size is asked for; it can be fetched; that would cost the player something; it is on its way; it is there; something went wrong.</summary>
+/// <summary>The state of a pack: its size is being asked for; it can be downloaded; the download may cost money and needs permission; it is being downloaded; it is there; something went wrong.</summary>
 public enum AssetPackInfoStatus { Pending, NeedsDownload, NeedsPermission, Downloading, Ready, Error }

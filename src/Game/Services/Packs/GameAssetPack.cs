@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A chapter's first levels are always there. The others lie in packs of five, and one pack at a time is fetched.</summary>
+/// <summary>A chapter's first levels are always installed. The others come in packs of five, which are downloaded one at a time.</summary>
 public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
 {
     const int LevelsOfPack = 5;
@@ -13,10 +13,10 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
     static IDelivery Delivery => Outside.instance.Packs;
     static QVData Player => QVData.instance;
 
-    /// <summary>The places of the pack's levels in the chapter's list.</summary>
+    /// <summary>The positions of the pack's levels in the chapter's list.</summary>
     public (int First, int Last) Levels => (Math.Max(pack * LevelsOfPack, assetLoadLev), Math.Min((pack + 1) * LevelsOfPack, Player.Levels.Count) - 1);
 
-    /// <summary>In bytes, as soon as it is known.</summary>
+    /// <summary>The size in bytes, once it is known.</summary>
     public long? AssetPackSize { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
@@ -28,24 +28,24 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         : Delivery.IsDownloaded(curPackName) ? AssetPackInfoStatus.Ready
         : AssetPackSize == null ? AssetPackInfoStatus.Pending : AssetPackInfoStatus.NeedsDownload;
 
-    // The first level of the chapter that lies in a pack.
+    // The chapter's first level that comes in a pack.
     static int assetLoadLev => OneGameInfoControl.instance.curRoom == "Dovra" ? 5 : 2;
 
     static string NameOf(int pack) => $"pack{LevelList.JsonLevChap[Player.curChap]}{pack}";
 
-    /// <summary>The level is there.</summary>
+    /// <summary>Whether the level is installed.</summary>
     public bool checkCanPlay(int level) => level < assetLoadLev || Delivery.IsDownloaded(NameOf(level / LevelsOfPack));
 
-    /// <summary>The level is there, or its pack is now the one to fetch, and its size is asked for.</summary>
+    /// <summary>Whether the level is installed. If not, its pack becomes the one to download, and its size is asked for.</summary>
     public bool getReady(int level)
     {
         if (checkCanPlay(level)) return true;
         Choose(level);
-        if (AssetPackSize == null) StartAssetPackSizeQuery(); // also of one on its way: it may cost the player something
+        if (AssetPackSize == null) StartAssetPackSizeQuery(); // even if it is already being downloaded, because that may cost the player money
         return false;
     }
 
-    /// <summary>Fetches the next levels before the player comes to them.</summary>
+    /// <summary>Downloads the next levels before the player reaches them.</summary>
     public void checkDownAssetPack(int level)
     {
         int missing = Enumerable.Range(level, LevelsOfPack + 1).FirstOrDefault(next => next < Player.Levels.Count && !checkCanPlay(next), -1);
@@ -54,7 +54,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         StartDownload();
     }
 
-    // One that is already on its way goes on.
+    // If the pack is already being downloaded, the download continues.
     void Choose(int level)
     {
         string name = NameOf(level / LevelsOfPack);
@@ -85,7 +85,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         });
     }
 
-    /// <summary>Asks the player whether the pack may come over a network that costs him something.</summary>
+    /// <summary>Asks the player whether the pack may use a network that costs money.</summary>
     public void RequestCellularDataDownload()
     {
         if (isAsking) return;
@@ -93,7 +93,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         Delivery.AskForCellularData(answer => (isAsking, isAllowed) = (false, answer));
     }
 
-    /// <summary>A level can't be opened: its pack is fetched anew when it is next asked for.</summary>
+    /// <summary>Removes the pack of a level that can't be opened. The next time the level is needed, its pack is downloaded again.</summary>
     public void DelPack(int level)
     {
         if (level < assetLoadLev) return;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>The words of the reports.</summary>
+/// <summary>The words that the reports use.</summary>
 public static class DataType
 {
     /// <summary>Where hints come from.</summary>

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>What the reports count, and what the server has switched. Each change is kept at once.</summary>
+/// <summary>Everything that the reports count, and that the server switches. Each change is saved at once.</summary>
 public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
 {
     const int AllChapters = 2;
@@ -30,15 +30,15 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
 
     // ---- switched
 
-    /// <summary>What the server thinks of the player. It is told so again with each report.</summary>
+    /// <summary>The server's rating of the player. Each report sends it back.</summary>
     public int UserStaus { get => Store.GetInt("UserStaus"); private set => Store.SetInt("UserStaus", value); }
 
-    /// <summary>Films for hints that are left.</summary>
+    /// <summary>How many films can still earn a hint.</summary>
     public int VideoTime { get => Store.GetInt("VideoTime"); private set => Store.SetInt("VideoTime", value); }
 
     int loginOpen { get => Store.GetInt("loginOpen"); set => Store.SetInt("loginOpen", value); }
 
-    /// <summary>The strip of chapters shows all of them. Once it has, it always does.</summary>
+    /// <summary>Whether the strip shows all chapters. Once it has, it always will.</summary>
     public bool HasAllChapters => loginOpen == AllChapters;
 
     public void updateRewardAdTime(int v) => VideoTime = v;
@@ -53,17 +53,17 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
         if (!HasAllChapters) loginOpen = num;
     }
 
-    /// <summary>For how many seconds the player can say no to a film between levels.</summary>
+    /// <summary>How many seconds the player has to decline a film between levels.</summary>
     public float CloseSecond { get; set; } = 2;
 
-    /// <summary>Films between levels may earn a hint.</summary>
+    /// <summary>Whether films between levels can earn a hint.</summary>
     public bool needShowRewardIn { get; set; }
 
     // ---- other games
 
-    const string initMoreGameImg = "More"; // no picture
+    const string initMoreGameImg = "More"; // means that there is no picture
 
-    /// <summary>All pictures of what is to be shown are there.</summary>
+    /// <summary>Whether all pictures that are shown first are there.</summary>
     public bool hasReadyMoreGamesJson { get => SaveLocalData.GetBool("hasReadyMoreGamesJson", false); private set => SaveLocalData.SetBool("hasReadyMoreGamesJson", value); }
 
     string moreGameImgInfo { get => Store.GetText("moreGameImgInfo"); set => Store.SetText("moreGameImgInfo", value); }
@@ -72,6 +72,6 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     public void setReadyMoreGames() => hasReadyMoreGamesJson = true;
     public void setMoreGameImg(string moreGameImg) => moreGameImgInfo = moreGameImg;
 
-    /// <summary>The options have a picture for their button.</summary>
+    /// <summary>Whether there is a picture for the button in the options.</summary>
     public bool needShowNewMoreGameImg() => moreGameImgInfo.Length > 1 && moreGameImgInfo != initMoreGameImg;
 }

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Keeps how the level is played: the views that the player opens, the steps he finishes, the hints he uses and gains. The server gets it when the level is won.</summary>
+/// <summary>Records how the player plays the level: the views they open, the steps they finish, the hints they use and gain. The server gets the record when the level is won.</summary>
 public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 {
     readonly List<PathInfo> stepPath = []; // since the last action
@@ -17,7 +17,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 
     static string KeyOf(string scene) => $"playData_{GameManager.userNamePinyin}_{scene}";
 
-    /// <summary>A level begins, or goes on where it was left. Without a server nothing is kept.</summary>
+    /// <summary>Called when a level begins or continues. Without a server, nothing is recorded.</summary>
     public void starGame(int level, string scene)
     {
         playData = null;
@@ -31,7 +31,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         SaveData();
     }
 
-    /// <summary>The level is won or starts afresh: nothing more is kept for it.</summary>
+    /// <summary>The level is won or restarts, so nothing more is saved for it.</summary>
     public void Forget(string scene)
     {
         if (saveName == KeyOf(scene)) saveName = "";
@@ -42,7 +42,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         if (saveName != "") JsonManager.SaveJsonDate(playData!, saveName);
     }
 
-    // ---- the way
+    // ---- the player's way through the views
 
     void Enter(string view, string info) => (curPathInfo, startTime) = (new() { id = view, info = info }, Clock.instance.Now);
 
@@ -52,7 +52,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         stepPath.Add(curPathInfo);
     }
 
-    /// <summary>The player opens a close-up. Going back is not told.</summary>
+    /// <summary>Called when the player opens a close-up. Going back isn't recorded.</summary>
     public void addStepPath(string pathId, string info)
     {
         if (playData == null || pathId == curPathInfo.id) return;
@@ -60,7 +60,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
         Enter(pathId, info);
     }
 
-    /// <summary>An action of the walkthrough is done.</summary>
+    /// <summary>Called when an action of the walkthrough is done.</summary>
     public void addFinishStepInfo(int stepIndex, string info, bool isGame, int recodeIndex)
     {
         if (playData == null) return;
@@ -97,7 +97,7 @@ public sealed class JsonLevelManagerEvent : DDOLSingleton<JsonLevelManagerEvent>
 
     // ---- the end
 
-    /// <summary>The level is won: its report is sent, and this behind it.</summary>
+    /// <summary>Called when the level is won. Sends the level's report, followed by this record.</summary>
     public void SendData()
     {
         JsonManagerEvent.instance.sendLevelData();

@@ -6,16 +6,16 @@ using System.Text.RegularExpressions;
 
 namespace Latchlight;
 
-/// <summary>Reports and replies as the server writes them, and as the player's file keeps them.</summary>
+/// <summary>Reads and writes reports and replies in the server's format. The player's file uses the same format.</summary>
 public static partial class JsonManager
 {
     static readonly DocumentForms forms = new(new()
     {
         RespectNullableAnnotations = true,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // the others also escape ' and +
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // the other encoders also escape ' and +
     });
 
-    /// <summary>Null if there is none, or none that can be read.</summary>
+    /// <summary>Null if there is no record, or if it can't be read.</summary>
     public static T? LoadFromJsonDate<T>(string key) where T : class => Saves.Read(key, Form<T>());
 
     public static void SaveJsonDate<T>(T record, string key) where T : class => Preferences.instance.SetText(key, Write(record));

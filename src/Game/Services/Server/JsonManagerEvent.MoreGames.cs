@@ -1,11 +1,11 @@
 namespace Latchlight;
 
-// Other games: which ones the server wants shown, and how often each was seen and tapped.
+// Other games: which ones the server wants to show, and how often the player has seen and tapped each.
 public sealed partial class JsonManagerEvent
 {
     const string fileMoreGamesName = "playMoreGamesData_json";
 
-    /// <summary>As the server said last.</summary>
+    /// <summary>What the server said last.</summary>
     public MoreGamesShow? moreGamesShowData { get => field ??= JsonManager.LoadFromJsonDate<MoreGamesShow>(fileMoreGamesName); private set; }
 
     void updateMoreGame(MoreGamesShow? nowData)
@@ -20,13 +20,13 @@ public sealed partial class JsonManagerEvent
         AsyncImageDownload.instance.checkMoreGameInfo(nowData, needUpdate: true);
     }
 
-    /// <summary>The server names no other games, or the same as before: what it said last counts.</summary>
+    /// <summary>The server names no other games, or the same as before. Its last answer still counts.</summary>
     void checkOldMoreGamesShow()
     {
         if (moreGamesShowData != null) AsyncImageDownload.instance.checkMoreGameInfo(moreGamesShowData, needUpdate: false);
     }
 
-    /// <summary>The server names other games or pictures than before.</summary>
+    /// <summary>Whether the server names other games or pictures than before.</summary>
     bool checkMoreGameDataUpdate(MoreGamesShow nowData)
     {
         if (moreGamesShowData is not { BigAd: { } oldBig, AdList: { } oldList }) return true;
@@ -37,7 +37,7 @@ public sealed partial class JsonManagerEvent
         static (string?, string?) Names(AdList? game) => (game?.AppImg, game?.Appcode);
     }
 
-    /// <param name="adtype">Where: one of the places in <see cref="DataType"/>.</param>
+    /// <param name="adtype">Where the game was shown: one of the places in <see cref="DataType"/>.</param>
     public void adShow(string appcode, string adtype)
     {
         if (levelData != null) addAdShow(appcode, adtype, levelData.AdShowLevel);

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Latchlight;
 
-// What the server answers, and what comes of it.
+// The server's replies, and what they change in the game.
 public sealed partial class JsonManagerEvent
 {
-    /// <summary>Answers the login where there is no server.</summary>
+    /// <summary>The reply to the login if there is no server.</summary>
     static string OwnReply => $$"""
         {"DailyHint":{"OnOff":1,"HintPerday":[{"Weekday":1,"Hint":1},{"Weekday":2,"Hint":1},{"Weekday":3,"Hint":2},{"Weekday":4,"Hint":2},
         {"Weekday":5,"Hint":2},{"Weekday":6,"Hint":3},{"Weekday":7,"Hint":5}]},{{(GameConfig.isTestAd ? TestFilms : NoFilms)}},"RateConfig":2,"DateStamp":"{{DateTime.Now:yyyy-MM-dd}}"}
@@ -15,10 +15,10 @@ public sealed partial class JsonManagerEvent
         "RewardVideo":{"OnOff":1,"VideoTime":9,"IntervalSecond":300,"CloseSecond":3},"LevelPassAd":"Reward"
         """;
 
-    /// <summary>The server has answered, and made sense.</summary>
+    /// <summary>Whether the server has answered, and the answer made sense.</summary>
     public bool hasConn { get; private set; } = true;
 
-    /// <summary>The last reply, word for word.</summary>
+    /// <summary>The last reply, as it came.</summary>
     public string logTxt { get; private set; } = "";
 
     void loginDataSendCallBack(bool isError, string info)
@@ -44,7 +44,7 @@ public sealed partial class JsonManagerEvent
 
     internal static T Need<T>(T? part) where T : class => part ?? throw new JsonException($"It has no {typeof(T).Name}.");
 
-    /// <summary>A reply that makes no sense somewhere ends there. What was done until then stays.</summary>
+    /// <summary>If part of a reply makes no sense, the rest is ignored. What was applied before stays.</summary>
     void Take<T>(bool isError, string info, Action<T> apply) where T : class
     {
         (logTxt, hasConn) = (info, false);
@@ -52,10 +52,10 @@ public sealed partial class JsonManagerEvent
         try
         {
             if (JsonManager.Read<T>(info) is not { } reply) return;
-            hasConn = true; // what the reply brings about asks for it
+            hasConn = true; // the code that applies the reply asks for this
             apply(reply);
         }
-        catch (Exception e) // whatever a server says, the game goes on
+        catch (Exception e) // whatever a server says, the game must go on
         {
             hasConn = false;
             Log.Warning($"The server's reply can't be used: {e.Message}");

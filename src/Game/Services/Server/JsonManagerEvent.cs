@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Tells the server who plays and how each level went. What it answers configures the game.</summary>
+/// <summary>Tells the server who plays and how each level went. The server's replies configure the game.</summary>
 public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 {
     const double AfterStart = .2;
@@ -9,9 +9,9 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
     string fileLevelName = "";
     double startTime;
 
-    readonly string fileLoginName = "playLoginData_json" + GameManager.userNamePinyin; // who chooses another name logs in with it when the game starts again
+    readonly string fileLoginName = "playLoginData_json" + GameManager.userNamePinyin; // a player who chooses another name logs in with it at the next start
 
-    /// <summary>Who plays. Null without a server.</summary>
+    /// <summary>The record of the player's login. Null without a server.</summary>
     public Jsonlogin? loginData => Server.instance.Address == null ? null : field ??= LoadLogin();
 
     Jsonlogin LoadLogin()
@@ -26,7 +26,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 
     // ---- the login
 
-    /// <summary>Once, soon after the start. Until the server answers, the other games are those it named last.</summary>
+    /// <summary>Logs in once, soon after the start. Until the server replies, the other games are the ones it named last.</summary>
     public void init()
     {
         if (Server.instance.Address != null) checkOldMoreGamesShow();
@@ -40,7 +40,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         });
     }
 
-    /// <summary>What is read and written for the first time takes long. On another thread nobody waits for it.</summary>
+    /// <summary>Reading and writing these records takes long the first time. On another thread, nobody has to wait for it.</summary>
     static void Practise()
     {
         LevelList.LastOf(LevelList.AllRoomName[0]);
@@ -63,7 +63,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 
     // ---- the report of a level
 
-    /// <summary>A level begins, or goes on where it was left.</summary>
+    /// <summary>Called when a level begins or continues.</summary>
     public void GetLevelData()
     {
         levelData = null;
@@ -77,7 +77,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
 
     static string KeyOf(string scene) => $"playLevelData_json_{GameManager.userNamePinyin}_{scene}";
 
-    /// <summary>The level is won or starts afresh: nothing more is kept for it.</summary>
+    /// <summary>The level is won or restarts, so nothing more is saved for it.</summary>
     public void Forget(string scene)
     {
         if (fileLevelName == KeyOf(scene)) fileLevelName = "";
@@ -88,7 +88,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         if (levelData != null && fileLevelName != "") JsonManager.SaveJsonDate(levelData, fileLevelName);
     }
 
-    /// <summary>From now on the time counts.</summary>
+    /// <summary>Starts counting the playing time.</summary>
     public void startPlay() => startTime = Clock.instance.Now;
 
     public void addLevelDuration()
@@ -98,8 +98,8 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         saveLevelData();
     }
 
-    /// <summary>In which the player had the game before him.</summary>
-    internal static int SecondsSince(double mark) => (int)(Clock.instance.Now - mark + .001); // five seconds of pictures may add up to a little less
+    /// <summary>Whole seconds of game time since then.</summary>
+    internal static int SecondsSince(double mark) => (int)(Clock.instance.Now - mark + .001); // the pictures of five seconds may add up to a little less
 
     void CountTime()
     {
@@ -107,7 +107,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         startPlay();
     }
 
-    /// <summary>Hints were gained in the level, or between it and the one before.</summary>
+    /// <summary>Called when the player gains hints, in the level or between it and the previous one.</summary>
     public void getHints(string type, int v)
     {
         if (levelData is not { HintsGet: var hints }) return;
@@ -128,7 +128,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         saveLevelData();
     }
 
-    /// <summary>The level is won.</summary>
+    /// <summary>Called when the level is won.</summary>
     public void sendLevelData()
     {
         if (levelData is not { } level) return;
@@ -145,6 +145,6 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         levelData = null;
     }
 
-    /// <summary>What the server calls the current level.</summary>
+    /// <summary>The server's name for the current level.</summary>
     internal static string LevelName => $"{LevelList.JsonLevChap[QVData.instance.curChap]}{QVData.instance.curLevel + 1}";
 }

@@ -3,7 +3,7 @@ using Microsoft.Win32;
 
 namespace Latchlight;
 
-/// <summary>On what the game runs, for the reports.</summary>
+/// <summary>Describes the computer for the reports.</summary>
 static class Machine
 {
     const int Megabyte = 1 << 20;
@@ -22,7 +22,7 @@ static class Machine
         GraphicsMemorySize = "0",
     };
 
-    /// <summary>The device, and how the game has run in this level.</summary>
+    /// <summary>The computer, and how the game has run in this level.</summary>
     public static Device DescribeRun()
     {
         var device = Describe();

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>How a level was played, step by step. Sent when it is won; until then it is kept with each change.</summary>
+/// <summary>How the player went through a level, step by step. It is saved after every change, and sent when the level is won.</summary>
 public sealed class PlayData
 {
     public string appcode { get; set; } = "";
@@ -8,7 +8,7 @@ public sealed class PlayData
     public string gameName { get; set; } = "";
     public string levelName { get; set; } = "";
 
-    /// <summary>The player, as in the login.</summary>
+    /// <summary>The player's id, as in the login.</summary>
     public string name { get; set; } = "";
 
     public int winIndex { get; set; }
@@ -25,10 +25,10 @@ public sealed class PlayData
 
 public sealed class UseHintsData
 {
-    /// <summary>The place of the step in the walkthrough.</summary>
+    /// <summary>The step's position in the walkthrough.</summary>
     public int stepid { get; set; }
 
-    /// <summary>A mini-game was skipped.</summary>
+    /// <summary>True if the player skipped a mini-game.</summary>
     public bool isgame { get; set; }
 
     public string info { get; set; } = "";
@@ -42,23 +42,23 @@ public sealed class GetHintsData
     public int getnum { get; set; }
 }
 
-/// <summary>A step of the walkthrough that the player has done, or some of its actions.</summary>
+/// <summary>A step of the walkthrough that the player has done, at least in part.</summary>
 public sealed class StepData
 {
     public int id { get; set; }
     public string info { get; set; } = "";
     public bool isgame { get; set; }
 
-    /// <summary>Seconds on the whole way.</summary>
+    /// <summary>Seconds that the player spent on the whole way there.</summary>
     public int time { get; set; }
 
-    /// <summary>Presses since the action before.</summary>
+    /// <summary>How often the player pressed since the previous action.</summary>
     public int click { get; set; }
 
     /// <summary>The views that the player went through to get there.</summary>
     public List<PathInfo> path { get; set; } = [];
 
-    /// <summary>The actions, by their places in the step.</summary>
+    /// <summary>The finished actions, by their position in the step.</summary>
     public List<int> recodeIndex { get; set; } = [];
 }
 

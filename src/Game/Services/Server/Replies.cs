@@ -1,21 +1,21 @@
 namespace Latchlight;
 
-// What the server answers. Names are the server's; what it leaves out is null or 0, and what must not be negative is never less than 0.
+// The server's replies, with the names that the server uses. Anything it leaves out is null or 0. Numbers that can't sensibly be negative are never below 0.
 
-/// <summary>The answer to a login.</summary>
+/// <summary>The reply to a login.</summary>
 public sealed class LoginGetData
 {
     public int UserStaus { get; set; }
 
-    /// <summary>2 opens the full strip of chapters, for good.</summary>
+    /// <summary>2 shows all chapters in the strip, for good.</summary>
     public int RateConfig { get; set; }
 
     public int RecoverHint { get; set; }
 
-    /// <summary>"Reward": films between levels may earn a hint.</summary>
+    /// <summary>With "Reward", films between levels can earn a hint.</summary>
     public string? LevelPassAd { get; set; }
 
-    /// <summary>The day, up to the first blank, and the time.</summary>
+    /// <summary>The date, a blank, and the time.</summary>
     public string? DateStamp { get; set; }
 
     public RewardVideo? RewardVideo { get; set; }
@@ -24,7 +24,7 @@ public sealed class LoginGetData
     public CasinoHint? CasinoHint { get; set; }
 }
 
-/// <summary>The answer to the report of a level.</summary>
+/// <summary>The reply to the report of a level.</summary>
 public sealed class LevelGetData
 {
     public int UserStaus { get; set; }
@@ -35,23 +35,23 @@ public sealed class LevelGetData
     public MoreGamesShow? MoreGamesShow { get; set; }
 }
 
-/// <summary>How often a film may earn a hint.</summary>
+/// <summary>How often films can earn a hint.</summary>
 public sealed class RewardVideo
 {
-    /// <summary>0: never.</summary>
+    /// <summary>0 means never.</summary>
     public int OnOff { get; set; }
 
     /// <summary>How many films are left.</summary>
     public int VideoTime { get; set => field = Math.Max(0, value); }
 
-    /// <summary>From one to the next.</summary>
+    /// <summary>Seconds from one film to the next.</summary>
     public int IntervalSecond { get; set => field = Math.Max(0, value); }
 
-    /// <summary>The time to say no to a film between levels.</summary>
+    /// <summary>How many seconds the player has to decline a film between levels.</summary>
     public int CloseSecond { get; set => field = Math.Max(0, value); }
 }
 
-/// <summary>Other games that may be shown. They are kept, but not at any length.</summary>
+/// <summary>Other games that may be shown. They are saved, so their number and the length of their names are limited.</summary>
 public sealed class MoreGamesShow
 {
     const int MostGames = 100, LongestName = 100;
@@ -59,7 +59,7 @@ public sealed class MoreGamesShow
     public List<AdList>? AdList { get; set => field = value?.Take(MostGames).ToList(); }
     public BigAd? BigAd { get; set; }
 
-    /// <returns>Null for a name that can't be a file's.</returns>
+    /// <returns>Null if the name can't be the name of a file.</returns>
     internal static string? Usable(string? name) => name?.Length <= LongestName && LocalFiles.IsPlain(name) ? name : null;
 }
 
@@ -67,7 +67,7 @@ public sealed class AdList
 {
     public string? Appcode { get; set => field = MoreGamesShow.Usable(value); }
 
-    /// <summary>How the names of its pictures begin.</summary>
+    /// <summary>The beginning of the names of its pictures.</summary>
     public string? AppImg { get; set => field = MoreGamesShow.Usable(value); }
 
     public int MaxShows { get; set; } = 3;
@@ -78,16 +78,16 @@ public sealed class BigAd
     public string? Appcode { get; set => field = MoreGamesShow.Usable(value); }
     public string? AppImg { get; set => field = MoreGamesShow.Usable(value); }
 
-    /// <summary>The picture for the options; "More" if there is none.</summary>
+    /// <summary>The picture for the options, or "More" if there is none.</summary>
     public string? MoreGamesImg { get; set => field = MoreGamesShow.Usable(value); }
 
     public int MaxShows { get; set; } = 3;
 }
 
-/// <summary>Free hints for each day of a week in which the player comes daily.</summary>
+/// <summary>Free hints for each of seven days, for players who come back daily.</summary>
 public sealed class DailyHint
 {
-    /// <summary>Less than 1: none.</summary>
+    /// <summary>Less than 1 means that there are none.</summary>
     public int OnOff { get; set; }
 
     public List<HintPerday>? HintPerday { get; set; }
@@ -97,7 +97,7 @@ public sealed class HintPerday
 {
     public int Hint { get; set => field = Math.Clamp(value, 0, QVData.MostTips); }
 
-    /// <summary>From 1 to 7, whatever day it is in the calendar.</summary>
+    /// <summary>The day of the round, from 1 to 7. It has nothing to do with the calendar.</summary>
     public int Weekday { get; set; }
 }
 

@@ -1,8 +1,8 @@
 namespace Latchlight;
 
-// What is told to the server. Names and order are the server's.
+// What the game tells the server. The names and their order are the server's.
 
-/// <summary>Sent when the game starts. It is kept, for it says who this player is.</summary>
+/// <summary>Sent when the game starts. It is saved, because it says who this player is.</summary>
 public sealed class Jsonlogin
 {
     public string JsonVer { get; set; } = "";
@@ -12,7 +12,7 @@ public sealed class Jsonlogin
     public string UserType { get; set; } = "";
     public int UserStaus { get; set; }
 
-    /// <summary>How far the player is in each chapter, the last one first: 1_1_4_1_12.</summary>
+    /// <summary>How far the player has come in each chapter, the last chapter first: 1_1_4_1_12.</summary>
     public string UserLevel { get; set; } = "";
 
     public int UserCurrentHints { get; set; }
@@ -26,12 +26,12 @@ public sealed class Jsonlogin
     public int VideoTime { get; set; }
     public Device? Device { get; set; }
 
-    /// <summary>Other games that were shown and tapped, ever.</summary>
+    /// <summary>All other games that the player has ever seen or tapped here.</summary>
     public List<AdShow> AdShow { get; set; } = [];
     public List<AdClick> AdClick { get; set; } = [];
 }
 
-/// <summary>Sent when a level is won. Until then it is kept with each change.</summary>
+/// <summary>Sent when a level is won. Until then, it is saved after every change.</summary>
 public sealed class Jsonlevel
 {
     public string JsonVer { get; set; } = "";
@@ -59,7 +59,7 @@ public sealed class Jsonlevel
     public HintsConsume HintsConsume { get; set; } = new();
     public HintsBuy HintsBuy { get; set; } = new();
 
-    /// <summary>The lists of the login, filled in when this is sent.</summary>
+    /// <summary>The lists of the login, copied when this report is sent.</summary>
     public List<AdShow>? AdShow { get; set; }
     public List<AdClick>? AdClick { get; set; }
 
@@ -68,7 +68,7 @@ public sealed class Jsonlevel
     public Device? Device { get; set; }
 }
 
-/// <summary>On what the game runs. Sizes are in MB.</summary>
+/// <summary>The computer that the game runs on. Sizes are in MB.</summary>
 public sealed class Device
 {
     public string DeviceModel { get; set; } = "";
@@ -84,7 +84,7 @@ public sealed class Device
     public int MinFPS { get; set; }
 }
 
-/// <summary>How often another game was shown: in all, and in each place.</summary>
+/// <summary>How often another game was shown, in total and in each place.</summary>
 public sealed class AdShow
 {
     public string Appcode { get; set; } = "";
@@ -112,7 +112,7 @@ public sealed class ClickList
     public int Clicktime { get; set; }
 }
 
-/// <summary>Hints that were gained, by where they came from.</summary>
+/// <summary>Hints that the player gained, by where they came from.</summary>
 public sealed class HintsGet
 {
     public int AllHints { get; set; }
@@ -125,7 +125,7 @@ public sealed class GetList
     public int Hint { get; set; }
 }
 
-/// <summary>Hints that were spent, by what for.</summary>
+/// <summary>Hints that the player spent, by what they were for.</summary>
 public sealed class HintsConsume
 {
     public int AllConsume { get; set; }
@@ -138,7 +138,7 @@ public sealed class ConsumeList
     public int Hint { get; set; }
 }
 
-/// <summary>Hints that were bought. This game sells none.</summary>
+/// <summary>Hints that the player bought. This game sells none.</summary>
 public sealed class HintsBuy
 {
     public int AllBuy { get; set; }

@@ -2,27 +2,27 @@ using System.Text;
 
 namespace Latchlight;
 
-/// <summary>The way to the server. All that takes time happens on other threads; what comes back is told between two pictures.</summary>
+/// <summary>The connection to the server. Anything slow runs on other threads, and replies are passed on between two pictures.</summary>
 public sealed class Server : DDOLSingleton<Server>
 {
     const int LongestReply = 4 << 20;
 
-    // A redirect could hand a report to anyone.
+    // A redirect could send a report to anyone.
     static readonly Lazy<HttpClient> client = new(() => new(new SocketsHttpHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestReply });
 
-    /// <summary>Null: there is none, and nothing is sent.</summary>
+    /// <summary>Null if there is no server. Nothing is sent then.</summary>
     public Uri? Address { get; set; } = Read(GameConfig.Server);
 
     static Uri? Read(string setting)
     {
         if (setting == "") return null;
-        // Only who writes http:// gets a way that others can read.
+        // The connection is encrypted unless the setting begins with http://.
         if (Uri.TryCreate(setting.Contains("://") ? setting : "https://" + setting, UriKind.Absolute, out var address) && address.Scheme is "https" or "http") return address;
         Log.Error($"LATCHLIGHT_SERVER is no address: {setting}");
         return null;
     }
 
-    /// <param name="then">Gets the reply; if something went wrong, true and what came none the less.</param>
+    /// <param name="then">Receives the reply. Its first argument is true if something went wrong.</param>
     public void Post(string path, string json, Action<bool, string>? then = null)
     {
         var url = new Uri(Address!, path);
@@ -30,8 +30,8 @@ public sealed class Server : DDOLSingleton<Server>
         if (then != null) Clock.instance.When(this, () => reply.IsCompleted, () => then(reply.Result.IsError, reply.Result.Text));
     }
 
-    /// <summary>Fetches a file, on other threads.</summary>
-    /// <exception cref="HttpRequestException">It can't be had.</exception>
+    /// <summary>Downloads a file on another thread.</summary>
+    /// <exception cref="HttpRequestException">The file can't be downloaded.</exception>
     public Task<byte[]> Get(string path)
     {
         var url = new Uri(Address!, path);
@@ -43,11 +43,11 @@ public sealed class Server : DDOLSingleton<Server>
         try
         {
             using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(json));
-            body.Headers.TryAddWithoutValidation("Content-Type", "application/json;charset=utf-8"); // the usual form has a blank in it
+            body.Headers.TryAddWithoutValidation("Content-Type", "application/json;charset=utf-8"); // the usual way to set this adds a blank
             using var reply = await client.Value.PostAsync(url, body);
             return (!reply.IsSuccessStatusCode, await reply.Content.ReadAsStringAsync());
         }
-        catch (Exception e) // there is no end to what can go wrong on the way
+        catch (Exception e) // anything can go wrong on the way
         {
             Log.Info($"{url.Host} can't be reached: {e.Message}");
             return (true, "");

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Where hints come from: stars that were found, a rating, a film. Below them another game.</summary>
+/// <summary>Where the player gets hints: for stars, for a rating, or for a film. Below that, it shows another game.</summary>
 public sealed class MyStore : Window
 {
     readonly InterfaceButton close = null!, exchange = null!, rate = null!, video = null!, adclose = null!;
@@ -29,7 +29,7 @@ public sealed class MyStore : Window
     public void onShow(bool isInGame)
     {
         this.isInGame = isInGame;
-        // What is offered stands until the window is closed.
+        // Offers stay until the window is closed.
         var banner = AsyncImageDownload.instance.TakeBanner();
         (rating.Active, film.Active, moreGameImg.Active, adclose.Active) = (Outside.instance.HasShop, HasFilm, banner != null, banner != null);
         int rates = rating.Active ? 1 : 0, films = film.Active ? 1 : 0;
@@ -50,7 +50,7 @@ public sealed class MyStore : Window
         video.IsActive = HasFilm;
     }
 
-    /// <summary>Three stars make a hint.</summary>
+    /// <summary>Exchanges stars for hints, three for each.</summary>
     public void OnChangeBtn()
     {
         int hints = QVData.instance.ChangeStars();
@@ -58,7 +58,7 @@ public sealed class MyStore : Window
         Gain(hints, DataType.hide, "hide", "changestar", hints);
     }
 
-    /// <summary>Nothing is used up unless a film really begins.</summary>
+    /// <summary>Shows a film for a hint. The offer is used up only if a film really begins.</summary>
     public void seeAdHintFun()
     {
         if (!HasFilm) return;
@@ -76,13 +76,13 @@ public sealed class MyStore : Window
         Place();
     }
 
-    // Outside a level, the next one reports it.
+    // Hints gained outside a level are reported with the next one.
     void Gain(int hints, string type, string id, string key, int pending)
     {
         if (isInGame)
         {
             GetHintsMc.showGetNum(null, hints, type);
-            JsonLevelManagerEvent.instance.getHint(id, type, hints); // the server expects it a second time, by this name
+            JsonLevelManagerEvent.instance.getHint(id, type, hints); // the server expects a second report, with this name
         }
         else
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>The shop button of a level. While a film for a hint is due, it offers that.</summary>
+/// <summary>The shop button in a level. While a film for a hint is due, the button offers that instead.</summary>
 public sealed class ShopToAdMc
 {
     const double TurnSeconds = .5;
@@ -15,7 +15,7 @@ public sealed class ShopToAdMc
         an1.Active = false;
     }
 
-    /// <summary>1: a press opens the offer, not the shop.</summary>
+    /// <summary>1 if a press opens the offer, 0 if it opens the shop.</summary>
     public int type { get; private set; }
 
     /// <summary>Offers a film, if there is one.</summary>

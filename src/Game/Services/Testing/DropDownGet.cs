@@ -1,11 +1,11 @@
 namespace Latchlight;
 
-/// <summary>Who plays, where several test the game on one machine. Each has levels of his own; how far the chapters are is the same for all.</summary>
+/// <summary>Who is playing, when several people test the game on one computer. Each has their own saved levels, but the progress in the chapters is the same for all.</summary>
 public sealed class DropDownGet : DDOLSingleton<DropDownGet>
 {
     public static readonly string[] partArr = ["A", "B", "C", "D", "E"];
 
-    /// <summary>The names in each group. The first one is who plays without a choice.</summary>
+    /// <summary>The names in each group. The very first one is used if nobody has chosen.</summary>
     public static readonly string[][] nameArr = [["Player", "Ada", "Ben", "Cleo"], ["Dora", "Emil", "Fay", "Gus"], ["Hana", "Ivo", "Jun", "Kim"], ["Leo", "Mia", "Nils", "Ola"], ["Pia", "Quin", "Rosa", "Sam"]];
 
     public DropDownGet()
@@ -20,7 +20,7 @@ public sealed class DropDownGet : DDOLSingleton<DropDownGet>
 
     public string GetPlayName() => nameArr[partindex][nameindex];
 
-    /// <summary>Another group begins with its first name.</summary>
+    /// <summary>Chooses another group and its first name.</summary>
     public void OnChangePart(int i) => Choose(i, 0);
 
     public void OnChangeName(int i) => Choose(partindex, i);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Latchlight;
 
-/// <summary>What the server answered last.</summary>
+/// <summary>Shows the server's last reply.</summary>
 public sealed class GetJsonShow : Window
 {
     readonly InterfaceButton close = null!;

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Latchlight;
 
-/// <summary>Writes a file beside the saves and reads it again.</summary>
+/// <summary>Writes a file next to the saves and reads it again.</summary>
 static class LoadSaveCheck
 {
     const string Text = "test test test  123 123";
 
-    /// <returns>What came of it.</returns>
+    /// <returns>What the tester gets to read about it.</returns>
     public static string Check()
     {
         if (LocalFiles.PathOf("test.txt") is not { } path) return "Nothing is kept.";

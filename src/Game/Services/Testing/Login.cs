@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A tester says who he is. It also shows whether files can be kept here.</summary>
+/// <summary>Lets testers say who they are, and shows whether files can be saved here.</summary>
 public sealed class Login : Scene
 {
     readonly InterfaceButton playBtn = null!;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Films for those who test the game: always there, and each only counts its seconds.</summary>
+/// <summary>Dummy films for testers. There is always one, and all it does is count its seconds.</summary>
 public sealed class MoniAds : IConsent, IAdvertising, IFilm
 {
     const int AdShowTime = 5;
@@ -21,7 +21,7 @@ public sealed class MoniAds : IConsent, IAdvertising, IFilm
     }
 }
 
-/// <summary>Stands in for a film. It can be closed when its time is over.</summary>
+/// <summary>The window of a dummy film. It can be closed when its time is over.</summary>
 public sealed class MoniAd : Window
 {
     readonly InterfaceButton closeBtn = null!;

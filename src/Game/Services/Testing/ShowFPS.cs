@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>How many pictures a second are shown while something moves, and how large they are, over all else.</summary>
+/// <summary>Shows how many pictures per second the game draws while something moves, and how large they are.</summary>
 public sealed class ShowFPS : DDOLSingleton<ShowFPS>
 {
     const double m_UpdateShowDeltaTime = .5;

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Tools for those who test the game, in a corner of the title. They exist only with the setting LATCHLIGHT_TEST.</summary>
+/// <summary>Tools for testers, in a corner of the title. They exist only with the setting LATCHLIGHT_TEST.</summary>
 sealed class TestCorner
 {
     readonly InterfaceButton clear = null!, open = null!, tester = null!, data = null!, rate = null!;
