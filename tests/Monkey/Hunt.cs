@@ -32,7 +32,7 @@ sealed class Hunt(string where, string folder)
             faults++;
             if (shortest.Count > 0) Keep(seed, shortest, fault);
         }
-        Console.WriteLine($"{where}: {games} games, {deeds} deeds, {seconds / 3600:0.0} hours of game time, slowest moment {slowest * 1000:0} ms, picture {slowestDrawing * 1000:0} ms, at most {panes} panes, {GC.GetTotalMemory(true) >> 20} MB, {faults} faults of {known.Count} kinds");
+        Console.WriteLine($"{where}: {games} games, {deeds} deeds, {seconds / 3600:0.0} hours of game time, slowest moment {slowest * 1000:0} ms, slowest picture {slowestDrawing * 1000:0} ms, at most {panes} panes, {GC.GetTotalMemory(true) >> 20} MB, {faults} faults of {known.Count} kinds");
         return faults == 0;
     }
 
@@ -41,13 +41,13 @@ sealed class Hunt(string where, string folder)
         string[] text = fault.Message.Split('\n');
         File.WriteAllLines(Path.Combine(folder, $"{where}-{seed}.txt"),
             [$"# {where}, seed {seed}", .. text.Select(line => "# " + line), $"seed {seed}{(fault.IsOnce && seed % SeenOnce == 0 ? " 1" : "")}", .. all.Select(deed => deed.ToString())]);
-        Console.WriteLine($"{where}, seed {seed}, {all.Count} deeds: {text[0]}{(fault.IsOnce ? " (not when it was played again)" : "")}");
+        Console.WriteLine($"{where}, seed {seed}, {all.Count} deeds: {text[0]}{(fault.IsOnce ? " (it didn't happen again)" : "")}");
     }
 
     // Nothing else ends a game that hangs.
     void End(int seed)
     {
-        Keep(seed, [.. now], new("the game hangs in its last deed"));
+        Keep(seed, [.. now], new("the game hangs at the last deed"));
         Environment.Exit(1);
     }
 

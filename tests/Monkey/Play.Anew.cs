@@ -21,7 +21,7 @@ sealed partial class Play
         const int Often = 4;
         if (Start() is not { } quick || Start() is not { } calm) return;
         for (int i = 0; i < Often; i++) if (Start() is not { } again || Change(calm, again) != null) return; // chance deals another board, or the other side begins
-        if (Change(quick, calm) is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that is begun anew in a move does not find its start: {wrong}");
+        if (Change(quick, calm) is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that restarts during a move doesn't return to its start: {wrong}");
 
         Dictionary<SceneObject, string>? Start()
         {

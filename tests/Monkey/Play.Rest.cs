@@ -17,26 +17,26 @@ sealed partial class Play
         {
             if (LevelChanger.instance.Current is { HasWindow: true } scene)
             {
-                if (++windows > MostWindows) throw new Fault("a window does not close");
+                if (++windows > MostWindows) throw new Fault("a window doesn't close");
                 scene.Back();
             }
             Wait(.1);
             if (compositor != null) Thread.Sleep(5); // what is painted needs real time
-            if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something goes on and on")}");
+            if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something never stops moving")}");
         }
         var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
-        if (Level is not { IsLeaving: true } && !panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: nothing answers");
-        if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"a level was won, but level {reached.Level} of {reached.Chapter} is not reached");
+        if (Level is not { IsLeaving: true } && !panels.Exists(panel => Whim.Buttons(panel).Any(Whim.Answers))) throw new Fault($"{Scene}: no button responds");
+        if (OneGameInfoControl.Read(reached.Chapter)?.maxLev < reached.Level) throw new Fault($"the player won a level, but level {reached.Level} of {reached.Chapter} didn't open");
         if (Level?.Views is not { CurrentRoomPart: { } top } rooms || Level.IsLeaving) return;
-        if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: nothing answers");
+        if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: no button responds");
         if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
-        if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still seen over {top.id}");
+        if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still visible above {top.id}");
         // Whole things that are alike lie side by side; pieces of one thing join.
         int Alike(int id) => Math.Max(1, ToolData.instance.curToolArr.Count(row => row.itemid == id && row.totalNum < 2));
-        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key))) throw new Fault($"the bar holds something twice\n{Bar()}");
+        if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key))) throw new Fault($"the bar contains an item twice\n{Bar()}");
         // What lies on trial in the room is pale in the bar.
         if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1 && panel.Name != "items") is { } half)
-            throw new Fault($"{half.Name} stands half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
+            throw new Fault($"{half.Name} stopped half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }
 
     /// <summary>A message comes or goes, perhaps one that waited long for a window to be closed.</summary>
@@ -53,7 +53,7 @@ sealed partial class Play
     {
         if (player == null || !isJustWon) return;
         Close();
-        if (Bar() != "") throw new Fault($"a level that was won begins with a full bar\n{Bar()}");
+        if (Bar() != "") throw new Fault($"after a win, the level begins with items in the bar\n{Bar()}");
     }
 
     void Compare()
@@ -64,17 +64,17 @@ sealed partial class Play
         Rest();
         var (look, bar, done, views, wasTouched) = (Kept(), Bar(), Done, Views(), isTouched);
         Close();
-        if (Bar() != bar) throw new Fault($"the bar holds something else when the level is entered again\nIt held {bar}\nand holds {Bar()}");
-        if (Done != done) throw new Fault($"{done} actions of the walkthrough were done, and {Done} when the level is entered again");
+        if (Bar() != bar) throw new Fault($"the bar has changed after entering the level again\nBefore: {bar}\nAfter: {Bar()}");
+        if (Done != done) throw new Fault($"{done} actions of the walkthrough were done, but {Done} after entering the level again");
         if (!wasTouched && RoomManager.instance.Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part)) is { } other)
-            throw new Fault($"{other.id} looks otherwise when the level is entered again");
+            throw new Fault($"{other.id} looks different after entering the level again");
         var (now, same) = (Kept(), new Dictionary<string, bool>());
         foreach (string thing in look.Keys.Union(now.Keys))
         {
             string before = look.GetValueOrDefault(thing, "not there"), after = now.GetValueOrDefault(thing, "not there"), view = thing.Split(' ')[0];
             if (before == after) continue;
             if (!same.TryGetValue(view, out bool isSame)) same[view] = isSame = AreSame(views[view], RoomManager.instance.GetRoomPartById(view)!);
-            if (!isSame) throw new Fault($"{thing} was {before}, but is {after} when the level is entered again");
+            if (!isSame) throw new Fault($"{thing} was {before}, but is {after} after entering the level again");
         }
     }
 

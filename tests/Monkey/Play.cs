@@ -121,7 +121,7 @@ sealed partial class Play : IDisposable
             OpenMenus();
         }
         Begin();
-        if (paid is { } step && !IsSkipped(step) && IsThere) throw new Fault($"{step.roomId}: hints were paid to skip a game, and it is not solved when the level is entered again");
+        if (paid is { } step && !IsSkipped(step) && IsThere) throw new Fault($"{step.roomId}: the player paid to skip a game, but it isn't solved after entering the level again");
         paid = null;
     }
 
@@ -175,7 +175,7 @@ sealed partial class Play : IDisposable
                 case "start": StartOver(); break;           // the game of the view, in the middle of a move
                 case "exit": Exit(); break;
                 case "step": Step(deed.Numbers); break;     // the next one of the walkthrough, perhaps with presses in between
-                default: throw new ArgumentException($"What is '{deed.What}'?");
+                default: throw new ArgumentException($"There is no deed '{deed.What}'.");
             }
         }
         catch (Exception e) when (e is not Fault)
@@ -261,7 +261,7 @@ sealed partial class Play : IDisposable
         {
             IsWon = isJustWon = true;
             paid = null;
-            if (undone.Count > 1 && where != Menus) throw new Fault($"the level was left with steps undone: {string.Join(", ", undone.Select(step => $"{step.stepIndex} in {step.roomId}"))}");
+            if (undone.Count > 1 && where != Menus) throw new Fault($"the player left the level with steps undone: {string.Join(", ", undone.Select(step => $"{step.stepIndex} in {step.roomId}"))}");
         }
         else
         {
@@ -273,7 +273,7 @@ sealed partial class Play : IDisposable
         hints = QVData.instance.TipNum;
         bool isShut = !level.allCanClick && !level.HasWindow && !level.IsLeaving && !level.Views.IsLoading;
         shut = isShut && Game.Clock.NextChange > 0 ? shut + seconds : 0;
-        if (shut > LongestShut) throw new Fault($"{level.Views.CurrentRoomPart?.id}: input stays shut, and nothing moves");
+        if (shut > LongestShut) throw new Fault($"{level.Views.CurrentRoomPart?.id}: input stays shut, although nothing moves");
         Hurry();
     }
 
@@ -285,6 +285,6 @@ sealed partial class Play : IDisposable
         compositor!.Draw(picture);
         double took = watch.Elapsed.TotalSeconds;
         SlowestDrawing = Math.Max(SlowestDrawing, took);
-        if (took > LongestDrawing) throw new Fault($"one picture took {took:0.0} seconds") { IsSlow = true };
+        if (took > LongestDrawing) throw new Fault($"painting one picture took {took:0.0} seconds") { IsSlow = true };
     }
 }

@@ -76,11 +76,11 @@ public sealed class QVLocalization : DDOLSingleton<QVLocalization>
             {
                 (column, fallback) = (Array.IndexOf(cells, language), Array.IndexOf(cells, Fallback));
                 if (fallback > 0) continue;
-                Log.Error($"{file}(1): the first line names the languages, with a tab between them: key, {Fallback}, …");
+                Log.Error($"{file}(1): the first line must name the languages, separated by tabs: key, {Fallback}, …");
                 return [];
             }
             if (cells.Length > fallback) texts[cells[0]] = column > 0 && column < cells.Length ? cells[column] : cells[fallback];
-            else if (line != "") Log.Error($"{file}({number + 1}): there is no {Fallback} text, after a tab.");
+            else if (line != "") Log.Error($"{file}({number + 1}): there is no {Fallback} text. A tab must separate it from the key.");
         }
         return texts;
     }

@@ -27,7 +27,7 @@ public sealed class PerPlayer(int[] from, int? count = null, bool mayRepeat = fa
     /// <summary>The numbers of the game on this thread. Each game has its own.</summary>
     static Dictionary<PerPlayer, int[]> DrawnHere => GameRun.instance.Service<Dictionary<PerPlayer, int[]>>();
 
-    int[] Drawn => DrawnHere.GetValueOrDefault(this) ?? throw new InvalidOperationException("The numbers of a player are known once the level is open. Compute with them in Init, not in a static field.");
+    int[] Drawn => DrawnHere.GetValueOrDefault(this) ?? throw new InvalidOperationException("A player's numbers aren't known before the level is open. Use them in Init, not in a static field.");
 
     /// <summary>What the drawings show while no game runs.</summary>
     internal int[] Example => from[..count];

@@ -73,7 +73,7 @@ public sealed partial class RoomManager : ILife
             });
             return;
         }
-        Log.Warning($"The level {roomName} is not there.");
+        Log.Warning($"There is no level {roomName}.");
         GiveUp();
     }
 

@@ -63,7 +63,7 @@ public abstract partial class RoomPart
     {
         if (!gameFields.TryGetValue(game.GetType(), out var fields))
         {
-            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}, to give it its groups.");
+            if (new Binding(game.GetType()).IsNeeded) throw new InvalidOperationException($"{GetType().Name} needs a field of the type {game.GetType().Name}. Without it, the game gets no groups of the drawing.");
             return;
         }
         fields.Fill(game, Panel);
@@ -82,11 +82,11 @@ public abstract partial class RoomPart
     Anim AnswerOf(ClickButton thing)
     {
         string clip = $"ani{char.ToUpperInvariant(thing.Name[0])}{thing.Name[1..]}";
-        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' answers, but there is no clip '{clip}'.");
+        return Panel.Find(clip) as Anim ?? throw new Art.ArtException(Panel.File, 1, $"'{thing.Name}' has the attribute 'answers', but there is no clip '{clip}' to play.");
     }
 
     /// <exception cref="Art.ArtException">There is no such view.</exception>
-    RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to be opened.");
+    RoomPart Neighbour(string view) => RoomManager.instance.GetRoomPartById(view) ?? throw new Art.ArtException(Panel.File, 1, $"There is no view {view} to open.");
 
     /// <summary>Reads the view's rows, sets how everything looks at first, and then restores the saved steps.</summary>
     internal void Enter()

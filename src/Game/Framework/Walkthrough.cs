@@ -164,7 +164,7 @@ sealed class Walkthrough(RoomPart part)
     RoomStep? StepAt(int index)
     {
         if (index < Steps.Count) return Steps[index];
-        Log.Error($"{part}: the walkthrough has no step {index} here, only {Steps.Count}.");
+        Log.Error($"{part}: the walkthrough has only {Steps.Count} steps here, and no step {index}.");
         return null;
     }
 }

@@ -285,5 +285,5 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     bool IsStuck => !Rules.Moves(Now).Any();
 
-    public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each step can be taken back\n");
+    public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each move can be taken back\n");
 }

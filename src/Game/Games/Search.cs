@@ -17,7 +17,7 @@ public static class Search
         {
             if (board.IsSolved) return board.Way();
             if (isBrief && boards.Count > MostSoon) return null;
-            if (boards.Count > Most) throw new InvalidOperationException($"After {Most} boards {rules.GetType().Name} is not solved: the game needs its Solution.");
+            if (boards.Count > Most) throw new InvalidOperationException($"{rules.GetType().Name} isn't solved after {Most} boards. Give the game its Solution.");
         }
         return null;
     }
@@ -64,14 +64,14 @@ public static class Search
         var text = new StringBuilder();
         var (boards, solved) = All(rules, start);
         var shortest = solved.FirstOrDefault();
-        if (shortest == null && stored == null && Soon(() => rules.Way(start)) is { } known) text.AppendLine($"  its rules know a way of {known.Count} moves");
+        if (shortest == null && stored == null && Soon(() => rules.Way(start)) is { } known) text.AppendLine($"  its rules know a solution of {known.Count} moves");
         if (stored != null)
         {
             var state = start;
             int right = 0;
             for (; right < stored.Count && rules.Moves(state).Contains(stored[right]); right++) state = rules.Apply(state, stored[right]);
-            if (right < stored.Count) text.AppendLine($"  WRONG: move {right + 1} of its solution cannot be made");
-            else if (!rules.Solved(state)) text.AppendLine("  WRONG: its solution does not solve it");
+            if (right < stored.Count) text.AppendLine($"  WRONG: move {right + 1} of its solution isn't possible");
+            else if (!rules.Solved(state)) text.AppendLine("  WRONG: its solution doesn't solve it");
             else
             {
                 text.AppendLine($"  its solution has {stored.Count} moves");
@@ -79,15 +79,15 @@ public static class Search
             }
         }
         bool isWhole = boards.Next() == null;
-        text.AppendLine($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} of them solved");
-        if (shortest?.Way() is { } way) text.AppendLine($"  the shortest way has {way.Count} moves: {string.Join(" ", way)}");
+        text.AppendLine($"  {boards.Count}{(isWhole ? "" : " and more")} boards, {solved.Count} solved");
+        if (shortest?.Way() is { } way) text.AppendLine($"  the shortest solution has {way.Count} moves: {string.Join(" ", way)}");
 
         var leading = Leading(solved);
         if (isWhole && solved.Count > 0) text.AppendLine($"  dead ends: {100 - 100L * leading.Count / boards.Count} % of the boards");
         foreach (var starts in leading.GroupBy(board => board.Far))
         {
             if (starts.Key == 0 || starts.Key % 5 != 0 && starts.Key != leading[^1].Far) continue;
-            text.AppendLine($"  a start {starts.Key} moves away: {rules.Text(starts.Last().State)}");
+            text.AppendLine($"  a start {starts.Key} moves from the goal: {rules.Text(starts.Last().State)}");
             if (!isWhole) text.AppendLine($"    Solution = [{string.Join(", ", boards.Home(starts.Last()))}]"); // a search from there may take too long
         }
         return text.ToString();

@@ -66,7 +66,7 @@ static class LevelPictures
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The picture of {level.Scene} can't be kept: {e.Message}");
+            Log.Warning($"The picture of {level.Scene} can't be saved: {e.Message}");
         }
         return image;
     }

@@ -9,7 +9,7 @@ static partial class LocalFiles
     /// <exception cref="ArgumentException">The name isn't plain. Names may come from outside, and only plain ones are safe.</exception>
     public static string? PathOf(string name)
     {
-        if (!IsPlain(name)) throw new ArgumentException($"'{name}' is no plain name.");
+        if (!IsPlain(name)) throw new ArgumentException($"'{name}' isn't a plain file name.");
         return Preferences.instance.Folder is { } folder ? Path.Combine(folder, "files", name) : null;
     }
 

@@ -44,7 +44,7 @@ public static class SaveLocalData
     {
         foreach (string piece in GetStringArray(key, Bar))
             if (parse(piece) is { } value) yield return value;
-            else Log.Warning($"The save '{key}' holds '{piece}', which is left out.");
+            else Log.Warning($"The save '{key}' contains '{piece}', which makes no sense and was ignored.");
     }
 
     static T[] Filled<T>(T value, int size)

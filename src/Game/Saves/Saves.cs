@@ -17,7 +17,7 @@ static class Saves
         }
         catch (JsonException e)
         {
-            Log.Warning($"The save '{key}' cannot be read and was set aside as '{key}.damaged': {e.Message}");
+            Log.Warning($"The save '{key}' can't be read. It was kept as '{key}.damaged', and the game goes on without it: {e.Message}");
             preferences.SetText(key + ".damaged", text);
             preferences.Delete(key);
             return null;

@@ -39,7 +39,7 @@ public sealed class ToolData : DDOLSingleton<ToolData>
         saveData.Clear();
         foreach (int row in SaveLocalData.GetIntArray(key))
             if (row >= 0 && row < curToolArr.Length) saveData.Add(row);
-            else Log.Warning($"{level.LevelName} has no item row {row}: it is left out.");
+            else Log.Warning($"The save of {level.LevelName} contains item row {row}, which doesn't exist and was ignored.");
     }
 
     public void Forget(string scene)

@@ -8,10 +8,10 @@ public sealed class Outside : DDOLSingleton<Outside>
     public IAdvertising Ads { get; set; } = GameConfig.isTestAd ? new MoniAds() : new NoFilms();
 
     /// <summary>Opens a page outside the game, if anything can.</summary>
-    public Action<string> OpenLink { get; set; } = link => Log.Info("No one opens " + link);
+    public Action<string> OpenLink { get; set; } = link => Log.Info($"Nothing can open {link}.");
 
     /// <summary>Switches to full screen, or back.</summary>
-    public Action SwitchFullScreen { get; set; } = () => Log.Info("There is no window.");
+    public Action SwitchFullScreen { get; set; } = () => Log.Info("There is no window to switch.");
 
     /// <summary>Whether the window fills the screen.</summary>
     public bool FillsScreen
@@ -28,7 +28,7 @@ public sealed class Outside : DDOLSingleton<Outside>
     public Action ScreenChanged { get; set; } = () => { };
 
     /// <summary>Ends the game.</summary>
-    public Action Leave { get; set; } = () => Log.Info("No one ends the game.");
+    public Action Leave { get; set; } = () => Log.Info("There is no window to close.");
 
     /// <summary>The address of a game's page in the shop, without the game's id. If it is empty, the player is never asked to rate this game and sees no others.</summary>
     public string Shop { get; set; } = GameConfig.Shop;

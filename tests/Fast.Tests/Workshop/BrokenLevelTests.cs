@@ -95,7 +95,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("clue missing", "nothing gives the player the clue Test_01_GameInfo0")]
     [TestCase("picture missing", "GameInfo0.svg is missing: the walkthrough shows it")]
     [TestCase("open at once", "the lock shows its answer from the start")]
-    [TestCase("answer out of reach", "'wheels1' has 3 signs, and its lock 6")]
+    [TestCase("answer out of reach", "'wheels1' has 3 signs, but its lock needs 6")]
     [TestCase("solved too early", "step 1 closes this close-up, even before its lock or game is solved")]
     [TestCase("solved by whom", "it isn't clear which row here solves it")]
     [TestCase("number twice", "these rows have the same number 0")]

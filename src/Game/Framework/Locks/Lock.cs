@@ -20,7 +20,7 @@ public abstract class Lock : ISolvable
     protected void NeedSigns(SceneObject[] places, int signs)
     {
         if (Array.Find(places, place => place.Children.Count < signs) is { } bare)
-            throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, and its lock {signs}. Each sign needs an id of its own, else all show at once.");
+            throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, but its lock needs {signs}. Give each sign an id of its own. Otherwise, all of them show at once.");
     }
 
     /// <summary>Gives the lock another answer, which opens something else. Each answer counts once, in any order.</summary>

@@ -18,7 +18,7 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
     /// <summary>The number of hints for each day.</summary>
     public int[] hintPerday { get; } = [1, 1, 1, 1, 1, 1, 1];
 
-    /// <param name="info">The date, a blank, and anything else the server says about the time. If it makes no sense, there are no hints today.</param>
+    /// <param name="info">The date, a space, and anything else the server says about the time. If it makes no sense, there are no hints today.</param>
     public void init(string? info, DailyHint? dailyHint)
     {
         curDateStr = info?.Split(' ')[0] ?? "";

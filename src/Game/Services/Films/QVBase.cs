@@ -20,7 +20,7 @@ public sealed class QVBase : DDOLSingleton<QVBase>
         var (consent, ads) = (Outside.instance.Consent, Outside.instance.Ads);
         consent.Ask(error =>
         {
-            if (error != null) Log.Warning($"The player can't be asked about films: {error}");
+            if (error != null) Log.Warning($"The game can't ask the player about films: {error}");
             if (consent.IsGiven) ads.Start(StartLoadAd);
         });
     }

@@ -96,9 +96,9 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
         {
             using var data = SKData.CreateCopy(await coming);
             using var codec = SKCodec.Create(data);
-            if (codec is not { Info: { Width: <= Largest, Height: <= Largest } }) throw new InvalidDataException("It is no picture, or too large.");
+            if (codec is not { Info: { Width: <= Largest, Height: <= Largest } }) throw new InvalidDataException("This isn't a picture, or it is too large.");
             using var picture = new SKBitmap(codec.Info);
-            if (codec.GetPixels(codec.Info, picture.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException("It is damaged.");
+            if (codec.GetPixels(codec.Info, picture.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException("The picture is damaged.");
             using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
             LocalFiles.Write(path, encoded.ToArray());
             return true;

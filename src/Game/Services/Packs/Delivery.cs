@@ -35,7 +35,7 @@ public sealed class AllInstalled : IDelivery
 {
     public bool IsDownloaded(string pack) => true;
     public void AskSize(string pack, Action<long?, string?> answered) => answered(0, null);
-    public IFetch Fetch(string pack, Action<string?> ended) => throw new InvalidOperationException($"{pack} is there.");
+    public IFetch Fetch(string pack, Action<string?> ended) => throw new InvalidOperationException($"{pack} is already installed.");
     public void AskForCellularData(Action<bool> answered) => answered(false);
     public void Remove(string pack, Action<string> failed) { }
 }

@@ -70,7 +70,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         {
             if (asked != curPackName) return;
             (AssetPackSize, hasFailed) = (size, size == null && assetPackRequest == null);
-            if (size == null) Log.Warning($"The size of {asked} can't be learnt: {error}");
+            if (size == null) Log.Warning($"The size of {asked} is unknown: {error}");
         });
     }
 
@@ -81,7 +81,7 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
         assetPackRequest = Delivery.Fetch(fetched, error =>
         {
             (assetPackRequest, hasFailed) = (null, error != null);
-            if (hasFailed) Log.Warning($"{fetched} can't be fetched: {error}");
+            if (hasFailed) Log.Warning($"{fetched} can't be downloaded: {error}");
         });
     }
 

@@ -30,7 +30,7 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
 
     // ---- switched
 
-    /// <summary>The server's rating of the player. Each report sends it back.</summary>
+    /// <summary>The server's own status for the player. Each report sends it back.</summary>
     public int UserStaus { get => Store.GetInt("UserStaus"); private set => Store.SetInt("UserStaus", value); }
 
     /// <summary>How many films can still earn a hint.</summary>

@@ -42,7 +42,7 @@ public sealed partial class JsonManagerEvent
         if (reply.Action is { } gift) QVData.instance.addTip(gift.UserCurrentHints, true, "");
     });
 
-    internal static T Need<T>(T? part) where T : class => part ?? throw new JsonException($"It has no {typeof(T).Name}.");
+    internal static T Need<T>(T? part) where T : class => part ?? throw new JsonException($"{typeof(T).Name} is missing.");
 
     /// <summary>If part of a reply makes no sense, the rest is ignored. What was applied before stays.</summary>
     void Take<T>(bool isError, string info, Action<T> apply) where T : class

@@ -98,7 +98,7 @@ public sealed partial class JsonManagerEvent : DDOLSingleton<JsonManagerEvent>
         saveLevelData();
     }
 
-    /// <summary>Whole seconds of game time since then.</summary>
+    /// <summary>The whole seconds of game time since this mark.</summary>
     internal static int SecondsSince(double mark) => (int)(Clock.instance.Now - mark + .001); // the pictures of five seconds may add up to a little less
 
     void CountTime()

@@ -15,7 +15,7 @@ public sealed class LoginGetData
     /// <summary>With "Reward", films between levels can earn a hint.</summary>
     public string? LevelPassAd { get; set; }
 
-    /// <summary>The date, a blank, and the time.</summary>
+    /// <summary>The date, a space, and the time.</summary>
     public string? DateStamp { get; set; }
 
     public RewardVideo? RewardVideo { get; set; }

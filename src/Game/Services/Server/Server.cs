@@ -18,7 +18,7 @@ public sealed class Server : DDOLSingleton<Server>
         if (setting == "") return null;
         // The connection is encrypted unless the setting begins with http://.
         if (Uri.TryCreate(setting.Contains("://") ? setting : "https://" + setting, UriKind.Absolute, out var address) && address.Scheme is "https" or "http") return address;
-        Log.Error($"LATCHLIGHT_SERVER is no address: {setting}");
+        Log.Error($"LATCHLIGHT_SERVER isn't a valid address: {setting}");
         return null;
     }
 
@@ -43,7 +43,7 @@ public sealed class Server : DDOLSingleton<Server>
         try
         {
             using var body = new ByteArrayContent(Encoding.UTF8.GetBytes(json));
-            body.Headers.TryAddWithoutValidation("Content-Type", "application/json;charset=utf-8"); // the usual way to set this adds a blank
+            body.Headers.TryAddWithoutValidation("Content-Type", "application/json;charset=utf-8"); // the usual way to set this adds a space
             using var reply = await client.Value.PostAsync(url, body);
             return (!reply.IsSuccessStatusCode, await reply.Content.ReadAsStringAsync());
         }
