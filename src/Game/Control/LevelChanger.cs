@@ -25,7 +25,7 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     /// <summary>Whether the current scene is about to be replaced.</summary>
     public bool IsUnderWay => sceneName != null;
 
-    /// <summary>Whether the next scene isn't fully visible yet. After a long ending, the clock counts even this as background.</summary>
+    /// <summary>Whether the next scene isn't fully visible yet. Don't ask the clock instead: after a long ending, it counts the fade as background.</summary>
     public bool IsDark => cover.Visible;
 
     public void FadeToScene(string name)

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A number for each part. A press adds to some of the numbers, and after the last step they begin again.</summary>
+/// <summary>A number for each part. A press adds to some of the numbers, and after the last step they begin again at 0.</summary>
 /// <remarks>A move is the number of its part. <c>~part</c> takes a press back. Only players use that one: a search gets there with presses alone.</remarks>
 /// <param name="links">For each part, what a press adds to every number. Null if a press adds one to its own part only.</param>
 /// <param name="onlyDifferences">The board is also solved if all parts are the same number of steps away from the goal.</param>

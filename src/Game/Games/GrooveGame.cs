@@ -9,7 +9,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     const float Step = 360f / Groove.Ends;
     const float Along = .866f;              // the cosine of half a step: how closely a push must follow the ball's way
     const double Seconds = .4;
-    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // how far the disc can turn away from the ball, in degrees, for each station
+    static readonly (float Least, float Most)[] free = [(-1080, 1080), (-4, 184), (135, 225)];   // the angles between the disc and the ball that each station allows, in degrees
 
     ClickButton diskObj = null!, ballObj = null!; // groups of the drawing
     Turner hand = null!;

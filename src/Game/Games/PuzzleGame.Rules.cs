@@ -8,7 +8,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 {
     const double LongestMove = 5, GlideSeconds = 1, BackSeconds = .4, SeeSeconds = 2;
     const int LongestSkip = 20; // moves; if a game that is under way needs more, a skip moves its pieces straight home
-    const int Foresight = 300; // the most boards to search before the game counts as winnable
+    const int Foresight = 300; // the most boards that a search for dead ends looks at. With more boards, the game counts as winnable
     const int Grace = 4; // moves that the player makes in a dead end before the game says so
     const int Mixing = 100; // the least number of random moves that lead to a start
     const int Draws = 4; // random starts to choose from. The hardest is played, because a single one may be only a move away from the goal

@@ -7,7 +7,7 @@ namespace Latchlight;
 /// <param name="notes">How many things glide to the keys.</param>
 /// <param name="glide">How many seconds each one is on its way.</param>
 /// <param name="near">How many seconds early the player can strike. The player can be late by as much, unless <c>Late</c> says otherwise.</param>
-/// <param name="end">The time in the song when the game checks whether the player met enough of them.</param>
+/// <param name="end">The time in the song when the game checks whether the player hit enough of them.</param>
 public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
     const double ToGoOn = 1;
@@ -38,11 +38,11 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected virtual bool BeginsStopped => false;
     /// <summary>A letter on the keyboard for each key.</summary>
     protected virtual string Letters => "";
-    /// <summary>The game is won as soon as the player has met enough things, not at the end of the song.</summary>
+    /// <summary>The game is won as soon as the player has hit enough things, not at the end of the song.</summary>
     protected virtual bool EndsWhenEnough => false;
     /// <summary>Striking a key while something is still on its way there spoils that one.</summary>
     protected virtual bool SpoilsEarly => false;
-    /// <summary>Whether it has gone by and can no longer be met.</summary>
+    /// <summary>Whether it has gone by and can no longer be hit.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + Late;
     protected abstract int KeyOf(int note);
     /// <summary>Which of the petals in the drawing shows this note.</summary>
@@ -52,7 +52,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected abstract string SoundOf(int key);
     /// <summary>Draws something that glides. The way runs from 0, where it starts, to 1, its key.</summary>
     protected abstract void Place(SceneObject petal, int note, Vector2 key, float way);
-    /// <summary>Shows how many were met.</summary>
+    /// <summary>Shows how many the player has hit.</summary>
     protected abstract void Look();
 
     public override IEnumerable<Gesture> Way

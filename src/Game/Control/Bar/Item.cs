@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-/// <summary>A slot of the item bar with one item in it. The item may have several pieces or several uses.</summary>
+/// <summary>A slot of the item bar, empty or with one item in it. The item may have several pieces or several uses.</summary>
 public sealed class Item : ILife
 {
     const float IconSize = 150, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
