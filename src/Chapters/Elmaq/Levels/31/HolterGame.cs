@@ -1,46 +1,105 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>The curve of a heart, eight points on a line. A key or a tap chooses a point, the knob beside the screen lifts and lowers it, until all lie on the line behind them.</summary>
+/// <summary>The curve of a heart, eight points on a line, which must all lie on the dotted line behind them. One pull over the screen draws the whole curve. A key or a tap chooses a single point, and the knob beside the screen lifts and lowers it.</summary>
 /// <param name="target">How high each point belongs, as the numbers under the knob say it.</param>
 sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int Point, int Height)>(part, new Curve(target))
 {
     const int Lowest = 64, Highest = 97, Rest = 75;
     const int Near = 1;                 // a point that nearly fits settles
+    const int Swift = 3;                // the same, where the finger only passes by
+    const float Half = 48, Thin = 12;   // from a point half the way to the next; as good as over it
     const float Rise = 10;              // on the screen, for each number
     const double MoveSeconds = .3;
 
-    ClickButton[] numberBtn, points; ClickButton sliderBlock; SceneObject[] tens, units, marks; Line trace;
+    ClickButton[] numberBtn, points; ClickButton sliderBlock, sheet; SceneObject[] tens, units, marks, fits; Line trace;
     int tarIndex;
+    bool isDrawing;                     // the finger goes from point to point
 
     protected override void Init()
     {
         HasWinSound = false;        // its music changes, and ends
-        Lift(sliderBlock);
+        float x = sliderBlock.Home.X;
+        sliderBlock.Carry(() => IsOpen, new SKRect(x, HeightOf(Highest), x, HeightOf(Lowest)), drop: LetGo, over: () => Lift(sliderBlock.Position.Y));
+        sheet.clickSnd = "none";
+        LetDraw(sheet);
         foreach (var (i, point) in points.Index())
         {
             point.clickSnd = "none";
             numberBtn[i + 1].onDown += () => SetTarIndex(i);
-            point.onDown += () => SetTarIndex(i);
-            Lift(point);
+            LetDraw(point);
         }
     }
 
-    /// <summary>The knob can be pulled up and down, or the point itself: both are at one height.</summary>
-    void Lift(BaseButton grip)
+    /// <summary>A point follows the finger up and down. Once the finger goes on to the next ones, it draws the curve through them.</summary>
+    /// <param name="grip">A point, or the screen behind them all.</param>
+    void LetDraw(BaseButton grip)
     {
-        float x = grip.Home.X;
-        grip.Carry(() => IsOpen, new SKRect(x, HeightOf(Highest), x, HeightOf(Lowest)), drop: LetGo, over: () =>
+        Vector2 pen = default;
+        int passed = Rest;              // how high the pen last was over the first point
+        Touch hand = null!;
+        hand = new(grip, () => IsOpen, Take, Follow, Drop);
+
+        void Take()
         {
-            sliderBlock.Position = new(sliderBlock.Home.X, grip.Position.Y);
-            Look(Now.With((tarIndex, Reading)));
-        });
+            pen = grip.FingerPlace;
+            SetTarIndex(Nearest());
+            passed = NumberAt(pen.Y);
+        }
+
+        void Follow()
+        {
+            if (!IsOpen || hand.IsTap) return;
+            var before = pen;
+            pen = grip.FingerPlace;
+            if (!isDrawing && Aside(pen, tarIndex) < Half)
+            {
+                Lift(pen.Y);
+                if (Aside(pen, tarIndex) < Thin) passed = Reading;
+                return;
+            }
+            if (!isDrawing)
+            {
+                isDrawing = true;
+                Pass(tarIndex, passed);
+            }
+            float from = MathF.Min(before.X, pen.X), to = MathF.Max(before.X, pen.X);
+            foreach (var (i, point) in points.Index().Where(point => point.Item.Home.X > from && point.Item.Home.X <= to))
+            {
+                Pass(i, NumberAt(float.Lerp(before.Y, pen.Y, (point.Home.X - before.X) / (pen.X - before.X))));
+            }
+        }
+
+        void Drop()
+        {
+            if (isDrawing && Nearest() is var last && Now[last] != target[last] && Aside(pen, last) < Half / 2) Pass(last, NumberAt(pen.Y));
+            LetGo();
+        }
+
+        int Nearest() => Enumerable.Range(0, points.Length).MinBy(i => Aside(pen, i));
+    }
+
+    float Aside(Vector2 pen, int point) => MathF.Abs(pen.X - points[point].Home.X);
+
+    void Pass(int point, int height)
+    {
+        if (!IsOpen) return;            // the one before was the last
+        tarIndex = point;
+        Settle(height, Swift);
+    }
+
+    void Lift(float y)
+    {
+        sliderBlock.Position = new(sliderBlock.Home.X, HeightOf(NumberAt(y)));
+        Look(Now.With((tarIndex, Reading)));
     }
 
     /// <summary>Where a number is on the screen, and beside it.</summary>
     float HeightOf(int number) => sliderBlock.Home.Y - (number - Rest) * Rise;
 
-    int Reading => Rest + (int)MathF.Round((sliderBlock.Home.Y - sliderBlock.Position.Y) / Rise);
+    int NumberAt(float y) => Math.Clamp(Rest + (int)MathF.Round((sliderBlock.Home.Y - y) / Rise), Lowest, Highest);
+
+    int Reading => NumberAt(sliderBlock.Position.Y);
 
     void SetTarIndex(int point)
     {
@@ -51,7 +110,13 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     void LetGo()
     {
-        int height = Math.Abs(Reading - target[tarIndex]) <= Near ? target[tarIndex] : Reading;
+        if (!isDrawing) Settle(Reading, Near);
+        isDrawing = false;
+    }
+
+    void Settle(int height, int near)
+    {
+        if (Math.Abs(height - target[tarIndex]) <= near) height = target[tarIndex];
         if (height == Now[tarIndex]) Draw(Now); else Act((tarIndex, height));
     }
 
@@ -74,7 +139,11 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     void Look(float[] heights, int reading)
     {
-        foreach (var (i, point) in points.Index()) (point.Position, point.Scale) = (new(point.Home.X, heights[i]), Vector2.One);
+        foreach (var (i, point) in points.Index())
+        {
+            (point.Position, point.Scale) = (new(point.Home.X, heights[i]), Vector2.One);
+            fits[i].Active = Math.Abs(NumberAt(heights[i]) - target[i]) <= Near;
+        }
         trace.Points = [.. points.Select(point => point.Position)];
         marks.Only(tarIndex);
         tens.Only(reading / 10);
@@ -90,6 +159,12 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
     protected override void Show(Numbers before, (int Point, int Height) move, Numbers after, Action end)
     {
         tarIndex = move.Point;
+        if (isDrawing)                  // the finger is at the next one already
+        {
+            Draw(after);
+            end();
+            return;
+        }
         float[] heights = [.. before.Select(HeightOf)];
         float from = points[tarIndex].Position.Y, to = HeightOf(move.Height);
         Tween.Start(points[tarIndex], MoveSeconds, () => t =>
