@@ -10,6 +10,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the gleam under each sign, the lanterns between the nests, the wheel
     ClickButton openBtn0; SceneObject[] gaps;       // the empty nests: they go round with the others
+    ClickButton leftNest;                           // of the wind in the middle: a press there calls it back
 
     protected override void Init()
     {
@@ -17,6 +18,10 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
         Deal(now => now.Shares(Start, [Nests.Count]));      // nobody is in the middle
         foreach (int wind in late) itemArr[wind].Active = false;
         itemArr.WhenPressed(Act);
+        leftNest.onDown += () =>
+        {
+            if (Now.IndexOf(Nests.Middle) is >= 0 and var inside) Act(inside);
+        };
     }
 
     protected override Gesture GestureOf(int wind) => itemArr[wind];
@@ -35,6 +40,8 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
         for (int i = 0; i < itemArr.Length; i++) itemArr[i].Position = Nest(state[i], further);
         foreach (var (i, gap) in gaps.Index()) gap.Position = itemArr[late[i]].Position;
         openBtn0.Position = gaps[0].Position;
+        leftNest.Active = state.Contains(Nests.Middle);
+        leftNest.Position = Nest(state[Nests.Count], further);
     }
 
     void Gleam(Numbers state)
