@@ -2,19 +2,19 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Where the game's files lie: drawings, parts and texts, read from the folder that holds <c>content</c>.</summary>
+/// <summary>Finds the game's files: drawings, parts and texts, in the folder that holds <c>content</c>.</summary>
 public static class Content
 {
-    /// <summary>The next folder above the program with a folder "content": in a checkout its top, in a release the program's own.</summary>
+    /// <summary>The nearest folder, from the program's own upwards, that holds a folder "content": the top of a checkout, or the program's own folder in a release.</summary>
     public static string Root { get; } = FindRoot(AppContext.BaseDirectory);
 
-    /// <summary>The parts that all drawings are written with. They are read once.</summary>
+    /// <summary>The parts that all drawings are composed of. They are read once.</summary>
     public static PartLibrary Parts { get; private set; } = ReadParts();
 
     public static string File(string path) => Path.Combine(Root, path);
 
-    /// <summary>One of their files has changed. If it has a mistake, the old parts stay.</summary>
-    /// <exception cref="ArtException">It has a mistake.</exception>
+    /// <summary>Reads the parts again after one of their files has changed. If that file has a mistake, the old parts stay.</summary>
+    /// <exception cref="ArtException">A file of parts has a mistake.</exception>
     public static void ReadPartsAnew()
     {
         var fresh = ReadParts();

@@ -3,11 +3,11 @@ using Art;
 
 namespace Engine;
 
-/// <summary>The drawings of one folder: those of a level, or those of the menus. They share their pictures, and the parts that only they have.</summary>
-/// <param name="constants">What the drawings may use by name: the answers of a level's locks.</param>
+/// <summary>The drawings of one folder: those of a level, or those of the menus. They share their pictures and the folder's own parts.</summary>
+/// <param name="constants">Values that the drawings may use by name, such as the answers of a level's locks.</param>
 public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>? constants = null)
 {
-    /// <summary>What the drawing of a clue calls the value that was kept with it.</summary>
+    /// <summary>The name by which a clue's drawing reads the value that was saved with the clue.</summary>
     public const string ClueValue = "value";
 
     const string OwnParts = "parts.svg";
@@ -17,7 +17,7 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
 
     public string Folder => folder;
 
-    /// <summary>All but the parts.</summary>
+    /// <summary>The names of all drawings. The file with the parts isn't one.</summary>
     public IEnumerable<string> Names { get; } = [.. Directory.GetFiles(folder, "*.svg").Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => name != "parts").Order(StringComparer.Ordinal)];
 
     public bool Has(string name) => Names.Contains(name);
@@ -30,17 +30,17 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     /// <summary>Reads one drawing for a single picture, without keeping it.</summary>
     public View ReadOnce(string name) => ReaderFor(folder, constants).Read(FileOf(name));
 
-    /// <summary>A drawing with the words and numbers that it has at first: every new game shows it so.</summary>
+    /// <summary>A drawing with the words and numbers that it starts with. It is kept, because every new game shows it.</summary>
     public View AtFirst(string name, IReadOnlyDictionary<string, object> values) =>
         values.Count == 0 ? this[name] : views.GetOrAdd($"{name} {string.Join(' ', values)}", _ => new(() => Read(name, values))).Value;
 
-    /// <summary>A drawing with words and numbers of its own.</summary>
+    /// <summary>A drawing with other words and numbers. It isn't kept.</summary>
     public View Read(string name, IReadOnlyDictionary<string, object> values) => reader.With(values).Read(FileOf(name));
 
-    /// <summary>All drawings have been read.</summary>
+    /// <summary>True once all drawings have been read.</summary>
     public bool IsRead { get; private set; }
 
-    /// <summary>Reads all drawings, side by side.</summary>
+    /// <summary>Reads all drawings, in parallel.</summary>
     public void ReadAll()
     {
         if (IsRead) return;
@@ -49,11 +49,11 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
         IsRead = true;
     }
 
-    /// <summary>Forgets what was read, because a file has changed.</summary>
+    /// <summary>Forgets all drawings, because a file has changed.</summary>
     public void Forget()
     {
         IsRead = false;
-        reader = ReaderFor(folder, constants); // first: another thread may be reading
+        reader = ReaderFor(folder, constants); // first, because another thread may be reading
         views.Clear();
     }
 

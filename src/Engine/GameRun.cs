@@ -2,17 +2,17 @@ using GameSound;
 
 namespace Engine;
 
-/// <summary>One running game and what it consists of.</summary>
-/// <remarks>It belongs to the thread that made it: tests play many games side by side, each on a thread of its own.</remarks>
+/// <summary>One running game, with its clock, screen, sounds and services.</summary>
+/// <remarks>It belongs to the thread that created it. That way tests can play many games side by side.</remarks>
 public sealed class GameRun : IDisposable
 {
     [ThreadStatic] static GameRun? current;
 
-    static readonly Task<SoundBank> sounds = Task.Run(() => new SoundBank()); // no game waits for it before its first sound
+    static readonly Task<SoundBank> sounds = Task.Run(() => new SoundBank()); // in the background: a game waits for it only at its first sound
 
     readonly Dictionary<Type, object> services = [];
 
-    /// <param name="seed">Tests name one: then chance repeats itself, and sounds end when the test's clock says so.</param>
+    /// <param name="seed">Tests pass one. Chance then repeats itself, and sounds end when the test's clock says so.</param>
     public GameRun(Preferences preferences, int? seed = null)
     {
         Preferences = preferences;
@@ -32,19 +32,19 @@ public sealed class GameRun : IDisposable
     public SoundMixer Sounds { get; }
     public Random Random { get; }
 
-    /// <summary>A device plays the sounds. Else their time passes with the game's.</summary>
+    /// <summary>True if a device plays the sounds. Otherwise they advance with the game's clock.</summary>
     public bool IsHeard { get; set; }
 
-    /// <summary>The window is minimised: time and sounds stand still until it is back.</summary>
+    /// <summary>True while the window is minimised. Time and sounds stand still until it is back.</summary>
     public bool IsAway { get; set => field = Sounds.Rests = value; }
 
-    /// <summary>Nothing moves, and the finger holds nothing: there is time for what is seen later.</summary>
+    /// <summary>Nothing moves and the finger holds nothing, so there is time to paint what will be seen later.</summary>
     public bool IsCalm => Finger.Held == null && Clock.NextChange > 0;
 
-    /// <summary>One of the seven, by its English name.</summary>
+    /// <summary>The English name of one of the seven languages.</summary>
     public string Language { get; set; } = "English";
 
-    /// <summary>The one object of this type, made when first asked for.</summary>
+    /// <summary>The game's only object of this type, created at the first call.</summary>
     public T Service<T>() where T : class, new()
     {
         if (services.TryGetValue(typeof(T), out var known)) return (T)known;
@@ -53,14 +53,14 @@ public sealed class GameRun : IDisposable
         return made;
     }
 
-    /// <summary>Lets time pass: first what the finger did, then clips, tweens and waits. What was to be kept is kept before the next picture.</summary>
+    /// <summary>Lets time pass: first for the finger, then for clips, tweens and waits. Saves all results before the next picture.</summary>
     public void Advance(double seconds)
     {
         if (IsAway) seconds = 0;
         Finger.Update();
         if (!IsHeard) Sounds.Advance(seconds);
         Clock.Advance(seconds);
-        if (Finger.IsWaiting) Finger.Update(); // what it waited for may have ended, and then nobody might wake the game
+        if (Finger.IsWaiting) Finger.Update(); // what the press waited for may have ended, and nothing else might wake the game
         Preferences.Commit();
     }
 

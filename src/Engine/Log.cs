@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What went wrong or is worth knowing, a line each. Tests read it: a logged error fails the test that caused it.</summary>
+/// <summary>One line for everything that went wrong or is worth knowing. Tests listen: a logged error fails the test that caused it.</summary>
 public static class Log
 {
     /// <summary>Called for each line, from any thread.</summary>

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// What the game remembers from one day to the next: numbers and texts by name. The frame loop calls <see cref="Commit"/>
-/// before it draws, so that all changes of one frame are saved together or not at all. For the game's thread alone.
+/// before it draws, so that all changes of one frame are saved together or not at all. Only the game's thread may use it.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
@@ -24,16 +24,16 @@ public sealed class Preferences : IDisposable
 
     public static Preferences instance => GameRun.instance.Preferences;
 
-    /// <summary>Where this user's programs keep their data, or what LATCHLIGHT_DATA says.</summary>
+    /// <summary>The folder in which the user's programs keep their data, or the one that LATCHLIGHT_DATA names.</summary>
     public static string UserFolder =>
         Environment.GetEnvironmentVariable("LATCHLIGHT_DATA") is { Length: > 0 } chosen
             ? Path.GetFullPath(chosen)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Latchlight");
 
-    /// <summary>Told when saving fails (true), and when it works again.</summary>
+    /// <summary>Called with true when saving fails, and with false when it works again.</summary>
     public Action<bool>? Failing { get; set; }
 
-    /// <summary>Null if nothing is kept.</summary>
+    /// <summary>Null if nothing is saved.</summary>
     public string? Folder => folder?.Name;
 
     public int GetInt(string key, int otherwise = 0) =>
@@ -66,7 +66,7 @@ public sealed class Preferences : IDisposable
         entries.Clear();
     }
 
-    /// <summary>Saves what has changed since the last call. What can't be saved now is tried again at the next.</summary>
+    /// <summary>Saves what has changed since the last call. If that fails, the next call tries again.</summary>
     public void Commit()
     {
         if (!changed || folder == null) return;
@@ -74,7 +74,7 @@ public sealed class Preferences : IDisposable
         if (changed != isFailing) Failing?.Invoke(isFailing = changed);
     }
 
-    /// <summary>Saves, waits until all is safely on the disk, and leaves the folder to the next game.</summary>
+    /// <summary>Saves, waits until everything is safely on the disk, and leaves the folder to the next game.</summary>
     public void Dispose()
     {
         Commit();

@@ -2,22 +2,22 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Nothing can be kept in the folder, from the start.</summary>
-/// <param name="isRunning">Another game uses it.</param>
+/// <summary>Nothing can be saved in this folder.</summary>
+/// <param name="isRunning">True if another game is using the folder.</param>
 public sealed class NoSavesException(string message, bool isRunning) : IOException(message)
 {
     public bool IsRunning => isRunning;
 }
 
 /// <summary>
-/// The folder with the saved preferences. A new file takes the place of the old one in a single step, so a killed game leaves
-/// one or the other, whole. That step doesn't wait for the disk, and a power failure may spoil the file: therefore another
-/// thread writes a copy that does wait. Whoever opens the folder owns it until it is disposed or the process ends.
+/// The folder with the saved preferences. A new file replaces the old one in a single step, so a killed game leaves
+/// one or the other, whole. That step doesn't wait for the disk, and a power failure may spoil the file. Another thread
+/// therefore writes a copy that does wait. The folder stays locked until this object is disposed or the process ends.
 /// </summary>
 sealed class PreferencesFolder : IDisposable
 {
     static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
-    static readonly int[] inUse = [11, 35, unchecked((int)0x80070020)]; // what Linux, macOS and Windows say of a file that another program owns
+    static readonly int[] inUse = [11, 35, unchecked((int)0x80070020)]; // the errors of Linux, macOS and Windows for a file that another program has locked
 
     readonly string current, copy;
     FileStream owned;
@@ -53,7 +53,7 @@ sealed class PreferencesFolder : IDisposable
 
     public string Name { get; }
 
-    /// <summary>The saved preferences; when they are damaged the last good copy, or none.</summary>
+    /// <summary>The saved preferences. If they are damaged, the last good copy; if there is none, nothing.</summary>
     public SortedDictionary<string, string> Read()
     {
         foreach (string file in new[] { current, copy }.Where(File.Exists))
@@ -74,13 +74,13 @@ sealed class PreferencesFolder : IDisposable
         return PreferencesText.Empty();
     }
 
-    /// <summary>False when the system refuses, for instance because the disk is full. The old file stands then.</summary>
+    /// <summary>Returns false when the system refuses, for instance because the disk is full. The old file stays then.</summary>
     public bool Save(string text)
     {
         byte[] content = Strict.GetBytes(text);
         try
         {
-            if (!File.Exists(Owner) || !owned.CanWrite) // someone has deleted it all
+            if (!File.Exists(Owner) || !owned.CanWrite) // someone has deleted the folder
             {
                 owned.Dispose();
                 owned = Own();

@@ -4,14 +4,14 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The preferences as a text that people can read and mend: "name = value" on each line, sorted by name.
-/// A backslash begins what a line can't hold: \n is a line break, \\ a backslash, \u0009 any other character by its number.
+/// The preferences as a text that people can read and repair: "name = value" on each line, sorted by name.
+/// Characters that a line can't hold are written with a backslash: \n is a line break, \\ a backslash, \u0009 any other character by its number.
 /// </summary>
 static class PreferencesText
 {
     const string Start = "# What Latchlight remembers. Close the game before you change a line.";
 
-    /// <summary>A file that was cut off lacks it.</summary>
+    /// <summary>A file that was cut off lacks this line.</summary>
     const string End = "# The end. Without this line the file counts as damaged.";
 
     public static SortedDictionary<string, string> Empty() => new(StringComparer.Ordinal);
@@ -32,7 +32,7 @@ static class PreferencesText
     /// <exception cref="FormatException">The text is damaged.</exception>
     public static SortedDictionary<string, string> Read(string text)
     {
-        if (text.Contains('\0')) throw new FormatException("a piece of it was never written");     // power failed before the disk had it
+        if (text.Contains('\0')) throw new FormatException("a piece of it was never written"); // the power failed before the disk had written it
         var entries = Empty();
         bool whole = false;
         foreach (var (i, raw) in text.Split('\n').Index())

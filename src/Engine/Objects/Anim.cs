@@ -2,7 +2,7 @@ using Art;
 
 namespace Engine;
 
-/// <summary>A clip of a drawing. It rests until it is played, and then on the picture where it ended.</summary>
+/// <summary>A clip of a drawing. It rests until it is played, and afterwards keeps the picture on which it ended.</summary>
 public class Anim : SceneObject
 {
     Animation clip = null!;
@@ -11,10 +11,10 @@ public class Anim : SceneObject
 
     public double Seconds => clip.Seconds;
 
-    /// <summary>Plays by itself as long as one sees it: a moth round a lamp.</summary>
+    /// <summary>Plays by itself while it is visible, like a moth round a lamp.</summary>
     public bool Loops => clip.Loops;
 
-    /// <summary>From 0, how it was drawn, to 1, what stays.</summary>
+    /// <summary>From 0, the picture as drawn, to 1, the end of the clip.</summary>
     public float Time
     {
         get => time;
@@ -31,32 +31,32 @@ public class Anim : SceneObject
 
     public bool IsPlaying => Speed != 0;
 
-    /// <summary>Seconds until something in it moves on, as a loop.</summary>
+    /// <summary>Seconds until a looping clip moves again.</summary>
     internal double Pause => clip.RestAt(time);
 
     internal double Since { get; set; }
 
-    /// <summary>How often it was set moving.</summary>
+    /// <summary>How often the clip has been started.</summary>
     public int Plays { get; private set; }
 
-    /// <summary>Plays on from where it stands, or from a time.</summary>
+    /// <summary>Plays on from the current time, or from another one.</summary>
     public void Play(float? from = null, float speed = 1)
     {
         if (from is { } start) Time = start;
-        // What was just started moves from the next frame on.
+        // A clip that was just started moves from the next frame on.
         (Speed, isFresh, isPassing) = (speed, true, false);
         Plays++;
         Clock.instance.Add(this);
     }
 
-    /// <summary>Plays from its start, and then stands as before: a flash, a shake.</summary>
+    /// <summary>Plays from the start, then returns to the first picture: a flash, a shake.</summary>
     public void Flash()
     {
         Play(from: 0);
         isPassing = true;
     }
 
-    /// <summary>Rests on one picture.</summary>
+    /// <summary>Stops on one picture.</summary>
     public void Pose(float at) => (Time, Speed) = (at, 0);
 
     protected override void Start()

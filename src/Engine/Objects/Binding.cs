@@ -4,7 +4,7 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Gives the fields of a class the groups of its drawing that are called the same: <c>Anim ani0;</c> gets the group "ani0".</summary>
+/// <summary>Fills the fields of a class with the groups of the same name in its drawing: <c>Anim ani0;</c> gets the group "ani0".</summary>
 /// <remarks>An array gets <c>name0 name1 …</c>, an array of arrays <c>name0_0 name0_1 … name1_0 …</c>.</remarks>
 public sealed partial class Binding
 {
@@ -12,7 +12,7 @@ public sealed partial class Binding
 
     readonly Dictionary<string, FieldInfo> fields = [];
 
-    /// <param name="owner">Its fields and those of the classes that it extends are filled, but none of the engine's.</param>
+    /// <param name="owner">The class whose fields are filled, including inherited ones.</param>
     public Binding(Type owner)
     {
         for (var type = owner; type != null && type != typeof(object); type = type.BaseType)
@@ -20,17 +20,17 @@ public sealed partial class Binding
                 if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
     }
 
-    /// <summary>The kind of object that a field wants for a group, or null if that follows from the drawing: a clip moves also when its field says only SceneObject.</summary>
+    /// <summary>The object that a field wants for a group. Null if the drawing decides, as it does for a field of type SceneObject: a clip is still a clip there.</summary>
     public SceneObject? Make(Node node) =>
         FieldFor(node.Id) is { } field && KindOf(field.FieldType) != typeof(SceneObject) ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
 
-    /// <summary>Some field cannot stay empty.</summary>
+    /// <summary>True if some field can't stay empty.</summary>
     public bool IsNeeded => !fields.Values.All(IsOptional);
 
-    /// <summary>Groups of the drawing that a field asks for.</summary>
+    /// <summary>True if a field asks for this group.</summary>
     public bool Uses(string group) => FieldFor(group) != null;
 
-    /// <exception cref="ArtException">A field has no group.</exception>
+    /// <exception cref="ArtException">The drawing has no group for a field.</exception>
     public void Fill(object owner, Panel panel)
     {
         foreach (var (name, field) in fields)

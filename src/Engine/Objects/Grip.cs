@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The one way in which the finger moves a piece of something that turns in space, from stop to stop: a drawer slides, a knob turns, a lid swings.</summary>
-/// <remarks>The piece goes as if it stuck to the finger. Let go between two stops, it goes to the nearer one, but a short pull counts, too; a tap takes it to the next, the mouse's wheel both ways.</remarks>
+/// <summary>Lets the finger move a piece of something that turns in space, from stop to stop: a drawer slides, a knob turns, a lid swings.</summary>
+/// <remarks>The piece follows the finger. Released between two stops, it moves to the nearer one, but even a short pull counts. A tap moves it to the next stop, the mouse wheel moves it both ways.</remarks>
 public sealed class Grip
 {
-    const float Part = .02f; // of a step: so small a part of its way is straight
-    const float Slow = .4f; // where the way leads nearly towards us, a small pull must not take it to its end
-    const float Down = .35f; // what comes towards us is pulled down
+    const float Part = .02f; // of a step: short enough to count as straight
+    const float Slow = .4f; // where the path leads nearly towards the player, a small pull must not take the piece to its end
+    const float Down = .35f; // a downward pull brings a piece towards the player
     const double SecondsPerStep = .25;
 
     readonly Turned thing;
@@ -20,8 +20,8 @@ public sealed class Grip
     float at;
     int rest;
 
-    /// <param name="stops">How many there are. The way closes by itself if the next one would stand as the first.</param>
-    /// <param name="way">How the piece stands at a stop, and between two: <c>stop => new(yaw: stop * 90)</c>.</param>
+    /// <param name="stops">How many stops there are. The path is a closed loop if the stop after the last one looks like the first.</param>
+    /// <param name="way">The piece's stance at a stop, or between two: <c>stop => new(yaw: stop * 90)</c>.</param>
     /// <param name="handles">What the finger holds, if not the piece itself.</param>
     internal Grip(SceneObject piece, int stops, Func<float, Stance> way, BaseButton[] handles)
     {
@@ -31,28 +31,28 @@ public sealed class Grip
         Stand(0);
     }
 
-    /// <summary>The piece can be moved now. Else a pull there turns the whole, and a tap only says what the player wants.</summary>
+    /// <summary>True if the piece can be moved now. If not, a pull turns the whole object, while a tap still raises <see cref="Chosen"/>.</summary>
     public Func<bool> IsFree { get; set; } = () => true;
 
-    /// <summary>A spring pulls the piece back to where it was, unless the finger brings it nearer to another stop.</summary>
+    /// <summary>A spring pulls the piece back, unless the finger has brought it nearer to another stop.</summary>
     public bool Springs { get; set; }
 
-    /// <summary>Of several ways of one handle this is the one that a tap means.</summary>
+    /// <summary>If one handle has several grips, a tap uses this one.</summary>
     public bool IsUsual { get; set; }
 
-    /// <summary>How far to the side the finger pulls the piece for one step, wherever it holds: else a disc follows it up and down beside its middle, and not at all across it.</summary>
+    /// <summary>How far the finger moves sideways for one step, wherever it holds the piece. Without it, the direction depends on the place: at the side of a disc, the finger must move up or down.</summary>
     public float? Sideways { get; set; }
 
-    /// <summary>How many stops a tap goes on.</summary>
+    /// <summary>How many stops a tap moves the piece.</summary>
     public int Stride { get; set; } = 1;
 
-    /// <summary>The player has brought the piece to another stop, or wants it there. It goes there by <see cref="Settle"/>.</summary>
+    /// <summary>Raised when the player pulls the piece to another stop, or taps it. The piece only stays there if the handler calls <see cref="Settle"/>.</summary>
     public event Action<int>? Chosen;
 
-    /// <summary>The piece moves over a stop.</summary>
+    /// <summary>Raised whenever another stop becomes the nearest.</summary>
     public event Action? Passed;
 
-    /// <summary>Where the piece is now, counted in stops: what else moves with it?</summary>
+    /// <summary>Raised with the piece's place, counted in stops, so that other things can move along.</summary>
     public event Action<float>? Moved;
 
     internal IReadOnlyList<BaseButton> Handles => handles;
@@ -62,7 +62,7 @@ public sealed class Grip
 
     int Next => isRound ? (rest + Stride) % stops : rest == stops - 1 ? 0 : Math.Min(rest + Stride, stops - 1);
 
-    /// <summary>Shows the piece at a stop, at once.</summary>
+    /// <summary>Shows the piece at a stop at once.</summary>
     public void Stand(int stop)
     {
         piece.StopTweens();
@@ -70,7 +70,7 @@ public sealed class Grip
         Show(stop);
     }
 
-    /// <summary>The piece goes to a stop before our eyes, the shorter way round.</summary>
+    /// <summary>Moves the piece to a stop, the shorter way round.</summary>
     public Tween Settle(int stop)
     {
         float far = isRound ? MathF.IEEERemainder(stop - at, stops) : stop - at;
@@ -83,7 +83,7 @@ public sealed class Grip
         }).Then(() => Show(stop));
     }
 
-    /// <summary>Shows that the piece can be moved, and how.</summary>
+    /// <summary>Sways the piece, to show that it can be moved, and how.</summary>
     internal void Sway()
     {
         const float Far = .1f;
@@ -104,7 +104,7 @@ public sealed class Grip
         thing.Hold(piece);
     }
 
-    /// <summary>The finger has come here, and so far since the last time.</summary>
+    /// <summary>Moves the piece along with the finger.</summary>
     internal void Follow(Vector2 finger, Vector2 delta)
     {
         var (step, least) = StepAt(finger - delta / 2);
@@ -119,7 +119,7 @@ public sealed class Grip
         stop = isRound ? (stop % stops + stops) % stops : Math.Clamp(stop, 0, stops - 1);
         if (stop != rest) Chosen?.Invoke(stop);
         else Settle(rest);
-        if (stop != rest) Settle(rest); // it may not stay there
+        if (stop != rest) Settle(rest); // the handler refused the new stop
     }
 
     void Go(float to)
@@ -136,31 +136,31 @@ public sealed class Grip
         Moved?.Invoke(to);
     }
 
-    /// <summary>How well the piece follows a pull in that direction, from 0 to 1.</summary>
+    /// <summary>How well the piece follows a pull in this direction, from 0 to 1.</summary>
     internal float Fits(Vector2 finger, Vector2 pull)
     {
         var step = StepAt(finger).Step;
         return MathF.Abs(Vector2.Dot(Vector2.Normalize(pull), step)) / Math.Max(step.Length(), 1);
     }
 
-    /// <summary>How far what lies under the finger is seen to go with one step; and the least that a finger must go for one.</summary>
+    /// <summary>How far the point under the finger appears to move with one step, and the least that the finger must move for one.</summary>
     (Vector2 Step, float Least) StepAt(Vector2 finger)
     {
         if (Sideways is { } far) return (new(far, 0), far);
         var (seen, forth) = thing.Motion(piece, way(at), way(at + Part));
         var held = new Vector3(thing.FromScreen(finger), seen.Z + thing[handles[0]].Reaches);
         var step = (Vector3.Transform(held, forth) - held) / Part;
-        var turn = new Vector3(forth.M23 - forth.M32, forth.M31 - forth.M13, forth.M12 - forth.M21) / 2; // as long as its angle
+        var turn = new Vector3(forth.M23 - forth.M32, forth.M31 - forth.M13, forth.M12 - forth.M21) / 2; // its length is the angle
         float most = (Vector3.Transform(seen, forth) - seen).Length() + turn.Length() * thing[handles[0]].Reaches;
         return (new(step.X, step.Y + Down * step.Z), Slow * most / Part);
     }
 
-    /// <summary>A hand that watches the piece while it pulls it to a stop. A tap needs no way.</summary>
+    /// <summary>The path of a hand that pulls the piece to a stop and watches it on the way. Null if a tap is enough.</summary>
     public IEnumerable<Vector2>? HandTo(int stop) => stop == Next && thing.MeantBy(handles[0]) == this ? null : Pull(stop);
 
     IEnumerable<Vector2> Pull(int stop)
     {
-        const int Longest = 90; // what is not free does not follow
+        const int Longest = 90; // a piece that isn't free doesn't follow
         const float Arm = 60, Most = 40, Near = .05f;
         for (int i = 0; i < Longest; i++)
         {
@@ -174,7 +174,7 @@ public sealed class Grip
         Vector2 Way(Vector2 finger, float left)
         {
             var (step, least) = StepAt(finger);
-            if (step.Length() < least / 2) return default; // the very middle of a knob
+            if (step.Length() < least / 2) return default; // the finger is in the very middle of a knob
             var pull = step * left * Math.Max(1, least * least / step.LengthSquared());
             if (pull.Length() > Most) pull *= Most / pull.Length();
             return thing.ToScreen(pull) - thing.ToScreen(default);

@@ -2,9 +2,9 @@ using Art;
 
 namespace Engine;
 
-/// <summary>What drawings show of each other. A group says it: <c>like="05_0.ham"</c> is there, lies and turns as that thing does in the drawing 05_0;
-/// <c>before="01_0.ani0"</c> is there until that clip has ended, <c>after="01_0.ani0"</c> from then on.</summary>
-/// <remarks>All follow as soon as nothing moves but what always does. So a door that opens near is not open afar before, and no picture is drawn anew behind one that moves.</remarks>
+/// <summary>What drawings show of each other. A group with <c>like="05_0.ham"</c> copies that object of the drawing 05_0: whether it is visible, where it is, how it is turned.
+/// <c>before="01_0.ani0"</c> shows a group until that clip has ended, <c>after="01_0.ani0"</c> from then on.</summary>
+/// <remarks>Groups follow once everything but background animations has stopped. So a door never opens in the room before it has opened in its close-up, and no picture is drawn again behind one that moves.</remarks>
 public sealed class Likenesses
 {
     readonly ILife owner;
@@ -14,8 +14,8 @@ public sealed class Likenesses
     bool isNew = true;
     Wait? waiting;
 
-    /// <param name="isAtRest">The player may act: no movement is under way that the game waits for.</param>
-    /// <exception cref="ArtException">A drawing names what is not there.</exception>
+    /// <param name="isAtRest">True if the player may act, because the game isn't waiting for any movement.</param>
+    /// <exception cref="ArtException">A drawing names something that doesn't exist.</exception>
     public Likenesses(ILife owner, IReadOnlyDictionary<string, Panel> drawings, Func<bool> isAtRest)
     {
         (this.owner, this.drawings, this.isAtRest) = (owner, drawings, isAtRest);
@@ -23,7 +23,7 @@ public sealed class Likenesses
             all.Add(new(thing, Find(thing, "like"), Clip(thing, "before"), Clip(thing, "after")));
     }
 
-    /// <summary>All look now as what they are like, also over several drawings.</summary>
+    /// <summary>Brings all groups up to date, even where one copies another that copies a third.</summary>
     public void Follow()
     {
         while (isNew)

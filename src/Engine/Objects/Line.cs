@@ -3,12 +3,12 @@ using Art;
 
 namespace Engine;
 
-/// <summary>A wire, a thread, a stroke of chalk that the game draws. Its drawing says what it looks like, and shows it as long as the game gives no points.</summary>
+/// <summary>A wire, a thread or a stroke of chalk that the game draws. Its drawing defines the look, and is shown as it is until the game sets points.</summary>
 public class Line : SceneObject
 {
     IReadOnlyList<Vector2>? points;
 
-    /// <summary>In its own coordinates: those of the drawing, unless its group was moved. Less than two draw nothing.</summary>
+    /// <summary>In the line's own coordinates: those of the drawing, unless its group was moved. Fewer than two points draw nothing.</summary>
     public IReadOnlyList<Vector2> Points
     {
         get => points ?? [];

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How objects move by themselves.</summary>
+/// <summary>Tweens that move, turn, scale and fade objects.</summary>
 public static class Motion
 {
-    /// <summary>Leaves a thing where it is. Nothing that was to follow happens.</summary>
+    /// <summary>Leaves an object where it is. Actions that were to follow its tweens are dropped.</summary>
     public static void StopTweens(this ILife target) => Clock.instance.StopTweens(target);
 
     public static Tween MoveTo(this SceneObject target, Vector2 to, double seconds) => Tween.Start(target, seconds, () =>
@@ -14,25 +14,25 @@ public static class Motion
         return t => target.Position = Vector2.Lerp(from, to, t);
     });
 
-    /// <summary>In a bow, as who jumps.</summary>
+    /// <summary>Moves in an arc, like a jump.</summary>
     public static Tween LeapTo(this SceneObject target, Vector2 to, double seconds, float height) => Tween.Start(target, seconds, () =>
     {
         var from = target.Position;
         return t => target.Position = Vector2.Lerp(from, to, t) - new Vector2(0, height * 4 * t * (1 - t));
     });
 
-    /// <summary>Adds up with other moves.</summary>
+    /// <summary>Can run together with other moves: the distances add up.</summary>
     public static Tween MoveBy(this SceneObject target, Vector2 by, double seconds) => Tween.Start(target, seconds, () =>
     {
         float done = 0;
         return t => (target.Position, done) = (target.Position + by * (t - done), t);
     });
 
-    /// <summary>The way that its drawing gives it, counted from where it was drawn: <c>way="0 0 190 0 190 72"</c>.</summary>
+    /// <summary>The path that the drawing gives this object: <c>way="0 0 190 0 190 72"</c>, counted from where the object was drawn.</summary>
     public static Vector2[] WayAsDrawn(this SceneObject thing) =>
         [.. thing.Says("way")!.Split(' ').Select(float.Parse).Chunk(2).Select(place => thing.Home + new Vector2(place[0], place[1]))];
 
-    /// <summary>From point to point at an even speed.</summary>
+    /// <summary>Moves from point to point at an even speed.</summary>
     public static Tween MoveAlong(this SceneObject target, IReadOnlyList<Vector2> way, double seconds) => Tween.Start(target, seconds, () =>
     {
         Vector2[] points = [target.Position, .. way];
@@ -53,7 +53,7 @@ public static class Motion
         };
     }).Ease(Ease.Linear);
 
-    /// <summary>The shorter way round.</summary>
+    /// <summary>Turns the shorter way round.</summary>
     public static Tween TurnTo(this SceneObject target, float degrees, double seconds) => Tween.Start(target, seconds, () =>
     {
         float from = target.Rotation, way = MathF.IEEERemainder(degrees - from, 360);
@@ -72,33 +72,33 @@ public static class Motion
         return t => target.Scale = Vector2.Lerp(from, to, t);
     });
 
-    /// <summary>Where a place comes that turns round a hub: a piece that rides on a disc, a pan on its beam.</summary>
+    /// <summary>Rotates a place about a hub: a piece that rides on a disc, a pan on its beam.</summary>
     public static Vector2 Turned(this Vector2 place, float degrees, Vector2 hub = default) => Vector2.Transform(place, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), hub));
 
-    /// <summary>Shows one of them and hides the others; -1 hides all.</summary>
+    /// <summary>Shows one of the objects and hides the others. -1 hides all.</summary>
     public static void Only(this IReadOnlyList<SceneObject> things, int number)
     {
         for (int i = 0; i < things.Count; i++) things[i].Active = i == number;
     }
 
-    /// <summary>Shows a number: <c>score0_7</c> is the seven of its first place, which counts most.</summary>
+    /// <summary>Shows a number digit by digit: <c>score0_7</c> is a seven as the first digit.</summary>
     public static void ShowNumber(this IReadOnlyList<IReadOnlyList<SceneObject>> places, int number)
     {
         for (int i = places.Count - 1; i >= 0; i--, number /= 10) places[i].Only(number % 10);
     }
 
-    /// <summary>Grows a little and back again: pieces that are glad, one after the other.</summary>
-    /// <param name="size">The thing's own size, if it lies there smaller.</param>
+    /// <summary>Grows a little and back again, to celebrate. Pieces with a higher order start later.</summary>
+    /// <param name="size">The object's usual scale, if that isn't 1.</param>
     public static Tween Hop(this SceneObject target, int order, float size = 1) =>
         Tween.Start(target, .35, () => t => target.Scale = new(size + size * .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
 
-    /// <summary>Trembles: that cannot be done. It keeps its place, whatever else becomes of it meanwhile.</summary>
+    /// <summary>Trembles, to say that this can't be done. The object keeps its place, even if something else moves it meanwhile.</summary>
     public static void Shake(this SceneObject target)
     {
         if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
     }
 
-    /// <summary>Whoever stops the thing does not stop this: it would be seen beside its place for good.</summary>
+    /// <summary>Lets the object stop trembling by itself. If <see cref="StopTweens"/> could interrupt it, the object would stay beside its place.</summary>
     sealed class Trembling(SceneObject thing) : ILife
     {
         public bool Exists => thing.Exists;

@@ -5,13 +5,13 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A named group of a drawing: something the game shows, hides, moves, turns or fades.</summary>
-/// <remarks>Places are those of the drawing around it; turn and scale are counted from how it is drawn.</remarks>
+/// <remarks>Positions are in the coordinates of the parent. Rotation and scale are relative to the drawing.</remarks>
 public class SceneObject : ILife
 {
     const int Raised = 50;
 
     readonly List<SceneObject> children = [];
-    Matrix3x2 drawn = Matrix3x2.Identity; // to the parent that it was drawn in
+    Matrix3x2 drawn = Matrix3x2.Identity; // from its own coordinates to its parent's, as drawn
     bool isActive = true;
     Vector2 position, tremor, scale = Vector2.One;
     SKColorF colour = new(1, 1, 1);
@@ -27,19 +27,19 @@ public class SceneObject : ILife
 
     internal Node Node { get; private set; } = null!;
 
-    /// <summary>Called with each change of how it stands: something in another drawing looks like it.</summary>
+    /// <summary>Called after each change of its look, if another drawing copies it.</summary>
     internal Action? Changed { get; set; }
 
-    /// <summary>The game placed it: its clip leaves it alone from then on.</summary>
+    /// <summary>True once the game has moved it. Clips leave it alone from then on.</summary>
     internal bool IsPosed { get; private set; }
 
-    /// <summary>What its picture goes through before it is laid in its place.</summary>
+    /// <summary>Transforms its picture before it is put in place.</summary>
     internal virtual Matrix3x2 Lift => Matrix3x2.Identity;
 
-    /// <summary>How high it lies over what is drawn beside it.</summary>
+    /// <summary>Objects with more height cover their neighbours.</summary>
     internal int Height => order + (isRaised ? Raised : 0);
 
-    /// <summary>Of something that turns in space: this is the whole of it.</summary>
+    /// <summary>The object in space that this is a piece of, if any.</summary>
     public Turned? Whole
     {
         get
@@ -53,12 +53,12 @@ public class SceneObject : ILife
     /// <summary>False once its drawing has left the screen for good.</summary>
     public bool Exists => Panel.Exists;
 
-    /// <summary>What this thing moves and rests with: a game that the drawing belongs to.</summary>
+    /// <summary>Time stands still for this object while it does for the owner: the mini-game that the drawing belongs to.</summary>
     public ILife? Owner { get; set; }
 
     public bool Rests => (Owner ?? Parent)?.Rests == true;
 
-    /// <summary>The thing's own switch. It is seen only if all its parents are on, too.</summary>
+    /// <summary>The object's own switch. It is visible only if all its parents are on, too.</summary>
     public bool Active
     {
         get => isActive;
@@ -70,17 +70,17 @@ public class SceneObject : ILife
         }
     }
 
-    /// <summary>The thing and all its parents are on, whether or not their drawing is on the screen.</summary>
+    /// <summary>True if the object and all its parents are on, whether or not their drawing is on the screen.</summary>
     public bool IsThere => isActive && Parent?.IsThere != false;
 
-    /// <summary>The drawing says that this thing looks like something in another one: the game does not switch it.</summary>
+    /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 
     public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
 
     public Vector2 Position { get => position; set => Pose(ref position, value); }
 
-    /// <summary>How far from its place it is seen just now.</summary>
+    /// <summary>A passing offset from its position, while it trembles.</summary>
     internal Vector2 Tremor { get => tremor; set => Pose(ref tremor, value); }
 
     /// <summary>Clockwise, in degrees.</summary>
@@ -91,10 +91,10 @@ public class SceneObject : ILife
     /// <summary>0 is invisible, 1 as drawn.</summary>
     public float Alpha { get => colour.Alpha; set => Colour = colour.WithAlpha(value); }
 
-    /// <summary>What its picture is multiplied by: white as drawn, grey darker, with alpha 0 invisible.</summary>
+    /// <summary>Multiplies its picture: white leaves it as drawn, grey makes it darker, alpha 0 makes it invisible.</summary>
     public SKColorF Colour { get => colour; set => Pose(ref colour, value); }
 
-    /// <summary>0 as drawn. Of things that are drawn beside each other, one with more lies over one with less.</summary>
+    /// <summary>0 as drawn. Objects with a higher order cover their neighbours.</summary>
     public int Order
     {
         get => order;
@@ -123,28 +123,28 @@ public class SceneObject : ILife
     /// <summary>From its own coordinates to those of the whole drawing.</summary>
     public Matrix3x2 ToView => ToParent * (Parent?.ToView ?? Matrix3x2.Identity);
 
-    /// <summary>Where its own 0,0 is seen in the window.</summary>
+    /// <summary>Where its own 0,0 appears in the window.</summary>
     public Vector2 OnScreen => ToScreen(Vector2.Zero);
 
-    /// <summary>Where a place in its own coordinates is seen in the window.</summary>
+    /// <summary>Converts a place from its own coordinates to the window's.</summary>
     public Vector2 ToScreen(Vector2 place) => Panel.ToScreen(Vector2.Transform(place, ToView));
 
-    /// <summary>A place in the window, in its own coordinates.</summary>
+    /// <summary>Converts a place from the window's coordinates to its own.</summary>
     public Vector2 FromScreen(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) ? Vector2.Transform(Panel.FromScreen(place), inverse) : Vector2.Zero;
 
-    /// <summary>Where a place beside it, in the same coordinates as its position, is seen in the window.</summary>
+    /// <summary>Converts a place from the coordinates of <see cref="Position"/> to the window's.</summary>
     public Vector2 Seen(Vector2 place) => Parent?.ToScreen(place) ?? Panel.ToScreen(place);
 
-    /// <summary>A place in the window, in the same coordinates as its position.</summary>
+    /// <summary>Converts a place from the window's coordinates to those of <see cref="Position"/>.</summary>
     public Vector2 Beside(Vector2 place) => Parent?.FromScreen(place) ?? Panel.FromScreen(place);
 
-    /// <summary>Where the finger is, in the same coordinates as its position.</summary>
+    /// <summary>Where the finger is, in the coordinates of <see cref="Position"/>.</summary>
     public Vector2 FingerPlace => Beside(Finger.instance.Position);
 
-    /// <summary>What its drawing says of it that is for the game, such as hint="GetMc0".</summary>
+    /// <summary>An attribute that its drawing sets for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);
 
-    /// <summary>A child by its name, or by a way like "lid/lock".</summary>
+    /// <summary>Finds a child by its name, or by a path like "lid/lock".</summary>
     public SceneObject? Find(string path)
     {
         SceneObject? found = this;
@@ -152,7 +152,7 @@ public class SceneObject : ILife
         return found;
     }
 
-    /// <summary>A side of something that turns in space: it lies as that says, whatever its own place and turn.</summary>
+    /// <summary>Places a side of something that turns in space. This overrides the side's own position and rotation.</summary>
     internal void Lie(Matrix3x2 toParent, Vector3 light)
     {
         if (flat == toParent) return;
@@ -160,14 +160,14 @@ public class SceneObject : ILife
         Change();
     }
 
-    /// <summary>Over what is drawn beside it, while it moves.</summary>
+    /// <summary>Draws it in front of its neighbours while it moves.</summary>
     public void Raise(bool isRaised = true)
     {
         this.isRaised = isRaised;
         Panel.Change();
     }
 
-    /// <summary>Lies and turns as another thing that was drawn of the same, whatever the size and the place there.</summary>
+    /// <summary>Copies the position and rotation of the same object in another drawing, scaled to this one.</summary>
     internal virtual void StandLike(SceneObject other)
     {
         if (order != other.order) Order = other.order;
@@ -185,18 +185,18 @@ public class SceneObject : ILife
         Start();
     }
 
-    /// <summary>The drawing was read anew. What the game did to this thing stays.</summary>
+    /// <summary>Takes over a drawing that was read again. What the game did to this object stays.</summary>
     internal void Draw(Node node)
     {
         var before = drawn.Translation;
         Node = node;
         if (IsPosed) return;
-        // Groups between a thing and its parent that only a clip moves are no objects.
+        // Groups without a name that only a clip moves are no objects, but may lie between an object and its parent.
         drawn = Parent != null && Matrix3x2.Invert(Parent.Node.ToView, out var inverse) ? node.ToView * inverse : node.ToView;
         position += drawn.Translation - before;
     }
 
-    /// <summary>Called once, when its drawing is read: the rest of the object is there.</summary>
+    /// <summary>Called once, when the object has its drawing and its parent.</summary>
     protected virtual void Start() { }
 
     private protected void Pose<T>(ref T field, T value) where T : IEquatable<T>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-// How near we are to it. A piece that says near="yaw pitch zoom" comes near at a tap, seen from there; what lies within="it" answers only then.
+// The camera. A tap on a piece with near="yaw pitch zoom" brings it near, seen from that angle. A piece with within="it" can be pressed only while that one is near.
 public sealed partial class Turned
 {
     const double NearSeconds = .8, InSeconds = 1.1, AwaySeconds = .6;
@@ -10,7 +10,7 @@ public sealed partial class Turned
 
     static readonly Vector2 middleOfView = new(640, 360);
 
-    /// <summary>Whoever presses the thing stops how it turns, not how it comes nearer.</summary>
+    /// <summary>Keeps the camera moving when a press stops the object's rotation.</summary>
     sealed class Eye(Turned thing) : ILife
     {
         public bool Exists => thing.Exists;
@@ -19,14 +19,14 @@ public sealed partial class Turned
 
     readonly Eye eye;
     BaseButton? near;
-    Vector3 focus; // in the thing itself
+    Vector3 focus; // in the object's own coordinates
     float nearness, zoom = 1;
 
     public Turned() => eye = new(this);
 
     static float[]? NearOf(SceneObject piece) => piece.Says("near")?.Split(' ').Select(float.Parse).ToArray();
 
-    /// <summary>What must be near before it can be pressed.</summary>
+    /// <summary>The piece that must be near before this one can be pressed.</summary>
     BaseButton? PlaceOf(SceneObject? piece)
     {
         for (; piece != null && piece != this; piece = piece.Parent)
@@ -34,10 +34,10 @@ public sealed partial class Turned
         return null;
     }
 
-    /// <summary>We are too far from it, or too near.</summary>
+    /// <summary>True if the camera must move before this piece can be pressed.</summary>
     public bool IsElsewhere(BaseButton piece) => piece != this && PlaceOf(piece) != near;
 
-    /// <summary>What a finger presses first to reach it; null if that is the back button, or nothing.</summary>
+    /// <summary>The piece that must be pressed first to reach this one. Null if the player must go back, or can press it already.</summary>
     public BaseButton? CoverOf(BaseButton piece)
     {
         if (!IsElsewhere(piece)) return null;
@@ -46,7 +46,7 @@ public sealed partial class Turned
         return place;
     }
 
-    /// <summary>Only the back button leads to it.</summary>
+    /// <summary>True if only the back button leads to this piece.</summary>
     public bool IsBehindUs(BaseButton piece) => IsElsewhere(piece) && CoverOf(piece) == null;
 
     void GoTo(BaseButton? place)
@@ -64,7 +64,7 @@ public sealed partial class Turned
         StandBy(view?[0] ?? Yaw, view?[1] ?? Math.Clamp(Pitch, tilt.X, tilt.Y), NearSeconds);
     }
 
-    /// <summary>One step back from what came near. False if nothing is.</summary>
+    /// <summary>Moves the camera one step back. Returns false if nothing is near.</summary>
     public bool GoBack()
     {
         if (near == null) return false;
@@ -72,7 +72,7 @@ public sealed partial class Turned
         return true;
     }
 
-    /// <summary>Turns a side of it to us, and puts back what was near.</summary>
+    /// <summary>Turns a side towards the player. If a piece is near, the camera leaves it.</summary>
     public Tween Face(float yaw, float pitch)
     {
         GoTo(null);
@@ -80,7 +80,7 @@ public sealed partial class Turned
         return StandBy(yaw, pitch, 1.2);
     }
 
-    /// <summary>The thing turns in as its view opens.</summary>
+    /// <summary>The object turns and grows into place when its view opens.</summary>
     public Tween TurnIn()
     {
         var (yaw, pitch) = (Yaw, Pitch);
@@ -93,7 +93,7 @@ public sealed partial class Turned
         return Tween.Start(eye, InSeconds, () => Come).Ease(Ease.Out);
     }
 
-    /// <summary>The thing goes away from us, before its view closes.</summary>
+    /// <summary>The object shrinks away before its view closes.</summary>
     public Tween BackAway() => Tween.Start(eye, AwaySeconds, () =>
     {
         float from = zoom;
@@ -104,7 +104,7 @@ public sealed partial class Turned
         };
     }).Ease(Ease.InSine);
 
-    /// <summary>Nothing is near, at once.</summary>
+    /// <summary>Shows the whole object again, at once.</summary>
     public void Rest()
     {
         if (near == null && zoom == 1) return;

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-// Pieces that go on turning about changing axes: the layers of a cube, a box that rolls over.
+// Pieces that keep turning about changing axes: the layers of a cube, a box that rolls over.
 public sealed partial class Turned
 {
     const float Stroke = 28; // units of the window: a longer stroke can't be a tap
 
     static readonly Vector3[] sixWays = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 
-    Action? stroke; // what the finger does now, if it went down on a piece that rolls
+    Action? stroke; // what a pull does, if the finger went down on a piece that rolls
     Func<Vector2, Action?> strokeAt = _ => null;
 
-    /// <summary>Pieces turn together about an axis through the middle of what carries them, and stay so.</summary>
+    /// <summary>Turns pieces together about an axis through the middle of the object that carries them. They stay that way.</summary>
     public Tween Roll(IEnumerable<SceneObject> pieces, Vector3 axis, float degrees, double seconds)
     {
         SceneObject[] all = [.. pieces];
@@ -28,17 +28,17 @@ public sealed partial class Turned
         });
     }
 
-    /// <summary>Shows a piece so, at once.</summary>
+    /// <summary>Shows a piece with this rotation at once.</summary>
     public void Roll(SceneObject piece, Matrix4x4 now)
     {
         this[piece].Rolled = now;
         Arrange();
     }
 
-    /// <summary>A stroke over one of these does not turn the whole, but asks for it to be rolled that way. They need no <c>hit</c>.</summary>
-    /// <param name="may">Until then the finger waits.</param>
-    /// <param name="roll">Gets the piece, and the axis of the whole about which the stroke would turn it.</param>
-    /// <param name="ground">Pieces roll over what lies on this side of the whole. Without it, the side under the finger goes along.</param>
+    /// <summary>A stroke over one of these pieces asks to roll it, instead of turning the whole object. The pieces need no <c>hit</c>.</summary>
+    /// <param name="may">A stroke counts only while this is true.</param>
+    /// <param name="roll">Gets the piece, and the axis of the whole object about which the stroke would turn it.</param>
+    /// <param name="ground">The side of the whole object on which the pieces roll. Without it, the side under the finger moves with the finger.</param>
     public void LetRoll(SceneObject[] pieces, Func<bool> may, Action<SceneObject, Vector3> roll, Vector3? ground = null) => strokeAt = place =>
     {
         if (PieceAt(place) is not { } piece || !pieces.Contains(piece)) return null;
@@ -55,21 +55,21 @@ public sealed partial class Turned
 
     Vector3 Seen(Vector3 way) => Vector3.TransformNormal(way, model.View);
 
-    /// <summary>The nearest piece at a place of its drawing.</summary>
+    /// <summary>The frontmost piece at a place in the drawing.</summary>
     SceneObject? PieceAt(Vector2 place)
     {
         const float Behind = -1e4f;
         return model.Bodies.Select(body => pieces.GetValueOrDefault(body.Node)).LastOrDefault(piece => piece?.IsThere == true && this[piece].Hides(new(place, Behind)));
     }
 
-    /// <summary>Where a side is seen to go when it turns about an axis; nowhere if it looks along that.</summary>
+    /// <summary>The direction in which a side appears to move when it turns about an axis. Zero if the side faces along the axis.</summary>
     Vector2 WayOf(Vector3 side, Vector3 axis)
     {
         var way = Vector3.Cross(Seen(axis), side);
         return way.Length() < .5f ? default : Vector2.Normalize(new(way.X, way.Y));
     }
 
-    /// <summary>A stroke that rolls one of these about an axis: where the finger goes down in the window, and where it goes.</summary>
+    /// <summary>Finds a stroke that rolls one of these pieces about an axis. Returns its start and end in the window.</summary>
     /// <param name="ground">As in <see cref="LetRoll"/>.</param>
     public (Vector2 From, Vector2 To) StrokeFor(IEnumerable<SceneObject> pieces, Vector3 axis, Vector3? ground = null)
     {

@@ -3,14 +3,14 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Something that the finger turns in space: a group with <c>turned="yaw pitch"</c>. <c>tilt="least most"</c> is how far one can look up and down at it.</summary>
-/// <remarks>Its pieces are buttons as all others. One that has turned away takes no press.</remarks>
+/// <summary>Something that the finger turns in space: a group with <c>turned="yaw pitch"</c>. <c>tilt="least most"</c> limits how far the player can look at it from below and above.</summary>
+/// <remarks>Its pieces are buttons like all others. A piece that faces away takes no press.</remarks>
 public sealed partial class Turned : BaseButton
 {
     const float Pull = .42f; // degrees for each unit of the window
     const double GlideSeconds = .6;
     const float Lifted = 1.05f;
-    const float Lean = 22, Push = 8, Fastest = 12; // how far a side that we are shown is turned off; how many frames the thing glides on
+    const float Lean = 22, Push = 8, Fastest = 12; // how many degrees a side is turned off when it is shown to the player; how many frames' worth of movement a glide adds
 
     Model model = null!;
     Dictionary<Node, SceneObject> pieces = [];
@@ -24,7 +24,7 @@ public sealed partial class Turned : BaseButton
     public float Yaw => model.Yaw;
     public float Pitch => model.Pitch;
 
-    /// <summary>How a piece stands. It is seen after <see cref="Arrange"/>.</summary>
+    /// <summary>A piece's place and rotation in space. Changes become visible with <see cref="Arrange"/>.</summary>
     public Body this[SceneObject piece] => BodyOf(piece) ?? throw new ArtException(Panel.File, 1, $"'{piece.Name}' has no solid=\"…\" in {Name}.");
 
     Body? BodyOf(SceneObject? piece)
@@ -34,7 +34,7 @@ public sealed partial class Turned : BaseButton
         return null;
     }
 
-    /// <summary>The drawing is there, or was read anew.</summary>
+    /// <summary>Called when the drawing is ready, and each time it has been read again.</summary>
     internal void Begin(View view)
     {
         bool isFirst = model == null;
@@ -52,7 +52,7 @@ public sealed partial class Turned : BaseButton
     {
         piece.onDown += () =>
         {
-            LetGo(); // a quick finger presses again before the next picture
+            LetGo(); // a quick finger may press again before the next picture
             (speed, pulled, isPull) = (default, default, false);
             stroke = piece == this ? strokeAt(FromScreen(Finger.instance.Position)) : null;
             if (!GripsOf(piece).Any(grip => grip.IsFree())) this.StopTweens();
@@ -101,7 +101,7 @@ public sealed partial class Turned : BaseButton
         grip?.LetGo();
     }
 
-    /// <summary>A tap can only mean one thing. What can be moved in two ways, none of them the usual one, shows both.</summary>
+    /// <summary>Does the one thing that a tap can mean. If the piece can be moved in several ways and none is the usual one, it sways in each to show them.</summary>
     void Tap(BaseButton piece)
     {
         if (MeantBy(piece) is { } meant) meant.Tap();
@@ -112,7 +112,7 @@ public sealed partial class Turned : BaseButton
 
     internal IEnumerable<Grip> GripsOf(BaseButton handle) => grips.Where(grip => grip.IsBy(handle));
 
-    /// <summary>From now on the finger moves a piece by itself: <c>radio.Let(knob, 7, stop => new(yaw: stop * 40))</c>. Several ways of one handle differ in where the finger pulls it.</summary>
+    /// <summary>Lets the finger move a piece: <c>radio.Let(knob, 7, stop => new(yaw: stop * 40))</c>. If one handle has several grips, the direction of the pull decides between them.</summary>
     public Grip Let(SceneObject piece, int stops, Func<float, Stance> way, params BaseButton[] handles)
     {
         var grip = new Grip(piece, stops, way, handles);
@@ -121,14 +121,14 @@ public sealed partial class Turned : BaseButton
         return grip;
     }
 
-    /// <summary>From now on the finger moves a piece between two stops: as it stands now, and another one.</summary>
+    /// <summary>Lets the finger move a piece between its current stance and another one.</summary>
     public Grip Let(SceneObject piece, Stance to, params BaseButton[] handles)
     {
         var (place, turn) = (this[piece].Place, this[piece].Turn);
         return Let(piece, 2, stop => Stance.Of(Vector3.Lerp(place, to.PlaceFrom(place), stop), Vector3.Lerp(turn, to.TurnFrom(turn), stop)), handles);
     }
 
-    /// <summary>Where a piece is seen, and how all that sticks to it moves on its way from one stance to another.</summary>
+    /// <summary>Where a piece appears, and how everything attached to it moves from one stance to another.</summary>
     internal (Vector3 Middle, Matrix4x4 Forth) Motion(SceneObject piece, Stance from, Stance to)
     {
         var body = this[piece];
@@ -137,7 +137,7 @@ public sealed partial class Turned : BaseButton
         return (Seen(from).Translation, back * Seen(to));
     }
 
-    /// <summary>The finger has a piece: it comes a little nearer, with all that is on it.</summary>
+    /// <summary>Brings the piece that the finger holds a little nearer, with everything on it.</summary>
     internal void Hold(SceneObject? piece)
     {
         inHand = piece == null ? null : this[piece];
@@ -146,22 +146,22 @@ public sealed partial class Turned : BaseButton
 
     void TurnBy(Vector2 pulled) => Stand(Yaw + pulled.X * Pull, Pitch + pulled.Y * Pull);
 
-    /// <summary>Turns the whole, at once.</summary>
+    /// <summary>Turns the whole object at once.</summary>
     public void Stand(float yaw, float pitch)
     {
-        float own = near == null ? tilt.X : NearOf(near)![1]; // one may look at it from above, however the whole tilts
+        float own = near == null ? tilt.X : NearOf(near)![1]; // a near piece may be looked at more steeply than the whole object
         (model.Yaw, model.Pitch) = (yaw % 360, Math.Clamp(pitch, Math.Min(tilt.X, own), Math.Max(tilt.Y, own)));
         Arrange();
     }
 
-    /// <summary>Turns the whole before our eyes, the shorter way round.</summary>
+    /// <summary>Turns the whole object over time, the shorter way round.</summary>
     public Tween StandBy(float yaw, float pitch, double seconds) => Tween.Start(this, seconds, () =>
     {
         var (from, up, way) = (Yaw, Pitch, MathF.IEEERemainder(yaw - Yaw, 360));
         return t => Stand(from + way * t, up + (pitch - up) * t);
     });
 
-    /// <summary>Moves and turns a piece before our eyes.</summary>
+    /// <summary>Moves and turns a piece over time.</summary>
     public Tween Shift(SceneObject piece, Stance to, double seconds) => Tween.Start(piece, seconds, () =>
     {
         var body = this[piece];
@@ -181,7 +181,7 @@ public sealed partial class Turned : BaseButton
         Arrange();
     }
 
-    /// <summary>Shows everything where it is seen now.</summary>
+    /// <summary>Shows every piece at its current place.</summary>
     public void Arrange()
     {
         model.Arrange();
@@ -189,7 +189,7 @@ public sealed partial class Turned : BaseButton
         for (int i = 0; i < model.Bodies.Count; i++)
         {
             var body = model.Bodies[i];
-            if (!pieces.TryGetValue(body.Node, out var thing)) continue; // a body that was drawn while the game runs
+            if (!pieces.TryGetValue(body.Node, out var thing)) continue; // a body that was added to the drawing while the game runs
             if (thing.Order != i + 1) thing.Order = i + 1;
             bool isInHand = inHand != null && body.IsOn(inHand);
             var middle = isInHand ? Vector3.Lerp(inHand!.Middle, body.Middle, Lifted) : body.Middle;
@@ -198,12 +198,12 @@ public sealed partial class Turned : BaseButton
         }
     }
 
-    /// <summary>Another piece lies before the middle of this one.</summary>
+    /// <summary>True if the player can't press this piece, because the camera is elsewhere or another piece covers its middle.</summary>
     internal bool Hides(BaseButton piece) => IsElsewhere(piece) || IsCovered(piece);
 
     bool IsCovered(BaseButton piece) => BodyOf(piece) is { } body && model.Bodies.Any(other => other != body && pieces.GetValueOrDefault(other.Node)?.IsThere == true && other.Hides(body.Middle));
 
-    /// <summary>How to turn it so that a piece is seen, or null if it is.</summary>
+    /// <summary>The yaw and pitch that bring a piece into view. Null if it is visible.</summary>
     public Vector2? WayTo(BaseButton piece)
     {
         if (BodyOf(piece) is not { } body || !IsCovered(piece) && piece.Bounds.Width > 1) return null;
@@ -213,21 +213,21 @@ public sealed partial class Turned : BaseButton
         return new(yaw - MathF.CopySign(Lean, yaw), Math.Clamp(15, tilt.X, tilt.Y));
     }
 
-    /// <summary>Where a finger that holds it goes until a piece is seen.</summary>
+    /// <summary>How a finger that holds the object must move to bring a piece into view.</summary>
     public IEnumerable<Vector2> PullTo(BaseButton piece)
     {
         if (WayTo(piece) is not { } way) yield break;
         var place = Finger.instance.Position + new Vector2(MathF.IEEERemainder(way.X - Yaw, 360), way.Y - Pitch) / Pull;
-        for (int i = 0; i < 4; i++) yield return place; // held still at the end, it does not glide on
+        for (int i = 0; i < 4; i++) yield return place; // the finger rests at the end, so the object doesn't glide on
     }
 }
 
-/// <summary>Where a piece of something that turns in space is to stand: x to the right, y down, z out of its front; yaw, how far it looks up, how it leans. What is not said stays.</summary>
+/// <summary>Place and rotation of a piece in space: x to the right, y down, z out of its front; yaw, how far it looks up, how it leans. Values that are left out stay as they are.</summary>
 public readonly record struct Stance(float? x = null, float? y = null, float? z = null, float? yaw = null, float? up = null, float? lean = null)
 {
     internal static Stance Of(Vector3 place, Vector3 turn) => new(place.X, place.Y, place.Z, turn.X, turn.Y, turn.Z);
 
-    /// <summary>After a whole turn, or several, it stands as here.</summary>
+    /// <summary>True if the other stance looks the same, whole turns aside.</summary>
     internal bool IsAsAfterATurn(Stance other) => new[] { x - other.x, y - other.y, z - other.z }.All(way => MathF.Abs(way ?? 0) < .1f)
         && new[] { yaw - other.yaw, up - other.up, lean - other.lean }.All(turn => MathF.Abs(MathF.IEEERemainder(turn ?? 0, 360)) < .1f);
 

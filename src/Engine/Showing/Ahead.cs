@@ -2,7 +2,7 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Has panels painted before they are seen: first what the game waits for, then from the hindmost to the foremost.</summary>
+/// <summary>Paints panels before they are seen: first the one that the game waits for, then those in the window, then closed views.</summary>
 public sealed class Ahead
 {
     const int AtOnce = 3, Many = 5, Breath = 1000;
@@ -12,12 +12,12 @@ public sealed class Ahead
     readonly Dictionary<Panel, Task> work = [];
     Panel? wanted;
     float scale;
-    int count; // of closed views painted in a row
+    int count; // closed views painted in a row
 
-    /// <summary>Called from another thread when a whole level is painted, and what that left behind is cleared away.</summary>
+    /// <summary>Called from another thread when a whole level has been painted and the memory used for it has been freed.</summary>
     public Action Tidied { get; init; } = () => { };
 
-    /// <param name="done">Called from another thread whenever it is time to <see cref="GoOn"/>.</param>
+    /// <param name="done">Called from another thread whenever <see cref="GoOn"/> should be called.</param>
     public Ahead(Screen screen, Action done)
     {
         (this.screen, this.done) = (screen, done);
@@ -28,9 +28,9 @@ public sealed class Ahead
         };
     }
 
-    /// <summary>Begins with the next ones, if others are finished.</summary>
+    /// <summary>Starts on the next panels when others are finished.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
-    /// <param name="isCalm">There is time for photos that nobody sees yet, and for views that heard a message while they were closed.</param>
+    /// <param name="isCalm">True if there is time for photos that nobody sees yet, and for closed views that have changed.</param>
     public void GoOn(float scale, bool isCalm)
     {
         this.scale = scale;
@@ -38,7 +38,7 @@ public sealed class Ahead
         {
             if (!painting.IsCompleted) continue;
             work.Remove(panel);
-            painting.GetAwaiter().GetResult(); // a drawing with a mistake
+            painting.GetAwaiter().GetResult(); // throws if a drawing has a mistake
         }
         while (work.Count < (IsWaited ? AtOnce : 1) && Next(isCalm) is { } panel) Begin(panel);
         if (work.Count > 0) return;
@@ -65,7 +65,7 @@ public sealed class Ahead
         }, TaskContinuationOptions.ExecuteSynchronously);
     }
 
-    // Nobody sees a picture until it is there.
+    // The game shows a panel only once it is painted, so the player may be waiting for this one.
     bool IsWaited => wanted is { Exists: true, IsShown: false } && !wanted.IsFinished(scale);
 
     Panel? Next(bool isCalm)
@@ -80,7 +80,7 @@ public sealed class Ahead
 
     bool IsFree(Panel panel) => !work.ContainsKey(panel);
 
-    // Painting a whole level leaves behind as much as the game needs. Clearing that away takes a moment: not while the player may be waiting.
+    // Painting a whole level leaves behind as much memory as the game itself needs. Freeing it takes a moment, so it must not happen while the player may be waiting.
     async Task Tidy()
     {
         Painters.Rest();

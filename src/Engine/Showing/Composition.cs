@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws one frame from what stands in it, each place from the topmost pane that hides all others. Several threads draw at a time.</summary>
+/// <summary>Draws one frame from the visible panes. Each area starts with the topmost pane that hides all others there. Several threads draw at a time.</summary>
 sealed class Composition
 {
     static readonly SKSamplingOptions plain = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
 
     readonly Frame target;
     readonly List<Sight> sights;
-    readonly SKRectI[][] places; // where Skia is to draw each of them
+    readonly SKRectI[][] places; // the areas that Skia draws of each of them
     readonly SKImage?[] images;
 
-    /// <param name="patches">Nothing will be drawn elsewhere.</param>
+    /// <param name="patches">The areas that will be drawn. The rest of the frame stays as it is.</param>
     public Composition(Frame target, List<Sight> sights, Patches patches)
     {
         (this.target, this.sights) = (target, sights);
@@ -28,7 +28,7 @@ sealed class Composition
         foreach (var image in images) image?.Dispose();
     }
 
-    /// <param name="top">Above this one nothing hides the whole area.</param>
+    /// <param name="top">No pane above this one hides the whole area.</param>
     void Draw(SKRectI area, int top)
     {
         for (; top >= 0; top--)
@@ -50,7 +50,7 @@ sealed class Composition
         if (area.Width > 0 && area.Height > 0) Draw(area, top);
     }
 
-    /// <param name="bottom">Hides all below it; -1 if nothing does.</param>
+    /// <param name="bottom">The pane that hides all below it; -1 if there is none.</param>
     void Compose(SKRectI area, int bottom)
     {
         SKSurface? surface = null;

@@ -4,19 +4,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Composes the panes of a screen into one picture of any size, and only where something changed since the last one.</summary>
-/// <remarks>The window and the tests draw with the same code. What moves or grows as a whole moves its finished picture.</remarks>
+/// <summary>Composes the panes of a screen into one picture of any size. Draws only where something has changed since the last one.</summary>
+/// <remarks>The window and the tests draw with the same code. A pane that moves or grows as a whole moves its finished picture.</remarks>
 public sealed class Compositor(Screen screen)
 {
-    /// <summary>Beside the game, and where nothing stands.</summary>
+    /// <summary>The colour beside the game, and where there is no pane.</summary>
     public static readonly SKColor Dark = new(0x12, 0x0a, 0x1c);
 
     Frame? target;
-    List<Sight> shown = [], spare = []; // in the picture, and for the next one
+    List<Sight> shown = [], spare = []; // those in the picture, and a list to reuse for the next one
 
     /// <param name="target">The last picture, or a new one to be filled.</param>
-    /// <param name="painted">The scale that panels are painted for, if not that of the target: a window that is just being resized stretches what is there.</param>
-    /// <returns>What is new in it.</returns>
+    /// <param name="painted">The scale that panels are painted for, if not the target's. A window that is being resized stretches the pictures it has.</param>
+    /// <returns>The areas that are new in it.</returns>
     public IReadOnlyList<SKRectI> Draw(Frame target, float? painted = null)
     {
         var box = new Letterbox(target.Width, target.Height);
@@ -38,7 +38,7 @@ public sealed class Compositor(Screen screen)
         return patches;
     }
 
-    /// <summary>Brings all that is seen up to date.</summary>
+    /// <summary>Brings all visible panes up to date.</summary>
     List<Sight> Sights(Letterbox box, float scale, Patches patches)
     {
         var now = spare;
@@ -57,7 +57,7 @@ public sealed class Compositor(Screen screen)
         return now;
     }
 
-    // What came, went or moved changes its old place and its new one.
+    // A pane that appeared, vanished or moved changes both its old place and its new one.
     void FindMoved(List<Sight> now, Patches patches)
     {
         if (CollectionsMarshal.AsSpan(now).SequenceEqual(CollectionsMarshal.AsSpan(shown))) return;

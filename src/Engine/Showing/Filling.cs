@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Where there is anything in a picture: a frame has an empty middle, a few buttons leave most of theirs free. Nothing is drawn there.</summary>
+/// <summary>Knows where a picture isn't empty, so that nothing is drawn elsewhere: a frame has an empty middle, and a few buttons leave most of their picture free.</summary>
 sealed class Filling(Frame picture)
 {
-    const int Cell = 32, LeastGap = 3; // a smaller gap is not worth a step of its own
+    const int Cell = 32, LeastGap = 3; // a smaller gap isn't worth an area of its own
 
     readonly int columns = (picture.Width + Cell - 1) / Cell, rows = (picture.Height + Cell - 1) / Cell;
     readonly HashSet<(int Column, int Row)> cells = [];
@@ -24,7 +24,7 @@ sealed class Filling(Frame picture)
         if (isOther) Areas = [.. Join()];
     }
 
-    // A zoomed picture takes a little from the neighbours of each pixel.
+    // Looks one pixel further on each side, because a zoomed picture blends neighbouring pixels.
     bool IsFilled(int column, int row)
     {
         var area = SKRectI.Inflate(SKRectI.Create(column * Cell, row * Cell, Cell, Cell), 1, 1).Common(picture.Area);
@@ -33,7 +33,7 @@ sealed class Filling(Frame picture)
         return false;
     }
 
-    /// <summary>Rows that are filled in the same places become one.</summary>
+    /// <summary>Joins rows that are filled in the same places.</summary>
     IEnumerable<SKRectI> Join()
     {
         List<(int Start, int End)> open = [];

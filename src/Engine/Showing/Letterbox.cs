@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Where the game stands in a window of any size: 16 to 9, as large as it fits, in the middle.</summary>
+/// <summary>The game's place in a window of any size: 16 to 9, as large as fits, in the middle.</summary>
 public readonly record struct Letterbox
 {
-    /// <param name="width">In pixels, as all but the scale.</param>
+    /// <param name="width">In pixels, like everything here except the scale.</param>
     public Letterbox(int width, int height)
     {
         Scale = Math.Min(width / (float)Screen.Width, height / (float)Screen.Height);
@@ -17,7 +17,7 @@ public readonly record struct Letterbox
     /// <summary>Pixels for each unit of the game.</summary>
     public float Scale { get; }
 
-    /// <summary>What lies beside it stays dark.</summary>
+    /// <summary>The game's own area. The window stays dark beside it.</summary>
     public SKRectI Area { get; }
 
     public Vector2 ToPixels(Vector2 place) => place * Scale + new Vector2(Area.Left, Area.Top);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Something that stands in the window as a whole: a room, a pop-up, the item bar, a shade over what lies below.</summary>
+/// <summary>One layer of the window: a room, a pop-up, the item bar, a shade over what lies below.</summary>
 public abstract class Pane : ILife
 {
     Vector2 position, offset;
@@ -13,13 +13,13 @@ public abstract class Pane : ILife
 
     public bool Exists { get; private set; } = true;
 
-    /// <summary>Higher ones lie over lower ones; of equal ones, the later. It counts when the pane is added to the screen.</summary>
+    /// <summary>Panes with a higher number cover those with a lower one; with equal numbers, the later pane covers the earlier. Only read when the pane is added to the screen.</summary>
     public int Layer { get; set; }
 
     /// <summary>The pane's upper left corner in the window, which is always 1280 wide and 720 high.</summary>
     public Vector2 Position { get => position; set => Set(ref position, value); }
 
-    /// <summary>Only this part of the window shows it: slots that are scrolled out of the bar.</summary>
+    /// <summary>The part of the window in which the pane is visible. It hides slots that are scrolled out of the bar.</summary>
     public SKRect? SeenIn
     {
         get => seenIn;
@@ -34,7 +34,7 @@ public abstract class Pane : ILife
     /// <summary>How far the pane is from its place while it flies or slides.</summary>
     public Vector2 Offset { get => offset; set => Set(ref offset, value); }
 
-    /// <summary>Stretches the finished picture, round its middle.</summary>
+    /// <summary>Stretches the finished picture from its middle.</summary>
     public float Zoom { get => zoom; set => Set(ref zoom, value); }
 
     public float Alpha { get => alpha; set => Set(ref alpha, value); }
@@ -43,10 +43,10 @@ public abstract class Pane : ILife
 
     public virtual bool IsShown => Exists && Visible && Alpha > 0;
 
-    /// <summary>The pane stands beside the window, perhaps on its way there.</summary>
+    /// <summary>True if the pane is outside the window, perhaps on its way in.</summary>
     public bool IsAway => !Reach.IntersectsWith(SKRect.Create(Screen.Width, Screen.Height));
 
-    /// <summary>What it covers right now.</summary>
+    /// <summary>The area that it covers right now.</summary>
     internal SKRect Reach
     {
         get
@@ -57,27 +57,27 @@ public abstract class Pane : ILife
         }
     }
 
-    /// <summary>What it covers, at its full size.</summary>
+    /// <summary>The area that it covers at its full size.</summary>
     public abstract SKRect Area { get; }
 
-    /// <summary>The pane is seen, but the finger goes through it.</summary>
+    /// <summary>The pane is visible, but the finger goes through it.</summary>
     public bool IsGhost { get; set; }
 
-    /// <summary>A press inside its area never reaches what lies below, also before one sees it come.</summary>
+    /// <summary>Presses inside its area never reach what lies below, even while the pane is still invisible.</summary>
     public bool Shields { get; init; }
 
-    /// <summary>While this is false, presses on it wait.</summary>
+    /// <summary>While this returns false, presses on the pane wait.</summary>
     public Func<bool>? TakesPresses { get; set; }
 
     internal bool IsOpen => TakesPresses?.Invoke() != false;
 
-    /// <summary>What a press on it is about, if that changes: one that waits is not done to the next.</summary>
+    /// <summary>What presses on the pane are about, if that can change. A waiting press is dropped if the subject has changed meanwhile.</summary>
     public object? Subject { get; set; }
 
-    /// <summary>What a press does that meets no button on a pane that shields.</summary>
+    /// <summary>Called with a press that hits no button, if the pane shields what lies below.</summary>
     public Action<Vector2>? Pressed { get; set; }
 
-    /// <summary>Counts all changes: whoever draws the window sees that something is new.</summary>
+    /// <summary>Counts all changes, so that the window knows when to draw the pane again.</summary>
     public int Version { get; private set; }
 
     public void Change() => Version++;
@@ -87,7 +87,7 @@ public abstract class Pane : ILife
     public Vector2 ToScreen(Vector2 inView) => Place.Transform(inView);
     public Vector2 FromScreen(Vector2 onScreen) => Place.Invert(onScreen);
 
-    /// <summary>From its own units to those of the window.</summary>
+    /// <summary>Converts its own units to those of the window.</summary>
     internal abstract Placing Place { get; }
 
     void Set<T>(ref T field, T value) where T : IEquatable<T>
@@ -98,14 +98,14 @@ public abstract class Pane : ILife
     }
 }
 
-/// <summary>Scaled, then moved.</summary>
+/// <summary>Scales first, then moves.</summary>
 readonly record struct Placing(float Scale, Vector2 Shift)
 {
     public Vector2 Transform(Vector2 point) => point * Scale + Shift;
     public Vector2 Invert(Vector2 point) => (point - Shift) / Scale;
 }
 
-/// <summary>One colour over all that lies below.</summary>
+/// <summary>One colour over everything that lies below.</summary>
 public sealed class Shade(SKColor colour) : Pane
 {
     public SKColor Colour => colour;

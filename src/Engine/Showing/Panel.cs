@@ -16,15 +16,15 @@ public sealed class Panel : Pane
     View view;
     Stage? stage;
     Filling? filling;
-    float painted; // how many pixels for each unit of the drawing
-    int drawn = -1; // version in the picture
-    Task ahead = Task.CompletedTask; // the stage belongs to it while it runs
+    float painted; // pixels for each unit of the drawing
+    int drawn = -1; // the version that the picture shows
+    Task ahead = Task.CompletedTask; // the stage belongs to this task while it runs
     bool isStale;
 
-    /// <param name="make">Which kind of object a group becomes; null for the usual one.</param>
-    /// <param name="values">Words and numbers that this drawing alone uses.</param>
-    /// <param name="only">Shows this group and nothing else: an item of the level.</param>
-    /// <param name="area">What to show of the drawing; else all of it.</param>
+    /// <param name="make">Creates the object for a group. Returns null for the usual kind.</param>
+    /// <param name="values">Words and numbers for this drawing alone.</param>
+    /// <param name="only">Shows only this group, such as one item of the level.</param>
+    /// <param name="area">The part of the drawing to show. Without it, all of it.</param>
     public Panel(Drawings drawings, string name, Func<Node, SceneObject?>? make = null, IEnumerable<(string Name, object Value)>? values = null, string? only = null, SKRect? area = null)
     {
         (this.drawings, this.name, this.only, this.area) = (drawings, name, only, area);
@@ -48,13 +48,13 @@ public sealed class Panel : Pane
     public string Name => name;
     public string File => drawings.FileOf(name);
 
-    /// <summary>How large it stands in the window: a room at .92, a pop-up at .7. It is painted sharp for that.</summary>
+    /// <summary>Its size in the window: .92 for a room, .7 for a pop-up. It is painted sharp for that size.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Shows also what is painted above and below it: a room is lower than the window.</summary>
+    /// <summary>Also shows what is painted above and below the drawing, because a room is lower than the window.</summary>
     public bool ShowsBleed { get; set; }
 
-    /// <summary>What its drawing says of itself that is for the game, such as full="1".</summary>
+    /// <summary>Attributes that the drawing sets for the game, such as full="1".</summary>
     public IReadOnlyDictionary<string, string> Attributes
     {
         get
@@ -69,7 +69,7 @@ public sealed class Panel : Pane
 
     public SceneObject? Find(string name) => objects.Find(thing => thing.Name == name);
 
-    /// <summary>What is shown of the drawing, in its own units.</summary>
+    /// <summary>The part of the drawing that is shown, in its own units.</summary>
     public SKRect Seen => area ?? SKRect.Inflate(SKRect.Create(view.Width, view.Height), 0, ShowsBleed ? view.Bleed : 0);
 
     public override SKRect Area => SKRect.Create(Position.X + Seen.Left * Scale, Position.Y + Seen.Top * Scale, Seen.Width * Scale, Seen.Height * Scale);
@@ -83,7 +83,7 @@ public sealed class Panel : Pane
         }
     }
 
-    /// <summary>The part of the window that its picture fills while it rests: a thing lies anywhere in its own square.</summary>
+    /// <summary>The part of the window that its picture fills at rest. An item may lie anywhere in its own square.</summary>
     public SKRect Extent
     {
         get
@@ -101,13 +101,13 @@ public sealed class Panel : Pane
     /// <summary>Where its picture begins, in pixels from the drawing's 0,0.</summary>
     internal SKPointI Corner => stage!.Area.Location;
 
-    /// <summary>The picture has no holes: nothing is seen through it.</summary>
+    /// <summary>True if the picture has no holes, so that nothing shows through.</summary>
     internal bool IsOpaque { get; private set; }
 
-    /// <summary>Elsewhere there is nothing in its picture.</summary>
+    /// <summary>The areas of the picture that aren't empty.</summary>
     internal SKRectI[] Filled => filling?.Areas ?? [stage!.Picture.Area];
 
-    /// <summary>Gives the drawing another word or number. It is read anew before it is next seen or touched; its objects stay.</summary>
+    /// <summary>Gives the drawing another word or number. The drawing is read again before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
     {
         if (values.TryGetValue(name, out var before) && before.Equals(value)) return;
@@ -115,14 +115,14 @@ public sealed class Panel : Pane
         Renew();
     }
 
-    /// <summary>The file has changed, or what it is written with.</summary>
+    /// <summary>Call this when the drawing's file has changed, or a part that it uses. The drawing is read again before it is next seen.</summary>
     public void Renew()
     {
         isStale = true;
         Change();
     }
 
-    /// <summary>The button at a place in the drawing that takes a press: the one on top comes first.</summary>
+    /// <summary>The button that takes a press at a place in the drawing. If there are several, the topmost.</summary>
     public BaseButton? ButtonAt(Vector2 place)
     {
         Freshen();
@@ -134,14 +134,14 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at a place in the drawing.</summary>
     public Seen SeenAt(Vector2 place) => AsItStands().SeenAt(place);
 
-    /// <summary>What was pressed gives a little under the finger: its picture, as it is seen just now, grows over it for a moment. Walls and floors stay still.</summary>
+    /// <summary>Answers a press: a picture of the pressed thing grows over it for a moment. Walls and floors stay still.</summary>
     public void Give(Vector2 place) => Routine.Start(this, async routine =>
     {
-        const float Grown = 9, Most = .04f; // units altogether, so that large things do not leap
+        const float Grown = 9, Most = .04f; // units in total, so that large things don't leap
         const double Seconds = .25;
         if (stage is not { } seen || !ahead.IsCompleted) return;
         var finding = seen.ThingAt(place);
-        if (Screen.instance.IsPainted != null) await routine.Until(() => finding.IsCompleted); // without a window nobody waits
+        if (Screen.instance.IsPainted != null) await routine.Until(() => finding.IsCompleted); // without a window, the next line waits
         if (finding.GetAwaiter().GetResult() is not { } thing) return;
 
         var size = new SKSize(thing.Width * Scale, thing.Height * Scale);
@@ -150,11 +150,11 @@ public sealed class Panel : Pane
         Tween.Start(photo, Seconds, () => t =>
         {
             photo.Zoom = 1 + grown * MathF.Sin(t * MathF.PI);
-            photo.Visible = IsShown && !IsGhost; // else its view was left meanwhile
+            photo.Visible = IsShown && !IsGhost; // otherwise the player has left the view
         }).Ease(Ease.Linear).Then(() => Screen.instance.Remove(photo));
     });
 
-    /// <summary>Where somebody looks at the player and answers no press.</summary>
+    /// <summary>Where somebody looks at the player but doesn't answer a press.</summary>
     public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));
 
     Stage AsItStands()
@@ -165,17 +165,17 @@ public sealed class Panel : Pane
         return now;
     }
 
-    /// <summary>The picture for this scale is there, and up to date.</summary>
+    /// <summary>True if the picture for this scale is ready and up to date.</summary>
     internal bool IsFinished(float scale) => !isStale && stage != null && painted == scale * Scale && drawn == Version && ahead.IsCompleted;
 
     internal bool HasPicture => stage != null;
 
-    /// <summary>What it consists of was let go, and is needed as soon as something in it changes.</summary>
+    /// <summary>True if the layers of its picture were freed. They are needed again as soon as something in it changes.</summary>
     internal bool IsBare => stage is { IsPainted: false } && ahead.IsCompleted;
 
-    /// <summary>Brings its picture up to date on other threads, or paints again what it consists of. Whoever needs it before waits for them.</summary>
+    /// <summary>Updates the picture on other threads, or paints its freed layers again. <see cref="Refresh"/> waits for an update that is under way.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
-    /// <param name="isUrgent">The player waits for it.</param>
+    /// <param name="isUrgent">True if the player is waiting for it.</param>
     internal Task PaintAhead(float scale, bool isUrgent)
     {
         if (IsFinished(scale)) return Painters.Run(stage!.Paint, isUrgent);
@@ -183,9 +183,9 @@ public sealed class Panel : Pane
         return ahead = Painters.Run(() => Finish(posed), isUrgent);
     }
 
-    /// <summary>Brings its picture up to date.</summary>
+    /// <summary>Brings the picture up to date.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
-    /// <returns>The picture, and what is new in it.</returns>
+    /// <returns>The picture, and the areas that are new in it.</returns>
     public (Frame Picture, IReadOnlyList<SKRectI> Changed) Refresh(float scale)
     {
         if (IsFinished(scale)) return (stage!.Picture, []);
@@ -194,10 +194,10 @@ public sealed class Panel : Pane
         return (posed.Picture, Finish(posed));
     }
 
-    /// <summary>Frees memory while it is not seen. Its finished picture stays.</summary>
+    /// <summary>Frees memory while the panel isn't visible. Its finished picture stays.</summary>
     internal void LetGo() => stage?.LetGo();
 
-    /// <summary>Tells the stage how all stands.</summary>
+    /// <summary>Passes the state of every object to the stage.</summary>
     Stage Pose(float scale)
     {
         Freshen();
@@ -242,7 +242,7 @@ public sealed class Panel : Pane
 
     internal Animation ClipOf(Anim clip) => view.Animations.First(animation => animation.Id == clip.Name);
 
-    // The drawing counts from the group around, named or not, and moves with it.
+    // The stage counts from the group around the object, even if that group has no name.
     static Pose PoseOf(SceneObject thing)
     {
         var parent = thing.Node.Parent;
@@ -255,7 +255,7 @@ public sealed class Panel : Pane
 
     Stage StageFor(View view, float scale) => new(view, scale, WholePixels(Seen, scale)) { Only = only == null ? null : view.Find(only) };
 
-    // What ends within a pixel would let something shine through there.
+    // A picture that ended within a pixel would let something shine through there.
     static SKRect WholePixels(SKRect area, float scale)
     {
         const float Noise = .01f;
@@ -265,7 +265,7 @@ public sealed class Panel : Pane
 
     View Read() => values.Count == 0 ? drawings[name] : drawings.Read(name, values);
 
-    // A drawing with a mistake leaves the last good one in its place.
+    // If the drawing now has a mistake, the last good one stays.
     void Freshen()
     {
         if (!isStale) return;
@@ -273,7 +273,7 @@ public sealed class Panel : Pane
         try
         {
             var fresh = Read();
-            objects.RemoveAll(thing => thing.IsTied && fresh.Find(thing.Name) == null); // it follows something else from now on, as soon as the level is entered again
+            objects.RemoveAll(thing => thing.IsTied && fresh.Find(thing.Name) == null); // no code uses a group that copies another drawing, so it may go
             foreach (var thing in objects)
                 if (fresh.Find(thing.Name) == null) throw new ArtException(File, 1, $"the group '{thing.Name}' is gone. The game needs it.");
             var next = stage == null ? null : StageFor(fresh, painted);

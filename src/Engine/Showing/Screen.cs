@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>All that stands in the window, from the hindmost to the foremost.</summary>
+/// <summary>All panes of the window, from back to front.</summary>
 public sealed class Screen
 {
     public const int Width = 1280, Height = 720;
@@ -28,7 +28,7 @@ public sealed class Screen
         return pane;
     }
 
-    /// <summary>The pane goes over to another layer, above all that is there.</summary>
+    /// <summary>Moves a pane to another layer, in front of the panes that are there.</summary>
     public void Lift(Pane pane, int layer)
     {
         if (pane.Layer == layer || !panes.Remove(pane)) return;
@@ -36,16 +36,16 @@ public sealed class Screen
         Add(pane);
     }
 
-    /// <summary>Set by whoever draws the window: whether a panel could be shown without a wait.</summary>
+    /// <summary>Set if there is a window: says whether a panel can be shown without a wait.</summary>
     public Func<Panel, bool>? IsPainted { get; set; }
 
-    /// <summary>Waits until a panel can be shown at once. Without a window that is now.</summary>
+    /// <summary>Waits until a panel can be shown at once. Without a window, that is now.</summary>
     public async Task Painted(Panel panel, Routine routine)
     {
         if (IsPainted is { } isPainted) await routine.Until(() => isPainted(panel));
     }
 
-    /// <summary>Takes a pane away for good, with all that belongs to it.</summary>
+    /// <summary>Removes a pane for good, with everything that belongs to it.</summary>
     public void Remove(Pane pane)
     {
         pane.End();
@@ -57,7 +57,7 @@ public sealed class Screen
         foreach (var pane in panes.ToArray()) Remove(pane);
     }
 
-    /// <summary>What a press at this place reaches now.</summary>
+    /// <summary>The button that a press at this place reaches now.</summary>
     public BaseButton? ButtonAt(Vector2 place) => AimAt(place) is { Pane.IsOpen: true } aim ? aim.Button : null;
 
     /// <summary>What the player sees there, whether or not it takes a press now.</summary>

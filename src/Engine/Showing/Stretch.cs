@@ -7,14 +7,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws a picture without holes larger or smaller, in less than half of Skia's time: a pop-up that grows is the most that ever moves.</summary>
+/// <summary>Draws a picture without holes larger or smaller, in less than half of Skia's time. It is for pop-ups that grow: nothing larger ever moves.</summary>
 static class Stretch
 {
-    const int One = 1 << 16; // places in the picture are whole numbers of this part of a pixel
+    const int One = 1 << 16; // places in the picture are counted in this fraction of a pixel
     const ulong Low = 0x00FF00FF00FF00FF;
 
     /// <param name="origin">Where the picture begins on the target.</param>
-    /// <param name="area">Of the target.</param>
+    /// <param name="area">The area of the target to draw.</param>
     public static void Draw(Frame picture, Vector2 origin, float zoom, Frame target, SKRectI area)
     {
         area = area.Common(new(Edge(origin.X), Edge(origin.Y), Edge(origin.X + picture.Width * zoom), Edge(origin.Y + picture.Height * zoom)));
@@ -36,7 +36,7 @@ static class Stretch
 
     static int Place(int pixel, float origin, float zoom) => (int)MathF.Round(((pixel + .5f - origin) / zoom - .5f) * One);
 
-    /// <summary>Two rows become one, with 16 bits for each colour.</summary>
+    /// <summary>Blends two rows into one, with 16 bits for each colour.</summary>
     static void Mix(Span<byte> upper, Span<byte> lower, ushort share, Span<ushort> mixed)
     {
         var (more, rest) = (new Vector<ushort>(share), new Vector<ushort>((ushort)(256 - share)));
@@ -51,8 +51,8 @@ static class Stretch
         for (; i < upper.Length; i++) mixed[i] = (ushort)(upper[i] * (256 - share) + lower[i] * share >> 8);
     }
 
-    /// <summary>Each pixel is mixed from two neighbours, all four colours at once.</summary>
-    /// <param name="last">The last place with a neighbour.</param>
+    /// <summary>Blends each pixel from two neighbours, all four colours at once.</summary>
+    /// <param name="last">The last place that has a neighbour.</param>
     static void Scale(ReadOnlySpan<ulong> row, int place, int step, int last, Span<uint> target)
     {
         ref ulong start = ref MemoryMarshal.GetReference(row);

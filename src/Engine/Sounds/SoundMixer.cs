@@ -3,19 +3,19 @@ using GameSound;
 namespace Engine;
 
 /// <summary>
-/// Lets the sounds that play go on, and mixes them. An open sound device calls <see cref="Mix"/> from its own thread; without one
-/// whoever runs the clock calls <see cref="Advance"/> instead. All the rest belongs to the game's thread.
+/// Plays and mixes sounds. An open sound device calls <see cref="Mix"/> from its own thread. Without one, <see cref="GameRun"/>
+/// calls <see cref="Advance"/> instead. Everything else belongs to the game's thread.
 /// </summary>
 /// <param name="patient">
-/// For tests: waits for a sound to be made when its length matters, so that the test's clock alone says when it ends.
+/// For tests: waits for a sound to be made when its length matters, so that only the test's clock decides when it ends.
 /// Otherwise sounds are made on other threads, and no frame waits.
 /// </param>
 public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 {
-    const float Recovery = 1 - 1 / (.1f * SoundWave.Rate);  // how slowly the mix gets loud again: a tenth of a second
-    const float Fade = 1 / (.02f * SoundWave.Rate);         // all falls silent so fast: what is played to a beat must not run ahead of the clock
+    const float Recovery = 1 - 1 / (.1f * SoundWave.Rate); // how slowly the mix gets loud again: in a tenth of a second
+    const float Fade = 1 / (.02f * SoundWave.Rate); // how fast all sounds fall silent: those played to a beat must not run ahead of the clock
 
-    volatile SoundSource[] sources = [];                    // replaced, never changed: the device may be reading it
+    volatile SoundSource[] sources = []; // replaced, never changed, because the device may be reading it
     float loudest = 1, presence = 1;
     double rest;
 
@@ -23,16 +23,16 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     public static SoundMixer instance => GameRun.instance.Sounds;
 
-    /// <summary>No sound is made before this is over: music keeps as many cores busy as a first picture needs.</summary>
+    /// <summary>No sound is made before this task is over. Making music keeps as many cores busy as the first picture needs.</summary>
     public Task MadeAfter { get; set; } = Task.CompletedTask;
 
-    /// <summary>No music behind all else, even without another tune.</summary>
+    /// <summary>Silences the background music, even if no other tune plays.</summary>
     public bool MusicRests { get; set; }
 
-    /// <summary>All sounds stand still. Later they go on from where they are.</summary>
+    /// <summary>All sounds stand still. Later they continue from where they are.</summary>
     public bool Rests { get; set; }
 
-    /// <summary>A new sound, at its start and not yet playing; null when the game has none of that name.</summary>
+    /// <summary>A new sound, at its start and not yet playing. Null if the game has no sound of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
     {
         if (bank.Result.Has(name)) return new SoundSource(this, () => Make(name, chapter), patient) { IsTune = bank.Result.IsTune(name) };
@@ -46,7 +46,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         {
             return bank.Result.Get(name, chapter)!;
         }
-        catch (Exception e) when (!patient)                 // nobody waits for that thread, so nobody would hear of it
+        catch (Exception e) when (!patient) // nobody waits for that thread, so nobody else would report it
         {
             Log.Error($"The sound \"{name}\" can't be made: {e.Message}");
             return new SoundWave([], 1, false);
@@ -58,7 +58,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     internal void Add(SoundSource source) => sources = [.. sources.Where(s => s != source && !s.Silent), source];
 
-    /// <summary>Time passes unheard.</summary>
+    /// <summary>Lets time pass while no device plays the sounds.</summary>
     public void Advance(double seconds)
     {
         rest += seconds * SoundWave.Rate;
@@ -67,7 +67,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         foreach (var source in sources) source.Advance(samples);
     }
 
-    /// <summary>Fills a block with what is heard next: 44.1 kHz, left and right in turn, from -1 to 1.</summary>
+    /// <summary>Fills a block with the next samples: 44.1 kHz, left and right in turn, from -1 to 1.</summary>
     public void Mix(Span<float> block)
     {
         block.Clear();
@@ -79,7 +79,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         foreach (var source in playing) source.Mix(block, yields: source.IsTune && source != tune && (tune != null || source.IsBackground && MusicRests));
         for (int i = 0; i < block.Length; i += 2)
         {
-            // Many sounds at once may be too loud together. The whole mix steps back then, which is softer than cutting its peaks.
+            // Many sounds at once may be too loud together. The whole mix gets quieter then, which sounds softer than cutting its peaks.
             loudest = Math.Max(1 + (loudest - 1) * Recovery, Math.Max(Math.Abs(block[i]), Math.Abs(block[i + 1])));
             presence = Math.Clamp(presence + (Rests ? -Fade : Fade), 0, 1);
             block[i] = presence * block[i] / loudest;

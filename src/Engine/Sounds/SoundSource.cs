@@ -2,24 +2,24 @@ using GameSound;
 
 namespace Engine;
 
-/// <summary>One sound that can be played, from <see cref="SoundMixer.Open"/>. Times are in seconds.</summary>
+/// <summary>One sound that can be played. <see cref="SoundMixer.Open"/> creates it. Times are in seconds.</summary>
 /// <remarks>
-/// The game's thread says what it wants; the thread that mixes follows, with short fades so that nothing clicks.
+/// The game's thread sets what it wants. The thread that mixes follows, with short fades so that nothing clicks.
 /// Neither waits for the other.
 /// </remarks>
 public sealed class SoundSource
 {
-    const float Glide = 1 / (.004f * SoundWave.Rate);       // a change of loudness is heard after some 4 ms
-    const float Yield = 1 / (.4f * SoundWave.Rate);         // a tune makes room for another one, or ends
-    const int End = SoundWave.Rate / 25;                    // what was made to go on for ever and is heard once fades so many samples before its end
+    const float Glide = 1 / (.004f * SoundWave.Rate); // a change of loudness takes some 4 ms
+    const float Yield = 1 / (.4f * SoundWave.Rate); // how fast a tune fades to make room for another one, or to end
+    const int End = SoundWave.Rate / 25; // a loop that is played only once fades out this many samples before its end
 
     readonly SoundMixer mixer;
     readonly Lazy<SoundWave> wave;
     readonly bool patient;
     volatile bool wanted, rewinding, fading;
-    long at;                                                // in samples; goes on counting when a loop begins again unheard
+    long at; // in samples; keeps counting past the end while a loop goes on unheard
     float loudness;                                         // of what is heard right now
-    float presence = 1;                                     // less while another tune goes before it
+    float presence = 1; // falls while another tune goes first
 
     internal SoundSource(SoundMixer mixer, Func<SoundWave> make, bool patient)
     {
@@ -31,22 +31,22 @@ public sealed class SoundSource
     public bool Loop { get; set; }
     public bool Muted { get; set; }
 
-    /// <summary>A melody. Only one is heard at a time: all others fall silent, and come back after it.</summary>
+    /// <summary>A melody. Only one is heard at a time: the others fall silent, and come back after it.</summary>
     public bool IsTune { get; init; }
 
-    /// <summary>The music behind all else: any other tune goes before it.</summary>
+    /// <summary>The background music. Any other tune goes first.</summary>
     public bool IsBackground { get; set; }
 
     /// <summary>From 0 to 1.</summary>
     public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>Muted sounds play too.</summary>
+    /// <summary>True for muted sounds, too.</summary>
     public bool Playing => wanted && !Ended;
 
-    /// <summary>Has played to its end, where it stays until it is played again.</summary>
+    /// <summary>True once it has played to its end, where it stays until it is played again.</summary>
     public bool Ended => !Loop && !rewinding && Made is { } made && Volatile.Read(ref at) >= Count(made);
 
-    /// <summary>0 as long as the sound is still being made.</summary>
+    /// <summary>0 while the sound is still being made.</summary>
     public double Length => Made?.Seconds ?? 0;
 
     public double Position
@@ -66,7 +66,7 @@ public sealed class SoundSource
         Resume();
     }
 
-    /// <summary>Goes on from where it is, or from the start when it has ended.</summary>
+    /// <summary>Continues from where it is, or from the start if it has ended.</summary>
     public void Resume()
     {
         if (Ended) Rewind();
@@ -76,7 +76,7 @@ public sealed class SoundSource
 
     public void Pause() => wanted = false;
 
-    /// <summary>Back to the start; what plays goes on from there.</summary>
+    /// <summary>Returns to the start. A sound that plays goes on from there.</summary>
     public void Rewind() => rewinding = true;
 
     public void Stop()
@@ -85,7 +85,7 @@ public sealed class SoundSource
         Rewind();
     }
 
-    /// <summary>Ends the sound for good, as tunes make room.</summary>
+    /// <summary>Ends the sound for good, as slowly as tunes make room.</summary>
     public void FadeOut() => fading = true;
 
     internal bool Silent => !Playing && loudness == 0;
@@ -97,14 +97,14 @@ public sealed class SoundSource
 
     internal void Advance(long samples)
     {
-        if (fading) Pause();                                    // unheard
+        if (fading) Pause(); // nobody hears it, so it needn't fade
         if (!wanted) return;
         Volatile.Write(ref at, samples + (rewinding ? 0 : at));
         rewinding = false;
     }
 
     /// <summary>Adds its next samples to a block.</summary>
-    /// <param name="yields">The sound goes on unheard, for another tune is to be heard.</param>
+    /// <param name="yields">Another tune goes first, so this one continues unheard.</param>
     internal void Mix(Span<float> block, bool yields)
     {
         if (Made is not { Samples.Length: > 0 } made) return;
@@ -118,7 +118,7 @@ public sealed class SoundSource
             {
                 if (rewinding)
                 {
-                    Volatile.Write(ref at, now = 0);        // before the flag falls: else the game would see the old end
+                    Volatile.Write(ref at, now = 0); // before the flag falls, or the game would see the old end
                     rewinding = false;
                 }
                 if (!wanted || now >= count) break;
@@ -126,7 +126,7 @@ public sealed class SoundSource
 
             bool ends = made.Loop && !Loop && count - now < End;
             float aim = Muted || rewinding || !wanted || ends ? 0 : Volume;
-            bool begins = now == 0 && !Loop;                // such a sound rises by itself, and a knock must stay one
+            bool begins = now == 0 && !Loop; // such a sound fades in by itself, and a knock must start hard
             loudness = begins || Math.Abs(aim - loudness) < .001f ? aim : loudness + Glide * (aim - loudness);
             presence = Math.Clamp(presence + (yields || fading ? -Yield : Yield), 0, 1);
             int sample = (int)now * made.Channels;

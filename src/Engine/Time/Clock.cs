@@ -1,20 +1,20 @@
 namespace Engine;
 
-/// <summary>The time of one game. Whoever runs the game moves it: the window with each picture, a test by hand.</summary>
+/// <summary>The time of one game. The window advances it with each picture, a test by hand.</summary>
 public sealed class Clock
 {
-    /// <summary>The rules count thirty frames a second, however often the display shows a picture.</summary>
+    /// <summary>Levels count in frames, thirty a second, however often the display shows a picture.</summary>
     public const double Frame = 1 / 30.0;
 
-    const double Noise = 1e-6, Film = 1 / 20.0; // small endless clips need no more pictures
-    const double Lasting = 10; // what goes on for longer without the player never ends
+    const double Noise = 1e-6, Film = 1 / 20.0; // Film: looping clips need no more pictures than this
+    const double Lasting = 10; // seconds; whatever moves for longer without the player is background
 
     readonly List<Tween> tweens = [];
     readonly List<Anim> clips = [];
     readonly List<Wait> waits = [];
-    int pictures; // while something moved
+    int pictures; // shown while something moved
     double moving;
-    double? cause; // since when that goes on what is just being moved
+    double? cause; // when the movement began that is being advanced right now
 
     public static Clock instance => GameRun.instance.Clock;
 
@@ -24,7 +24,7 @@ public sealed class Clock
     /// <summary>Time runs this many times faster, while the player waits for something long.</summary>
     public double Haste { get; set; } = 1;
 
-    /// <summary>Seconds until something changes by itself: 0 while something moves, infinity if nothing is on its way.</summary>
+    /// <summary>Seconds until something changes by itself: 0 while something moves, infinity if nothing is planned.</summary>
     public double NextChange
     {
         get
@@ -37,13 +37,13 @@ public sealed class Clock
         }
     }
 
-    /// <summary>Nothing moves, except what never stops, such as a mouse that runs about.</summary>
+    /// <summary>True if nothing moves except the background, such as a mouse that runs about.</summary>
     public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsPlaying && Counts(clip, clip.Since));
 
-    /// <summary>Something moves, or is to happen soon, that will end by itself.</summary>
+    /// <summary>True if something moves, or will happen soon, and ends by itself.</summary>
     public bool IsBusy => !IsAtRest || waits.Exists(wait => !wait.IsForPlayer && Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
 
-    /// <summary>How many pictures a second the player has seen since the last call, while something moved. Null if nothing did.</summary>
+    /// <summary>How many pictures a second the player has seen while something moved, since the last call. Null if nothing moved.</summary>
     public double? TakeRate()
     {
         double? rate = moving > 0 ? pictures / moving : null;
@@ -53,7 +53,7 @@ public sealed class Clock
 
     bool Counts(ILife owner, double since) => !owner.Rests && Now - since < Lasting;
 
-    /// <summary>What begins at the end of another movement counts from the beginning of that one. So a chain that never ends is known by its age.</summary>
+    /// <summary>A movement that starts at the end of another counts from the beginning of the first. That way a chain that never ends is recognised by its age.</summary>
     double Since => cause ?? Now;
 
     public void Advance(double seconds)
@@ -70,7 +70,7 @@ public sealed class Clock
             foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(seconds);
             clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
 
-            // What a tween's end starts begins with the next frame.
+            // Anything that starts at the end of a tween begins with the next frame.
             foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray())
             {
                 cause = tween.Since;
@@ -111,16 +111,16 @@ public sealed class Clock
 
     public bool IsMoving(ILife target) => tweens.Exists(tween => tween.Target == target && !tween.IsOver);
 
-    /// <summary>Leaves the object where it is. Nothing that was to follow happens.</summary>
+    /// <summary>Leaves the object where it is. Actions that were to follow its tweens are dropped.</summary>
     public void StopTweens(ILife target)
     {
         foreach (var tween in tweens) if (tween.Target == target) tween.Stop();
     }
 
-    /// <summary>Does something once, later: never before this call returns, and only if the owner is still there.</summary>
+    /// <summary>Calls an action once, later: never before this call returns, and only if the owner still exists.</summary>
     public Wait After(ILife owner, double seconds, Action then) => Add(new Wait(owner, Now + Math.Max(seconds, Noise * 2), null, then));
 
-    /// <summary>Does something as soon as the test is true, from the next frame on.</summary>
+    /// <summary>Calls an action as soon as the test is true, from the next frame on.</summary>
     public Wait When(ILife owner, Func<bool> isOver, Action then) => Add(new Wait(owner, 0, isOver, then));
 
     Wait Add(Wait wait)
@@ -131,7 +131,7 @@ public sealed class Clock
     }
 }
 
-/// <summary>Something that is to happen later.</summary>
+/// <summary>An action that will be called later.</summary>
 public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action then)
 {
     internal ILife Owner => owner;
@@ -141,7 +141,7 @@ public sealed class Wait(ILife owner, double due, Func<bool>? isOver, Action the
     internal double Since { get; set; }
     internal bool IsStopped { get; private set; }
 
-    /// <summary>It is the time that the player has to do something: hints and checks do not wait for its end.</summary>
+    /// <summary>True if this is time for the player to do something in. Hints and checks don't wait for its end.</summary>
     public bool IsForPlayer { get; set; }
 
     public void Stop() => IsStopped = true;

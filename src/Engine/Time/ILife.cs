@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>What tweens, routines and delayed calls belong to. They end with it.</summary>
+/// <summary>The owner of tweens, routines and delayed calls. They end with it.</summary>
 public interface ILife
 {
     bool Exists { get; }
 
-    /// <summary>Time stands still for what belongs to this, and goes on later from where it was.</summary>
+    /// <summary>While this is true, time stands still for everything that belongs to the owner. Later it goes on from there.</summary>
     bool Rests => false;
 }

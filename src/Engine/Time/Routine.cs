@@ -3,7 +3,7 @@ using Art;
 
 namespace Engine;
 
-/// <summary>Things that happen one after another, written as an async method. It waits with the methods below and ends with its owner.</summary>
+/// <summary>Steps that happen one after another, written as an async method. It waits with the methods below and ends with its owner.</summary>
 /// <remarks><c>routine.Start(async () => { foreach (var move in way) { Show(move); await routine.Seconds(.4); } })</c></remarks>
 public sealed class Routine(ILife owner) : ILife
 {
@@ -12,7 +12,7 @@ public sealed class Routine(ILife owner) : ILife
     public bool Exists => !isStopped && owner.Exists;
     public bool Rests => owner.Rests;
 
-    /// <summary>All that it waits for is forgotten.</summary>
+    /// <summary>Ends the routine. It doesn't continue after the pause that it is in.</summary>
     public void Stop() => isStopped = true;
 
     public static Routine Start(ILife owner, Func<Routine, Task> steps)
@@ -23,7 +23,7 @@ public sealed class Routine(ILife owner) : ILife
         return routine;
     }
 
-    // A mistake in a routine must not vanish with its task. Without its drawings the game can't go on: whoever moves the clock hears of that.
+    // An error in a routine must not vanish with its task. The game can't go on without its drawings, so a mistake in one is thrown where the clock is advanced.
     static void Tell(Exception mistake, ILife owner)
     {
         if (mistake is ArtException) Clock.instance.After(owner, 0, () => throw mistake);
@@ -35,7 +35,7 @@ public sealed class Routine(ILife owner) : ILife
     public Pause Until(Func<bool> isOver) => new(then => Clock.instance.When(this, isOver, then));
     public Pause End(Tween tween) => new(then => tween.Then(then));
 
-    /// <summary>What a routine can wait for. It goes on on the game's own thread.</summary>
+    /// <summary>A pause that a routine can await. The routine continues on the game's own thread.</summary>
     public readonly struct Pause(Action<Action> begin) : INotifyCompletion
     {
         public Pause GetAwaiter() => this;

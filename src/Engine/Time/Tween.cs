@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A change that takes its time. The value it starts from is read at its first frame, not at the call.</summary>
+/// <summary>A change over time. It reads its first value in its first frame, not at the call.</summary>
 public sealed class Tween
 {
     readonly double seconds;
@@ -10,10 +10,10 @@ public sealed class Tween
     Func<float, float> ease = Engine.Ease.InOut;
     double passed;
 
-    /// <param name="begin">Reads where things stand and says how they look at a progress from 0 to 1.</param>
+    /// <param name="begin">Reads the first value, and returns what shows a progress from 0 to 1.</param>
     internal Tween(ILife target, double seconds, Func<Action<float>> begin) => (Target, this.seconds, this.begin) = (target, seconds, begin);
 
-    /// <summary>Any change at all, as long as its target is there.</summary>
+    /// <summary>Starts any kind of change. It ends early if its target no longer exists.</summary>
     public static Tween Start(ILife target, double seconds, Func<Action<float>> begin)
     {
         var tween = new Tween(target, seconds, begin);
@@ -37,7 +37,7 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Does something at its end, unless the target is gone by then or the tween was stopped.</summary>
+    /// <summary>Calls an action at the end, unless the target is gone by then or the tween was stopped.</summary>
     public Tween Then(Action action)
     {
         then.Add(action);
@@ -65,7 +65,7 @@ public sealed class Tween
     }
 }
 
-/// <summary>How a change gathers and loses speed.</summary>
+/// <summary>How a change speeds up and slows down.</summary>
 public static class Ease
 {
     public static float Linear(float t) => t;
@@ -77,6 +77,6 @@ public static class Ease
     public static float InQuart(float t) => t * t * t * t;
     public static float InOutCubic(float t) => t < .5f ? 4 * t * t * t : 1 - 4 * (1 - t) * (1 - t) * (1 - t);
 
-    /// <summary>A little too far, then back.</summary>
+    /// <summary>Goes a little too far, then back.</summary>
     public static float OutBack(float t) => 1 + (t - 1) * (t - 1) * (2.7f * t - 1);
 }

@@ -4,84 +4,84 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What can be pressed: a group whose drawing says where it answers, <c>hit="x y width height"</c> or <c>hit="M…Z"</c>, and perhaps where its middle is for the eye, <c>point="x y"</c>.
-/// With <c>pull="x y width height"</c> the finger pulls it about there: a torch, a lens.</summary>
+/// <summary>A group that can be pressed. Its drawing says where: <c>hit="x y width height"</c> or <c>hit="M…Z"</c>. <c>point="x y"</c> says where a hint points, if not to the middle.
+/// With <c>pull="x y width height"</c> the finger can move it about in that area: a torch, a lens.</summary>
 public class BaseButton : SceneObject
 {
     SKRect area;
-    SKPath? shape; // null: all of the area
+    SKPath? shape; // null if the whole area answers
     Vector2? point;
     bool isInHand;
 
     /// <summary>The finger went down on it.</summary>
     public event Action? onDown;
 
-    /// <summary>The finger that went down on it has left the glass, wherever that was.</summary>
+    /// <summary>The finger that went down on it was lifted, wherever it was by then.</summary>
     public event Action? onUp;
 
-    /// <summary>With each picture while the finger holds it, the first and the last included.</summary>
+    /// <summary>Called with each picture while the finger holds it, the first and the last included.</summary>
     public event Action<Finger>? onDrag;
 
-    /// <summary>The mouse's wheel turns it, by one notch at a time; up is 1.</summary>
+    /// <summary>The mouse wheel turned by one notch; up is 1.</summary>
     public event Action<int>? onWheel;
 
-    /// <summary>False lets a press through to what lies behind.</summary>
+    /// <summary>False lets presses through to what lies behind.</summary>
     public bool CanClick { get; set; } = true;
 
     /// <summary>The player sees it, and a press would reach it.</summary>
     public bool IsWithinReach => IsShown && CanClick;
 
-    /// <summary>False takes the press and does nothing.</summary>
+    /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Asked by the pointer. Null: it is only pressed.</summary>
+    /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }
 
-    /// <summary>The finger can pull it now, not only press it.</summary>
+    /// <summary>True if the finger can pull it now, not only press it.</summary>
     public bool TakesPull => MayPull?.Invoke() == true;
 
-    /// <summary>The finger holds it, or it waits, chosen, for a second tap: it is seen a little larger.</summary>
+    /// <summary>True while the finger holds it, or while it waits, chosen, for a second tap. It looks a little larger then.</summary>
     public bool IsInHand { get => isInHand; set => Pose(ref isInHand, value); }
 
-    /// <summary>How that enlarges it, round its own middle.</summary>
+    /// <summary>Enlarges it from its own middle while it is in the hand.</summary>
     internal override Matrix3x2 Lift
     {
         get
         {
-            const float Grown = 14, Most = 1.12f, Board = 600; // units altogether, so that large things do not leap; what is larger still is no thing, but a place to pull at
+            const float Grown = 14, Most = 1.12f, Board = 600; // units in total, so that large things don't leap; anything above Board is a place to pull at, not a thing
             float size = Math.Max(area.Width, area.Height);
             if (!IsInHand || size is 0 or > Board) return Matrix3x2.Identity;
             return Matrix3x2.CreateScale(Math.Min(Most, 1 + Grown / size), area.Contains(0, 0) ? Vector2.Zero : Center);
         }
     }
 
-    /// <summary>What hints call it, if not by its own name: hint="OpenBtn0".</summary>
+    /// <summary>The name that hints use for it, if not its own: hint="OpenBtn0".</summary>
     public string? HintName => Says("hint");
 
-    /// <summary>Hints may call it so. Its own name steps back where the drawing gives it another one and calls its neighbour so.</summary>
+    /// <summary>True if hints may use this name for it. Its own name doesn't count if the drawing gives it another one and uses this one for a neighbour.</summary>
     public bool IsCalled(string name) => HintName == name || Name == name && (HintName == null || !Panel.Objects.OfType<BaseButton>().Any(other => other.HintName == name));
 
     public bool HasArea => !area.IsEmpty;
 
-    /// <summary>Where the hint's hand points: the middle of where the button answers, or the lock in a large door.</summary>
+    /// <summary>Where a hint points: the middle of the area that answers, or the lock in a large door.</summary>
     public Vector2 Middle => ToScreen(point ?? Center);
 
-    /// <summary>What is meant in a large button has moved: the hand points there now, in its own coordinates.</summary>
+    /// <summary>Moves the point that a hint shows, in the button's own coordinates.</summary>
     public void PointAt(Vector2 place) => point = place;
 
-    /// <summary>The middle of where it answers, in its own coordinates.</summary>
+    /// <summary>The middle of the area that answers, in its own coordinates.</summary>
     protected Vector2 Center => new(area.MidX, area.MidY);
 
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
-    // Rounded: a millionth above or below one of its corners, a path says of points in its middle that they lie outside.
+    // Rounded, because a path takes points in its middle for outside if they are a millionth above or below one of its corners.
     bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
 
-    /// <summary>The point="x y" of its drawing lies outside the area that answers.</summary>
+    /// <summary>True if the point="x y" of its drawing lies outside the area that answers.</summary>
     public bool IsMissed => point is { } place && !Answers(place);
 
-    /// <summary>Where it answers, in its drawing.</summary>
+    /// <summary>The area that answers, in the drawing's coordinates.</summary>
     public SKRect Bounds
     {
         get
@@ -91,7 +91,7 @@ public class BaseButton : SceneObject
         }
     }
 
-    /// <summary>In the dark: the torch that must be pulled there before it can be seen and pressed.</summary>
+    /// <summary>For a button in the dark: the torch that must be pulled over it before it can be seen and pressed.</summary>
     public SceneObject? Torch => Beam is [var name, ..] ? Panel.Find(name) : null;
 
     // through="torch 110 40"
@@ -118,7 +118,7 @@ public class BaseButton : SceneObject
         else if (HasArea && !Answers(Center)) point = Inside();
     }
 
-    /// <summary>A ring or a corner does not answer in its middle: there the hand points at where it is broadest.</summary>
+    /// <summary>A ring or a corner doesn't answer in its middle, so hints point to where it is broadest.</summary>
     Vector2? Inside()
     {
         const int Steps = 9;
@@ -127,12 +127,12 @@ public class BaseButton : SceneObject
         return places.Count == 0 ? null : places.MaxBy(place => places.Count(other => Math.Abs(other.X - place.X) < 1.5f * across && Math.Abs(other.Y - place.Y) < 1.5f * down));
     }
 
-    /// <summary>The finger pulls it about: a lens, a cart on its rail, a bucket on its rope.</summary>
-    /// <param name="room">What the button's middle does not leave, in the same coordinates as its position. From its edge it turns back at once.</param>
-    /// <param name="may">Asked when the finger touches the button.</param>
-    /// <param name="over">With each picture while it is held.</param>
-    /// <param name="drop">The button was pulled, and let go.</param>
-    /// <param name="tap">The button was only tapped; without this, a tap ends as a pull does.</param>
+    /// <summary>Lets the finger move it about: a lens, a cart on its rail, a bucket on its rope.</summary>
+    /// <param name="room">The area for the button's middle, in the coordinates of <see cref="SceneObject.Position"/>. At its edge the button waits, and turns back as soon as the finger does.</param>
+    /// <param name="may">Says whether the finger can take it now.</param>
+    /// <param name="over">Called with each picture while it is held.</param>
+    /// <param name="drop">Called when the button was pulled and let go.</param>
+    /// <param name="tap">Called when the button was only tapped. Without this, a tap ends like a pull.</param>
     public Touch LetPull(Func<SKRect> room, Func<bool>? may = null, Action? over = null, Action? drop = null, Action? tap = null)
     {
         Touch hand = null!;
@@ -146,7 +146,7 @@ public class BaseButton : SceneObject
 
     static float[] Numbers(string text) => [.. text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
-    /// <summary>Does something once, as soon as the finger no longer holds it: also when something else took the finger away.</summary>
+    /// <summary>Calls an action once, as soon as the finger no longer holds it, even if something else took the finger away.</summary>
     public void WhenLetGo(Action then) => Clock.instance.When(this, () => Finger.instance.Held != this, then);
 
     protected internal virtual void Down() => onDown?.Invoke();

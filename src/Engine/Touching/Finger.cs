@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The one finger, or the mouse. What it does is kept in order until it can be done, so that no quick press is lost.</summary>
-/// <remarks>A press that comes while its thing takes none waits, with all that follows it. It is done on what the player saw there, or not at all.</remarks>
+/// <summary>The one finger, or the mouse. Its steps are kept in order until they can be carried out, so that no quick press is lost.</summary>
+/// <remarks>While its target takes no presses, a press waits, with everything that follows it. It then reaches what the player saw there, or nothing.</remarks>
 public sealed class Finger(Screen screen, Clock clock)
 {
-    const double Twice = .3; // so soon nobody has yet seen what the press before has changed
+    const double Twice = .3; // seconds in which nobody can have seen what the first press changed
     const float Slip = 20;
-    const int Notches = 4; // of the wheel, that wait at most: nobody wants to see all of a long turn afterwards
+    const int Notches = 4; // of the wheel that wait at most: nobody wants to watch all of a long turn afterwards
 
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
-    Vector2 pointer, lastPlace; // before what still waits
+    Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
     double lastTime = double.NegativeInfinity;
     Aim last;
-    float turned; // by the wheel, since its last whole notch
+    float turned; // by the wheel since its last whole notch
 
     enum Step { Move, Press, Release, Up, Down }
 
@@ -30,50 +30,50 @@ public sealed class Finger(Screen screen, Clock clock)
 
     public bool IsDown { get; private set; }
 
-    /// <summary>The button it went down on.</summary>
+    /// <summary>The button that it went down on.</summary>
     public BaseButton? Held { get; private set; }
 
     /// <summary>The button under the pointer, pressed or not.</summary>
     public BaseButton? Over { get; private set; }
 
-    /// <summary>Called when a press would have to wait: what is only seen to move may come to its end at once.</summary>
+    /// <summary>Called when a press would have to wait. Movements that are only for show may end at once.</summary>
     public Action? Hurry { get; set; }
 
-    /// <summary>What the mouse's wheel does where nothing lies under the pointer that it turns, by so many notches; up is more than 0.</summary>
+    /// <summary>Called with the notches of the mouse wheel when nothing under the pointer uses them. Up is positive.</summary>
     public Action<float>? Wheel { get; set; }
 
-    /// <summary>What the letters of the keyboard do now, as small letters.</summary>
+    /// <summary>Called with each letter typed on the keyboard, in lower case.</summary>
     public Action<char>? Typed { get; set; }
 
-    /// <summary>The arrow key that is held: -1 the left one, 1 the right one, else 0.</summary>
+    /// <summary>The arrow key that is held: -1 for left, 1 for right, otherwise 0.</summary>
     public int Arrow { get; set; }
 
     /// <summary>Called with each press, wherever it is.</summary>
     public event Action<Vector2>? Pressed;
 
-    /// <summary>How often mini-games were begun anew. A piece that still follows an earlier pull stops when this has changed.</summary>
+    /// <summary>How often mini-games were started again. A piece that still follows an earlier pull stops when this has changed.</summary>
     public int Beginnings { get; set; }
 
-    /// <summary>A press waits until its thing takes it.</summary>
+    /// <summary>True if a press waits for its target.</summary>
     public bool IsWaiting => steps.Count > 0;
 
     public void Press(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // else who taps on and on would never press anything new
+        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // otherwise a player who keeps tapping would never press anything new
         Add(Step.Press, place, isSecond);
     }
 
     public void Move(Vector2 place) => Add(Step.Move, place);
     public void Release(Vector2 place) => Add(Step.Release, place);
 
-    /// <summary>The game presses for the player, who means what lies there now, however soon after his own press.</summary>
+    /// <summary>Presses for the player. This always means what lies there now, however soon after the player's own press.</summary>
     public void Tap(Vector2 place)
     {
         foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false));
     }
 
-    /// <summary>The mouse's wheel was turned: by whole notches for what lies under the pointer.</summary>
+    /// <summary>Turns the mouse wheel. A button under the pointer gets whole notches.</summary>
     public void Turn(float notches)
     {
         var aim = screen.AimAt(pointer);
@@ -86,17 +86,17 @@ public sealed class Finger(Screen screen, Clock clock)
             if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false));
     }
 
-    /// <summary>The right button: what the wheel turns goes back by one notch.</summary>
+    /// <summary>The right mouse button turns back by one notch what the wheel turns.</summary>
     public void TurnBack()
     {
         if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
     }
 
-    /// <summary>A press here now would be the second half of a double click. The player means what he pressed first, though the picture has changed since.</summary>
+    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
 
-    /// <summary>Lets go of what it holds: a press that began before something else took over never ends as one.</summary>
+    /// <summary>Lets go of the button it holds. If something else takes over during a press, the press never ends as one.</summary>
     public void Drop() => Held = null;
 
     void Add(Step step, Vector2 place, bool isSecond = false)
@@ -129,7 +129,7 @@ public sealed class Finger(Screen screen, Clock clock)
                 else if (isThere && Held == null) next.Aim.Pane?.Pressed?.Invoke(next.Place);
             }
             if (next.Step == Step.Move) continue;
-            // Pressed and released within one frame: the button hears all of it.
+            // Pressed and released within one frame: the button still gets every call.
             Hold();
             wasHeld = true;
             if (next.Step == Step.Release) LetGo();
@@ -138,13 +138,13 @@ public sealed class Finger(Screen screen, Clock clock)
         if (isFresh) Over = screen.ButtonAt(pointer);
     }
 
-    /// <param name="isThere">What it is meant for can still be pressed.</param>
+    /// <param name="isThere">True if the target can still be pressed.</param>
     bool MustWait(Aim aim, bool isSecond, out bool isThere)
     {
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         isThere = aim.IsThere(screen);
         if (!isThere || aim.Pane!.IsOpen) return false;
-        isThere = !isSecond; // the first one does it already
+        isThere = !isSecond; // the first press does it already
         return isThere;
     }
 

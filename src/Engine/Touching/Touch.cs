@@ -3,28 +3,28 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A finger on a thing: it takes hold of it, pulls it or only taps it, and lets go. What counts as which is said here, for all that is held.</summary>
-/// <remarks>What is held is seen a little larger. If something else takes the finger away, the thing was let go, and not tapped.</remarks>
+/// <summary>A finger that takes hold of an object, pulls or taps it, and lets go. This class decides what counts as a pull or a tap, for everything that can be held.</summary>
+/// <remarks>An object that is held looks a little larger. If something else takes the finger away, the object was let go, not tapped.</remarks>
 public sealed class Touch
 {
-    /// <summary>In the window: a finger that has moved less only tapped, and from there on any pull counts.</summary>
+    /// <summary>In units of the window. A finger that has moved less only tapped; from there on, any pull counts.</summary>
     public const float Slip = 12;
 
-    const double Patience = .6; // how long a tap waits for the end of what still moves
+    const double Patience = .6; // seconds that a tap waits for a movement to end
 
     readonly BaseButton thing;
     readonly Func<bool>? may;
     readonly Action? take, drop, tap;
-    Vector2 from, way; // where the finger took it; from there to the thing's own place
+    Vector2 from, way; // where the finger took it; from there to the object's own position
     bool isWanted;
     int times;
 
-    /// <param name="may">The thing can be taken, tapped and turned now. A finger that comes too early gets hold of it as soon as it can.</param>
-    /// <param name="take">The thing is in the hand.</param>
-    /// <param name="pull">With each picture until it is let go.</param>
-    /// <param name="drop">The thing was pulled, and let go.</param>
-    /// <param name="tap">The thing was only tapped; without this, a tap ends as a pull does.</param>
-    /// <param name="wheel">The mouse's wheel turns it by a notch: 1 up, -1 down.</param>
+    /// <param name="may">Says whether the object can be taken, tapped and turned now. A finger that comes too early gets hold of it as soon as it can.</param>
+    /// <param name="take">Called when the finger takes the object.</param>
+    /// <param name="pull">Called with each picture until the object is let go.</param>
+    /// <param name="drop">Called when the object was pulled and let go.</param>
+    /// <param name="tap">Called when the object was only tapped. Without this, a tap ends like a pull.</param>
+    /// <param name="wheel">Called with each notch of the mouse wheel: 1 up, -1 down.</param>
     public Touch(BaseButton thing, Func<bool>? may = null, Action? take = null, Action? pull = null, Action? drop = null, Action? tap = null, Action<int>? wheel = null)
     {
         (this.thing, this.may, this.take, this.drop, this.tap) = (thing, may, take, drop, tap);
@@ -53,31 +53,31 @@ public sealed class Touch
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>Until now it was not pulled.</summary>
+    /// <summary>True until the object is pulled.</summary>
     public bool IsTap { get; private set; }
 
     /// <summary>Where the finger was in the window when it last pulled.</summary>
     public Vector2 Before { get; private set; }
 
-    /// <summary>How far the thing was pulled, in the same coordinates as its position.</summary>
+    /// <summary>How far the object was pulled, in the coordinates of its position.</summary>
     public Vector2 Way => thing.FingerPlace - from;
 
-    /// <summary>Where it would lie if it went wherever the finger goes.</summary>
+    /// <summary>Where the object would be if it could go wherever the finger goes.</summary>
     public Vector2 Target => thing.FingerPlace + way;
 
     bool CanTake => may?.Invoke() != false;
 
-    /// <summary>Lets it go with the finger, as far as there is room for its middle.</summary>
+    /// <summary>Moves the object with the finger, as far as there is room for its middle.</summary>
     public void Carry(SKRect room) => thing.Position = Vector2.Clamp(Target, new(room.Left, room.Top), new(room.Right, room.Bottom));
 
-    /// <summary>The finger holds it where it is now: what came to its end turns back at once.</summary>
+    /// <summary>Takes hold of the object again where it is now. After it has reached its limit, it turns back as soon as the finger does.</summary>
     public void Renew() => (from, way) = (thing.FingerPlace, thing.Position - thing.FingerPlace);
 
-    /// <summary>The thing slips out of the hand, and nothing follows.</summary>
+    /// <summary>The object slips out of the hand, and no action is called.</summary>
     public void Lose() => isWanted = IsHeld = thing.IsInHand = false;
 
-    /// <summary>On which notch a thing comes to rest that was pulled by so many of them: a short pull counts, too.</summary>
-    /// <param name="far">How far the finger went for that, in the window.</param>
+    /// <summary>The notch on which an object comes to rest after it was pulled this many notches. Even a short pull counts.</summary>
+    /// <param name="far">How far the finger moved, in the window.</param>
     public static int Notches(float by, float far)
     {
         int whole = (int)MathF.Round(by);
