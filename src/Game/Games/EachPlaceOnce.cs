@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A walker must visit each place once before he reaches the last one. When he is stuck, the places he missed tremble, and he can go back.</summary>
+/// <summary>A walker must visit each place once before he reaches the last one. When he is stuck or wants to the last place too early, the places he missed tremble. He can go back.</summary>
 /// <param name="from">One end of each path. The first place is number 0, and the last place has the highest number.</param>
 /// <param name="to">The other end of each path.</param>
 /// <param name="endWaits">The last place is closed until he has visited all others. Then he goes there by himself.</param>
@@ -46,6 +46,22 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     protected override void ShowStuck(Strokes.Pen state)
     {
         base.ShowStuck(state);
-        foreach (var forgotten in sights.Where((_, i) => !WasAt(state, i))) forgotten.Shake();
+        ShakeMissed(state);
+    }
+
+    protected override void Refuse(int place)
+    {
+        if (place < places.Count - 1)
+        {
+            base.Refuse(place);
+            return;
+        }
+        PlayNewSound("ui.no");
+        ShakeMissed(Now);
+    }
+
+    void ShakeMissed(Strokes.Pen state)
+    {
+        foreach (var missed in sights.Where((_, i) => !WasAt(state, i))) missed.Shake();
     }
 }
