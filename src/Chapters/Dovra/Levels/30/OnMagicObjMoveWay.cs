@@ -1,20 +1,24 @@
-/// <summary>Four charms on five nests. A gem joins two or three of them, and two arrows change which: on a joined nest a charm can run over the gem to the free one.</summary>
+/// <summary>Four charms on five nests. A gem joins two or three of them. Four signs show which ones it can join, and lead there at once; two arrows go from one to the next. On a joined nest a charm can run over the gem to the free one.</summary>
 /// <param name="start">The nest of each charm at first.</param>
 /// <param name="goal">The nest that has its shape.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))
 {
     const double RunSeconds = .5, TurnSeconds = .5;
 
-    ClickButton[] clickBtn, dirBtn; SceneObject[] moveObj, moveWays; SceneObject centerPoint;
+    ClickButton[] clickBtn, dirBtn, wayBtn; SceneObject[] moveObj, moveWays, wayLights; SceneObject centerPoint;
 
     protected override void Init()
     {
         clickBtn.WhenPressed(Act);
         dirBtn.WhenPressed(arrow => Act(JoinedNests.Back + arrow));
-        foreach (var button in clickBtn.Concat(dirBtn)) button.clickSnd = "none";
+        wayBtn.WhenPressed(way =>
+        {
+            if (way != Now[0]) Act(JoinedNests.To + way);
+        });
     }
 
-    protected override Gesture GestureOf(int move) => move < JoinedNests.Back ? clickBtn[move] : dirBtn[move - JoinedNests.Back];
+    protected override Gesture GestureOf(int move) =>
+        move < JoinedNests.Back ? clickBtn[move] : move < JoinedNests.To ? dirBtn[move - JoinedNests.Back] : wayBtn[move - JoinedNests.To];
 
     protected override void Sound(int move)
     {
@@ -23,7 +27,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
 
     protected override void Draw(Numbers state)
     {
-        moveWays.Only(IsOn ? state[0] : -1);
+        ShowWay(IsOn ? state[0] : -1);
         foreach (var (i, charm) in moveObj.Index())
         {
             charm.StopTweens();
@@ -32,12 +36,18 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         }
     }
 
+    void ShowWay(int way)
+    {
+        moveWays.Only(way);
+        wayLights.Only(way);
+    }
+
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move >= JoinedNests.Back)
         {
             var way = moveWays[after[0]];
-            moveWays.Only(after[0]);
+            ShowWay(after[0]);
             way.Alpha = 0;
             way.FadeTo(1, TurnSeconds).Then(end);
             return;
@@ -65,7 +75,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
     /// <summary>Its state is the way that is open, and after it the nest of each charm.</summary>
     sealed class JoinedNests(int[] start, int[] goal) : IRules<Numbers, int>
     {
-        public const int Nests = 5, Back = Nests, On = Back + 1;       // moves: a nest is tapped, or an arrow
+        public const int Nests = 5, Back = Nests, On = Back + 1, To = On + 1;      // moves: a nest is tapped, an arrow, or the sign of a way
 
         public static readonly int[][] Ways = [[0, 2, 3], [0, 4], [1, 2], [1, 4]];
 
@@ -78,13 +88,16 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         {
             int[] way = Ways[state[0]];
             int free = FreeOf(state);
-            return [.. way.Contains(free) ? way.Where(nest => nest != free) : [], Back, On];
+            return [.. way.Contains(free) ? way.Where(nest => nest != free) : [], .. Enumerable.Range(To, Ways.Length).Where(sign => sign != To + state[0])];
         }
+
+        public bool Can(Numbers state, int move) => move >= Back || Moves(state).Contains(move);
 
         public Numbers Apply(Numbers state, int move) => move switch
         {
             Back => state.With((0, (state[0] + Ways.Length - 1) % Ways.Length)),
             On => state.With((0, (state[0] + 1) % Ways.Length)),
+            >= To => state.With((0, move - To)),
             _ => state.With((CharmOn(state, move) + 1, FreeOf(state))),
         };
 
