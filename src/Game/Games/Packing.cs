@@ -16,7 +16,7 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
     public Numbers Start { get; } = new([.. cells.Select(_ => Beside)]);
 
     /// <summary>The fields that a shape covers, with -1 for each one off the board.</summary>
-    IEnumerable<int> Covered(int piece, int place) => cells[piece].Select(cell =>
+    public IEnumerable<int> Covered(int piece, int place) => cells[piece].Select(cell =>
     {
         int x = place % columns + cell % columns - cells[piece][0] % columns, y = place / columns + cell / columns - cells[piece][0] / columns;
         return x >= 0 && x < columns && y >= 0 && y < Rows ? x + y * columns : -1;

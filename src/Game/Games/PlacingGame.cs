@@ -10,7 +10,9 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>The place of a piece that isn't in play. It lies where it was drawn.</summary>
     public const int Tray = -1;
 
-    const int Nowhere = -2; // a place that no rules allow
+    /// <summary>A place that no rules allow. A piece that is sent there is refused.</summary>
+    protected const int Nowhere = -2;
+
     const float Near = 100; // a piece let go within this distance of its own place was only put back
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
@@ -25,6 +27,16 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
 
     /// <summary>The place that the piece would go to if the player let go of it now.</summary>
     protected abstract int PlaceUnder(int piece);
+
+    /// <summary>The place that a chosen piece goes to when the player taps here: the same as if he had dropped it here.</summary>
+    protected virtual int PlaceAt(int piece, Vector2 tap)
+    {
+        var from = pieces[piece].Position;
+        pieces[piece].Position = tap;
+        int place = PlaceMeant(piece);
+        pieces[piece].Position = from;
+        return place;
+    }
 
     /// <summary>The size of a piece in that place. In a small tray, pieces can be smaller.</summary>
     protected virtual float SizeIn(int place) => 1;
@@ -100,15 +112,11 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         }
     }
 
-    /// <summary>Moves the chosen piece as if the player had carried it to this position.</summary>
+    /// <summary>Moves the chosen piece to where the player has tapped.</summary>
     void Send(Vector2 finger)
     {
         if (!IsOn) return;
-        int piece = chosen!.Piece;
-        var from = pieces[piece].Position;
-        pieces[piece].Position = finger;
-        int place = PlaceMeant(piece);
-        pieces[piece].Position = from;
+        int piece = chosen!.Piece, place = PlaceAt(piece, finger);
         if (KeepsChoice && !Rules.Can(Now, (piece, place)))
         {
             PlayNewSound("ui.no");

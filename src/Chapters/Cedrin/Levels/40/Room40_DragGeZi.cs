@@ -28,12 +28,12 @@ sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(colu
         [64, 54, 55, 56, 63, 65, 72, 73, 74, 75],
     ];
 
-    ClickButton[] bars;
+    ClickButton[] bars; ClickButton ground;
 
     protected override void Init()
     {
         HasWinSound = false;        // the box is heard to open
-        Pack(bars, "wood.drop");
+        Pack(bars, "wood.drop", ground);
     }
 
     protected override float SizeIn(int place) => place == Tray ? .72f : 1;

@@ -14,11 +14,11 @@ sealed class OnDragBuildingBlockGame(RoomPart part) : PackingGame(part, new Pack
     // How they lie in one full tray.
     static readonly int[][] cells = [[24, 27, 28, 29], [22, 23], [4, 9, 14, 19], [20, 25, 26], [11, 16, 21], [12, 17], [5, 6, 10], [0, 1, 2], [3, 7, 8, 13]];
 
-    ClickButton[] buildingBlockBtns;
+    ClickButton[] buildingBlockBtns; ClickButton ground;
 
     protected override void Init()
     {
         Pace = .3;
-        Pack(buildingBlockBtns, "kdb_09_fangshangpintu");
+        Pack(buildingBlockBtns, "kdb_09_fangshangpintu", ground);
     }
 }

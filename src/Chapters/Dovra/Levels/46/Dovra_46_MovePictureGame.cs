@@ -13,7 +13,7 @@ sealed class Dovra_46_MovePictureGame(RoomPart part) : PackingGame(part, new Pac
 
     static readonly int[][] cells = [[0, 4], [5, 6], [3, 7], [9, 10], [12, 13], [14, 15]];
 
-    ClickButton[] pieces;
+    ClickButton[] pieces; ClickButton ground;
 
-    protected override void Init() => Pack(pieces, "pvr_xiangpianfangshangqu");
+    protected override void Init() => Pack(pieces, "pvr_xiangpianfangshangqu", ground);
 }

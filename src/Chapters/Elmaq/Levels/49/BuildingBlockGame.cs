@@ -3,11 +3,11 @@
 /// <param name="cells">For each shape the pegs that it covers in the solved board, its first one first. Their kinds are those of its holes.</param>
 sealed class BuildingBlockGame(RoomPart part, int[] pegs, int[][] cells) : PackingGame(part, new Packing(columns: 8, pegs, cells))
 {
-    ClickButton[] blocks;
+    ClickButton[] blocks; ClickButton ground;
 
     protected override void Init()
     {
         Pace = .5;
-        Pack(blocks, "wisk_49_jimu");
+        Pack(blocks, "wisk_49_jimu", ground);
     }
 }
