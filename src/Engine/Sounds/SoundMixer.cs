@@ -53,7 +53,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         }
     }
 
-    /// <summary>What does not play is made anew when it is next heard.</summary>
+    /// <summary>Frees the finished sounds. Those that play go on; the others are made again when they are next needed.</summary>
     public void Forget() => bank.Result.Forget();
 
     internal void Add(SoundSource source) => sources = [.. sources.Where(s => s != source && !s.Silent), source];
