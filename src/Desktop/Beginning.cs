@@ -3,7 +3,7 @@ using Latchlight;
 
 namespace Desktop;
 
-/// <summary>Opens what the command line names.</summary>
+/// <summary>Opens the level and view that the command line names, or else the title.</summary>
 sealed class Beginning
 {
     readonly Options options;
@@ -23,28 +23,28 @@ sealed class Beginning
         throw new Refusal(LevelFolder.Missing(options.Level));
     }
 
-    /// <summary>Finds the level while the window opens. All else would hold that up.</summary>
+    /// <summary>Finds the level while the window opens. Anything more would delay the window.</summary>
     public static void FindAhead(Options options)
     {
         if (options.Level != null) Task.Run(() => LevelFolder.Find(options.Level));
     }
 
-    /// <summary>Reads and paints what will be needed first, on other threads. Whoever needs it hears of mistakes.</summary>
+    /// <summary>Reads and paints what will be needed first, on other threads. A mistake is reported when the result is used.</summary>
     /// <param name="scale">Pixels for each unit of the window.</param>
     public static void ReadAhead(Options options, float scale)
     {
         Task.Run(Opening.Practise);
-        Task.Run(Engine.Content.Parts.Load); // meanwhile the level's classes are found, which takes as long
+        Task.Run(Engine.Content.Parts.Load); // takes as long as finding the level's classes, which happens meanwhile
         if (options.Level == null) return;
         var level = LevelFolder.Find(options.Level)!;
         Task.Run(() => level.PaintRoom(scale));
         level.Drawings.ReadAll();
     }
 
-    /// <summary>A level is on its way: until it is there, the last picture stays.</summary>
+    /// <summary>True while a level is loading. The last picture stays until it is there.</summary>
     public static bool IsLoading => LevelChanger.instance.Current is not { } scene || scene is GameManager { Views.CurrentRoomPart: null };
 
-    /// <summary>To be called now and then, until it says that all is there.</summary>
+    /// <summary>Call this repeatedly until it returns true: then everything is open.</summary>
     /// <exception cref="Refusal">The level has a mistake, or no such view.</exception>
     public bool GoOn()
     {

@@ -6,30 +6,30 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>The window and the memory behind it, which the game draws on directly.</summary>
+/// <summary>The window and its memory, on which the game draws directly.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    /// <summary>The preferences that say how the player left it.</summary>
+    /// <summary>The names under which the preferences remember how the player left the window.</summary>
     public const string FullScreen = "isFullScreen";
     const string Maximized = "isMaximized", Width = "windowWidth", Height = "windowHeight";
 
     const double UsualRate = 60;
-    const float FirstPart = 2 / 3f; // of the screen
+    const float FirstPart = 2 / 3f; // of the screen, when the game starts for the first time
 
     readonly Preferences preferences;
     readonly SDL_Window* window;
-    SDL_Surface* between; // what the game draws on where the window's own memory has other colours
+    SDL_Surface* between; // what the game draws on if the window's own memory has other colours
     nint pixels;
     Frame? frame;
 
-    /// <param name="size">Null for how the player left it.</param>
+    /// <param name="size">Null to open the window as the player left it.</param>
     public GameWindow(string title, SKSizeI? size, Preferences? preferences = null)
     {
         this.preferences = preferences ??= new Preferences();
         SDL_SetHint(SDL_HINT_APP_NAME, title);
-        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // X11 tells of a click twice, as the mouse's and as the pointer's. SDL takes a short one for two.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8); // X11 reports each click twice, for the mouse and for the pointer. SDL takes a short one for two.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new Refusal($"There is no desktop to open a window on: {SDL_GetError()}.");
-        // The game paints on the processor. Where the system shows such memory itself, a graphics driver in between costs ten times as much.
+        // The game paints on the processor. X11 shows such memory by itself, and a graphics driver in between costs ten times as much.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (preferences.GetInt(FullScreen) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
@@ -37,11 +37,11 @@ sealed unsafe class GameWindow : IDisposable
         var own = size ?? OwnSize();
         window = SDL_CreateWindow(title, own.Width, own.Height, flags);
         if (window == null) throw new Refusal($"No window can be opened: {SDL_GetError()}.");
-        SDL_FlushEvent(SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED); // its first size is no change: nothing is drawn yet
+        SDL_FlushEvent(SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED); // the first size isn't a change: nothing is drawn yet
         SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
     }
 
-    /// <summary>As the player left it, or a good part of the screen, if that is enough for the game. Never more than the screen holds.</summary>
+    /// <summary>The size as the player left it. The first time, a good part of the screen, if that is enough for the game. Never more than the screen holds.</summary>
     SKSizeI OwnSize()
     {
         SDL_Rect area;
@@ -50,7 +50,7 @@ sealed unsafe class GameWindow : IDisposable
         return new(Math.Min(area.w, preferences.GetInt(Width, (int)(Screen.Width * first))), Math.Min(area.h, preferences.GetInt(Height, (int)(Screen.Height * first))));
     }
 
-    /// <summary>What fills the screen has no size of its own: that from before stays.</summary>
+    /// <summary>Saves the window's size. While the window fills the screen, the size from before stays.</summary>
     void KeepSize()
     {
         var flags = SDL_GetWindowFlags(window);
@@ -67,7 +67,7 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>The player has minimised the window.</summary>
     public bool IsAway => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    /// <summary>What the window shows. After a change of size it is another, empty one.</summary>
+    /// <summary>The picture that the window shows. After a change of size it is another, empty one.</summary>
     public Frame Frame
     {
         get
@@ -83,13 +83,13 @@ sealed unsafe class GameWindow : IDisposable
 
     SDL_Surface* Between(SDL_Surface* surface)
     {
-        SDL_SetSurfaceColorspace(surface, SDL_Colorspace.SDL_COLORSPACE_SRGB); // SDL takes ten bits for each colour for HDR
+        SDL_SetSurfaceColorspace(surface, SDL_Colorspace.SDL_COLORSPACE_SRGB); // for HDR, SDL uses ten bits for each colour
         if (between != null && between->w == surface->w && between->h == surface->h) return between;
         SDL_DestroySurface(between);
         return between = SDL_CreateSurface(surface->w, surface->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
     }
 
-    /// <summary>The window has another memory, even if it lies in the same place and is as large as before.</summary>
+    /// <summary>Call this when the window has new memory. Its address and size may be the same as before.</summary>
     public void Renew() => frame = null;
 
     /// <summary>Seconds from one picture of the display to the next.</summary>
@@ -102,7 +102,7 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Lets the player see what was drawn.</summary>
+    /// <summary>Shows the player what was drawn.</summary>
     public void Show(IReadOnlyList<SKRectI> changed)
     {
         if (changed.Count == 0) return;
@@ -112,7 +112,7 @@ sealed unsafe class GameWindow : IDisposable
         SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
     }
 
-    /// <summary>From where the mouse is to the units of the game.</summary>
+    /// <summary>Converts a position of the mouse to the units of the game.</summary>
     public Vector2 ToGame(float x, float y)
     {
         var frame = Frame;
@@ -136,13 +136,13 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>A small window of the system, for when the game's own does not open.</summary>
+    /// <summary>Shows a small message box of the system, for when the game's own window can't open.</summary>
     public static void Tell(string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Latchlight", text, null);
 
     public void Dispose()
     {
         KeepSize();
         SDL_DestroyWindow(window);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // sound ends on its own thread
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // only the video, because sound ends on its own thread
     }
 }

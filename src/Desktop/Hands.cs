@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Tells the game what the player does: with one finger or the mouse and a few keys.</summary>
+/// <summary>Passes the player's input to the game: one finger or mouse, and a few keys.</summary>
 sealed unsafe class Hands(GameWindow window, GameRun run)
 {
     static readonly Vector2 outside = new(-1, -1);
@@ -13,14 +13,14 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
     readonly SDL_Cursor* arrow = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT), hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER),
         pull = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_MOVE);
     BaseButton? over;
-    SDL_MouseID? pressed; // by this one; all others are not heard until it lets go
+    SDL_MouseID? pressed; // the mouse whose button is down; all others are ignored until it is released
 
-    /// <summary>The window is to close.</summary>
+    /// <summary>True once the window is to close.</summary>
     public bool AreGone { get; private set; }
 
     public void Leave() => AreGone = true;
 
-    /// <summary>The system has lost what the window showed.</summary>
+    /// <summary>True if the system has lost the window's picture.</summary>
     public bool NeedPicture { get; set; }
 
     public void Hear()
@@ -86,7 +86,7 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
 
     static int ArrowOf(SDL_Keycode key) => key switch { SDL_Keycode.SDLK_LEFT => -1, SDL_Keycode.SDLK_RIGHT => 1, _ => 0 };
 
-    /// <summary>Shows what the pointer is over. What can be pressed in a room is for the player to find; what wants to be pulled says so, else he would only press it.</summary>
+    /// <summary>Shows what the pointer is over. Players find out for themselves what can be pressed in a room. Things that can be pulled do show it, or players would only press them.</summary>
     public void Hover()
     {
         if (over == run.Finger.Over) return;

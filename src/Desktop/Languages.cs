@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Which of the game's languages the desktop speaks.</summary>
+/// <summary>Finds out which of the game's languages the desktop uses.</summary>
 static class Languages
 {
     static readonly Dictionary<string, string> known = new()
@@ -12,7 +12,7 @@ static class Languages
         ["zh"] = "Chinese", ["en"] = "English", ["de"] = "German", ["ru"] = "Russian", ["fr"] = "French", ["pt"] = "Portuguese", ["es"] = "Spanish",
     };
 
-    /// <summary>The first one that the player asks for and the game knows.</summary>
+    /// <summary>The first language that the player's desktop asks for and the game has.</summary>
     public static unsafe string Preferred
     {
         get

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>What the player saw last is shown at the next start, while the real thing is painted.</summary>
-/// <remarks>Its file holds width, height and all pixels as they are. A smaller one would have to be unpacked first, which takes as long as all else before the first picture.</remarks>
+/// <summary>Shows the player's last picture at the next start, while the real one is painted.</summary>
+/// <remarks>The file holds width, height and plain pixels. A compressed file would have to be unpacked, which takes as long as everything else before the first picture.</remarks>
 static class LastPicture
 {
     const int HeadBytes = 2 * sizeof(int), PixelBytes = 4, Bands = 8;
@@ -23,7 +23,7 @@ static class LastPicture
         surface.Canvas.DrawImage(image, new Letterbox(last.Width, last.Height).Area, new Letterbox(frame.Width, frame.Height).Area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <returns>The given frame, if the picture is as large; else one of its own. Null if there is no picture, or only a piece of it.</returns>
+    /// <returns>The given frame, if the picture has the same size; otherwise a frame of its own. Null if there is no complete picture.</returns>
     static Frame? Read(Frame frame)
     {
         if (!File.Exists(Name)) return null;
@@ -35,7 +35,7 @@ static class LastPicture
             int width = size[0], height = size[1], rowBytes = width * PixelBytes;
             if (RandomAccess.GetLength(file) != HeadBytes + (long)rowBytes * height) return null;
             var picture = width == frame.Width && height == frame.Height ? frame : new Frame(width, height);
-            Parallel.For(0, Bands, band => // side by side: most of the time new memory is waited for
+            Parallel.For(0, Bands, band => // in parallel, because most of the time goes into waiting for new memory
             {
                 for (int y = height * band / Bands; y < height * (band + 1) / Bands; y++) RandomAccess.Read(file, picture.Row(y, 0, width), HeadBytes + (long)rowBytes * y);
             });
@@ -51,12 +51,12 @@ static class LastPicture
     {
         try
         {
-            File.Delete(Name + ".jpg"); // as earlier versions kept it
+            File.Delete(Name + ".jpg"); // where earlier versions saved it
             using var file = new BinaryWriter(new FileStream(Name, new FileStreamOptions
             {
                 Mode = FileMode.Create,
                 Access = FileAccess.Write,
-                PreallocationSize = HeadBytes + (long)frame.Width * PixelBytes * frame.Height, // whole or not at all: a piece would take the last place on a full disk
+                PreallocationSize = HeadBytes + (long)frame.Width * PixelBytes * frame.Height, // all or nothing: a partial file would take the last space on a full disk
             }));
             file.Write(frame.Width);
             file.Write(frame.Height);

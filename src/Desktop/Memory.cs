@@ -9,14 +9,14 @@ static partial class Memory
 
     static readonly bool isKept = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "mallopt", out _);
 
-    /// <summary>Pictures that are no longer used go back to the system at once. Left alone, the C library of Linux soon keeps them, in pieces: some 12 MB more with each level.</summary>
+    /// <summary>Returns the memory of unused pictures to the system at once. Otherwise the C library of Linux soon keeps it, in pieces: some 12 MB more with each level.</summary>
     public static void GiveBack()
     {
         PictureMemory.GiveBack();
         if (isKept) SetOption(MapThreshold, LargestInHeap);
     }
 
-    /// <summary>Smaller things do so only when asked: what the painters of a level worked with.</summary>
+    /// <summary>Returns smaller pieces, too, such as those that a level's painters used. That happens only on request.</summary>
     public static void GiveBackRest()
     {
         if (isKept) Trim(0);

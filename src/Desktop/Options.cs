@@ -8,7 +8,7 @@ sealed class Options
 {
     const string Usage = "Usage: play [LEVEL [VIEW]] [--picture FILE.png [--size 1920x1080]]";
 
-    /// <exception cref="Refusal">It says something else.</exception>
+    /// <exception cref="Refusal">The command line says something else.</exception>
     public Options(string[] words)
     {
         var left = new Queue<string>(words);
@@ -25,16 +25,16 @@ sealed class Options
         string After(string option) => left.TryDequeue(out string? word) && word != "" ? word : throw new Refusal($"{option} needs a word after it. {Usage}");
     }
 
-    /// <summary>Such as Elmaq_01; null for where the player left off.</summary>
+    /// <summary>Such as Elmaq_01. Null for the title.</summary>
     public string? Level { get; }
 
     /// <summary>Such as 01_3; null for the main room.</summary>
     public string? View { get; }
 
-    /// <summary>A file: the game is drawn there, without a window.</summary>
+    /// <summary>A file to draw the game to, without a window.</summary>
     public string? Picture { get; }
 
-    /// <summary>Null if nothing is said of it.</summary>
+    /// <summary>Null if the command line names no size.</summary>
     public SKSizeI? Size { get; }
 
     static SKSizeI SizeFrom(string text)

@@ -9,10 +9,10 @@ using Stage = Art.Stage;
 
 namespace Desktop;
 
-/// <summary>The game in its window: hands the player's deeds and the time to it, and shows its pictures. Sleeps while nothing changes.</summary>
+/// <summary>The game in its window. Passes it the player's input and the time, and shows its pictures. Sleeps while nothing changes.</summary>
 sealed class Play : IDisposable
 {
-    // In seconds. A window that changes its size is painted anew when it has come to rest. What a picture takes too long is lost time: nothing jumps.
+    // In seconds. A window that changes its size is painted again once the size has stayed the same for Rest. If a picture takes longer than LongestStep, the game skips the extra time, so that nothing jumps.
     const double Rest = .15, LongestStep = .05, LoadingStep = .002;
 
     const long StartMemory = 240_000_000;
@@ -28,10 +28,10 @@ sealed class Play : IDisposable
     readonly Beginning beginning;
     readonly TaskCompletionSource firstPicture = new();
     Frame frame;
-    float fitting, painted; // pixels for each unit: in this window, and in the pictures that are there
+    float fitting, painted; // pixels for each unit: in this window, and in the finished pictures
     double resized, last;
     bool isComplete;
-    Task<Frame>? icon; // until the window has it
+    Task<Frame>? icon; // null once the window has it
 
     public Play(Options options)
     {
@@ -40,9 +40,9 @@ sealed class Play : IDisposable
         window = new GameWindow("Latchlight", options.Size, preferences);
         frame = window.Frame;
         LastPicture.Show(frame);
-        Task.Run(() => // not before: it would hold up the window
+        Task.Run(() => // not earlier, because it would delay the window
         {
-            GC.TryStartNoGCRegion(StartMemory); // clearing up in between takes a tenth of the time until the first room
+            GC.TryStartNoGCRegion(StartMemory); // a collection in between takes a tenth of the time until the first room
             Beginning.ReadAhead(options, new Letterbox(frame.Width, frame.Height).Scale);
         });
         window.Show([frame.Area]);
@@ -70,7 +70,7 @@ sealed class Play : IDisposable
             if (isNews)
             {
                 hands.Hear();
-                run.Advance(0); // a press is answered in this very picture
+                run.Advance(0); // so that the very next picture answers a press
                 hands.Hover();
             }
             savedDrawings.GoOn();
@@ -98,7 +98,7 @@ sealed class Play : IDisposable
         bool isLoading = Beginning.IsLoading;
         double interval = isLoading ? LoadingStep : window.Interval, until = last + Math.Max(interval, isLoading ? 0 : run.IsAway ? double.PositiveInfinity : run.Clock.NextChange);
         if (painted != fitting) until = Math.Min(until, resized + Rest);
-        // Whatever the player does is shown at once, but never faster than the display can.
+        // The player's input is shown at once, but never faster than the display can.
         if (!Sleep(until - Now)) return false;
         Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, last + interval - Now)));
         return true;
@@ -122,7 +122,7 @@ sealed class Play : IDisposable
         run.IsAway = window.IsAway && !Beginning.IsLoading;
     }
 
-    /// <summary>What can wait until the player sees something.</summary>
+    /// <summary>Does what can wait until the player sees something.</summary>
     void Complete()
     {
         if (icon is { IsCompleted: true })
@@ -132,8 +132,8 @@ sealed class Play : IDisposable
         }
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
-        Memory.GiveBack(); // until now it was used again, which is faster
-        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // else it was more, and has ended by itself
+        Memory.GiveBack(); // until now the game reused it, which is faster
+        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // if the start needed more than that, the region has ended by itself
         firstPicture.SetResult();
         Speaker.Open(run.Sounds);
         icon = Task.Run(PaintIcon);
@@ -163,7 +163,7 @@ sealed class Play : IDisposable
         if (painted == 0 || Now - resized >= Rest) painted = fitting;
     }
 
-    /// <summary>Keeps what is to be kept.</summary>
+    /// <summary>Saves everything and closes the window.</summary>
     public void Dispose()
     {
         run.Dispose();

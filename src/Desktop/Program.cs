@@ -24,10 +24,10 @@ try
 catch (Exception e) when (CauseOf(e) is Refusal or ArtException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(CauseOf(e).Message);
-    // Whoever starts the game by its icon sees no terminal.
+    // Players who start the game by its icon see no terminal.
     if (CauseOf(e) is NoSavesException { IsRunning: var isRunning }) GameWindow.Tell(QVLocalization.Read("phrases", Languages.Preferred)[isRunning ? "Save/Running" : "Save/Failed"]);
     return Refused;
 }
 
-// What goes wrong on other threads, or when something is first used, comes wrapped.
+// Errors on other threads, or at the first use of a class, come wrapped.
 static Exception CauseOf(Exception e) => e is AggregateException or TypeInitializationException ? CauseOf(e.InnerException!) : e;

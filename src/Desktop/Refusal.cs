@@ -1,4 +1,4 @@
 namespace Desktop;
 
-/// <summary>The game can't do what it was asked for. The message says so in one line, with the cure.</summary>
+/// <summary>The game can't do what it was asked to. The message says why in one line, and what helps.</summary>
 sealed class Refusal(string message) : Exception(message);

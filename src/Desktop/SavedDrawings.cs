@@ -4,7 +4,7 @@ using ArtException = Art.ArtException;
 
 namespace Desktop;
 
-/// <summary>Shows a drawing anew as soon as it is saved. One with a mistake stays as it was, and a small line in the corner says why.</summary>
+/// <summary>Shows a drawing again as soon as its file is saved. If the file has a mistake, the old drawing stays, and a small line in the corner says why.</summary>
 sealed class SavedDrawings
 {
     const int WritingTime = 100, AboveAll = 1000;
@@ -13,17 +13,17 @@ sealed class SavedDrawings
 
     readonly Screen screen;
     readonly ConcurrentQueue<string> saved = new();
-    readonly List<FileSystemWatcher> watchers = []; // they end when nobody holds them
+    readonly List<FileSystemWatcher> watchers = []; // kept here, because unused watchers end
     string mistake = "", shown = "";
     Panel? line;
 
     /// <param name="wake">Called from another thread when it is time to <see cref="GoOn"/>.</param>
-    /// <param name="begun">Over as soon as there is time to watch.</param>
+    /// <param name="begun">Ends as soon as there is time to watch.</param>
     public SavedDrawings(Screen screen, Action wake, Task begun)
     {
         this.screen = screen;
-        if (!Path.Exists(Content.File(".git"))) return; // only those who make the game change them
-        begun.ContinueWith(_ => Watch()); // it goes through hundreds of folders
+        if (!Path.Exists(Content.File(".git"))) return; // only developers change drawings
+        begun.ContinueWith(_ => Watch()); // later, because it goes through hundreds of folders
         Log.Written += (level, line) =>
         {
             if (level != LogLevel.Error || !line.Contains(".svg(")) return;

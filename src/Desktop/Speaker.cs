@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Lets the sounds of the game be heard. Without a sound device it plays on in silence, until there is one.</summary>
-/// <remarks>A sound server that hangs keeps waiting whoever opens or closes it: that happens on a thread of its own.</remarks>
+/// <summary>Plays the game's sounds. Without a sound device the game goes on in silence, until there is one.</summary>
+/// <remarks>Opening or closing the sound can block if the sound server hangs. That's why it happens on a thread of its own.</remarks>
 static unsafe class Speaker
 {
     const int Rate = 44100, Channels = 2;
 
-    // In milliseconds. A device that asks for nothing is not heard after a gap. After a long one it is gone, or its server hangs: some take two seconds to begin.
+    // In milliseconds. A device that asks for no samples for a Gap isn't heard. After a LongGap it is gone, or its server hangs: some take two seconds to start.
     const int Gap = 500, LongGap = 5_000, Retry = 20_000, Farewell = 500, Patience = 250;
 
     static readonly ManualResetEventSlim isOver = new();
@@ -23,7 +23,7 @@ static unsafe class Speaker
     static float[] block = [];
     static long asked = -Gap;
 
-    /// <summary>A device plays the sounds now.</summary>
+    /// <summary>True if a device plays the sounds now.</summary>
     public static bool IsHeard => Environment.TickCount64 - Volatile.Read(ref asked) < Gap;
 
     public static void Open(SoundMixer sounds)
@@ -37,19 +37,19 @@ static unsafe class Speaker
     public static void Close()
     {
         isOver.Set();
-        thread?.Join(Farewell); // one that hangs ends with the game
+        thread?.Join(Farewell); // a thread that hangs ends with the game
     }
 
     static void Work()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa) && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
-            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing); // else it tells the player at length that there is no device
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing); // otherwise it prints at length that there is no device
         bool wasHeard;
         do wasHeard = PlayAsLongAsHeard();
         while (!isOver.Wait(wasHeard ? LongGap : Retry));
     }
 
-    /// <returns>False if there is nothing to play on.</returns>
+    /// <returns>False if there is no device to play on.</returns>
     static bool PlayAsLongAsHeard()
     {
         bool isReady = false;
@@ -58,7 +58,7 @@ static unsafe class Speaker
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         bool isOpen = stream != null && SDL_ResumeAudioStreamDevice(stream);
-        if (isOpen) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver()); // while its server begins anew, nobody takes the device itself
+        if (isOpen) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver()); // so that SDL doesn't take the device itself while the sound server restarts
         long opened = Environment.TickCount64;
         while (isOpen && !isOver.Wait(Gap) && IsThere(stream) && Environment.TickCount64 - Math.Max(opened, Volatile.Read(ref asked)) < LongGap) { }
         SDL_DestroyAudioStream(stream);
@@ -66,7 +66,7 @@ static unsafe class Speaker
         return isOpen;
     }
 
-    /// <summary>When a sound server ends, SDL goes on asking in its place, and never finds the next one. Other systems have none, and it moves to another device by itself.</summary>
+    /// <summary>False once the sound server has ended. SDL keeps asking the old one and never finds the next. Other systems have no such server, and SDL moves to another device by itself.</summary>
     static bool IsThere(SDL_AudioStream* stream)
     {
         if (!OperatingSystem.IsLinux()) return true;
@@ -76,12 +76,12 @@ static unsafe class Speaker
         return false;
     }
 
-    /// <summary>Whenever the window asks for events, SDL looks after its sound as well, in memory that it makes and frees here without a lock. So meanwhile the window's thread stands still.</summary>
+    /// <summary>Runs an action while the window's thread stands still. Whenever the window asks for events, SDL also looks after its sound, in memory that it allocates and frees here without a lock.</summary>
     static void WhileWindowRests(Action act)
     {
-        var done = changed = new ManualResetEventSlim(); // its own each time: the next change may begin before that thread is awake
+        var done = changed = new ManualResetEventSlim(); // a new one each time, because the next call may begin before the window's thread is awake
         SDL_RunOnMainThread(&Rest, 0, false);
-        WaitHandle.WaitAny([windowRests, isOver.WaitHandle]); // when the game ends, that thread waits in Close
+        WaitHandle.WaitAny([windowRests, isOver.WaitHandle]); // when the game ends, the window's thread waits in Close
         act();
         done.Set();
     }
@@ -91,7 +91,7 @@ static unsafe class Speaker
     {
         var done = changed;
         windowRests.Set();
-        done.Wait(Patience); // not for a server that hangs
+        done.Wait(Patience); // no longer, because the sound server may hang
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
