@@ -18,7 +18,7 @@ sealed class Options
 
     public string File(int index) => index < files.Count ? files[index] : throw new IOException("A file name is missing.");
 
-    /// <summary>All drawings among the files and in the folders named, from the given place on.</summary>
+    /// <summary>All drawings among the files and in the folders, from this index on.</summary>
     public List<string> Drawings(int first) => files.Skip(first).SelectMany(DrawingsIn).ToList();
 
     /// <summary>The drawings without the files that only hold parts.</summary>
@@ -35,7 +35,7 @@ sealed class Options
     /// <summary>clip=ani0:.5,aniOpen0:1</summary>
     public Dictionary<string, float> Times => Names("clip").Select(clip => clip.Split(':')).ToDictionary(pair => pair[0], pair => pair.Length > 1 ? Number(pair[1]) : 1);
 
-    /// <summary>What to show of a view: bleed=1 adds what is painted above and below it.</summary>
+    /// <summary>The part of a view to show. bleed=1 adds what is painted above and below it.</summary>
     public SKRect Area(View view) => SKRect.Inflate(SKRect.Create(view.Width, view.Height), 0, Number("bleed", 0) * view.Bleed);
 
     public PartLibrary Library(string view) => new(PartsFolder(view));

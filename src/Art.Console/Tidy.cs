@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 
 namespace Art;
 
-/// <summary>Breaks the lines of a drawing that nobody can read in a diff: elements one a line, nested by indentation. All other lines stay as they were written.</summary>
+/// <summary>Breaks the lines of a drawing that are too long to read in a diff: one element a line, nested by indentation. All other lines stay as they are.</summary>
 static partial class Tidy
 {
     public const int Longest = 200;
 
-    const int Step = 2, InTag = 4; // indentation of what lies in an element, and of a tag that goes on
+    const int Step = 2, InTag = 4; // indentation of an element's content, and of a tag that continues on the next line
 
     public static void Run(Options options)
     {
@@ -30,9 +30,9 @@ static partial class Tidy
         return written.Append('\n').ToString();
     }
 
-    /// <summary>An element, a comment or words.</summary>
-    /// <param name="Space">Before it.</param>
-    /// <param name="Indent">Of the line in which it begins.</param>
+    /// <summary>An element, a comment or a text.</summary>
+    /// <param name="Space">The white space before it.</param>
+    /// <param name="Indent">The indentation of the line in which it begins.</param>
     sealed record Piece(string Space, int Indent, string Tag)
     {
         public List<Piece> Children { get; } = [];
@@ -69,7 +69,7 @@ static partial class Tidy
         return open.Single().Children;
     }
 
-    // What stood in one line stays there if it fits.
+    // Pieces that shared a line stay together if they fit.
     static void WriteAll(List<Piece> pieces, StringBuilder onto, int indent, int shift)
     {
         for (int i = 0, next; i < pieces.Count; i = next)
@@ -84,7 +84,7 @@ static partial class Tidy
                 onto.Append(asWritten);
                 continue;
             }
-            if (row[^1].IsComment) row = [row[^1], .. row[..^1]]; // it tells of the whole row
+            if (row[^1].IsComment) row = [row[^1], .. row[..^1]]; // it describes the whole row
             for (int k = 0; k < row.Count; k++)
             {
                 if (k > 0) onto.Append('\n');
@@ -114,7 +114,7 @@ static partial class Tidy
 
     static bool Fits(string text) => text.Split('\n').All(line => line.Length <= Longest);
 
-    // The first line begins at the indentation, the others go with it.
+    // The first line gets this indentation, and the others move with it.
     static string Moved(string text, int indent, int shift)
     {
         string[] lines = text.Split('\n');
@@ -141,7 +141,7 @@ static partial class Tidy
         return text.ToString();
     }
 
-    // A tag by its attributes. One that is too long for a line breaks where a space changes nothing.
+    // Splits a tag at its attributes. An attribute that is too long for a line breaks where a space changes nothing.
     static IEnumerable<string> Words(string tag, int room)
     {
         foreach (Match word in Attribute().Matches(tag))

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>A round hole that moves with a thing: the beam of a torch, the glass of a lens.</summary>
-/// <param name="Soft">How far from its edge it begins to fade.</param>
+/// <summary>A round hole that moves with an object: the beam of a torch, the glass of a lens.</summary>
+/// <param name="Soft">The width of its soft edge.</param>
 sealed record Hole(Node Around, float Radius, float Soft)
 {
     /// <summary>Reads <c>through="torch 120"</c> or <c>through="torch 120 40"</c>.</summary>
@@ -16,7 +16,7 @@ sealed record Hole(Node Around, float Radius, float Soft)
         return new(around, numbers[0], Math.Min(numbers.Length > 1 ? numbers[1] : 0, numbers[0]));
     }
 
-    /// <param name="motion">Of the thing that it moves with.</param>
+    /// <param name="motion">The motion of the object that the hole moves with.</param>
     public Spot At(in Matrix3x2 motion)
     {
         var place = Around.ToView * motion;

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>What a view shows, batch by batch, to be painted when asked for.</summary>
-/// <param name="isOpen">Something in it is far away.</param>
+/// <summary>The content of a view, batch by batch. It is painted on request.</summary>
+/// <param name="isOpen">True if something in the view is far away.</param>
 sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures shared)
 {
     /// <param name="scale">Pixels for each unit of the view.</param>
-    /// <param name="only">What to paint; else all of it.</param>
+    /// <param name="only">What to paint. Without it, everything.</param>
     public IReadOnlyList<Layer> Paint(float scale, Node? only)
     {
         var batches = only == null ? all : all.FindAll(batch => batch.Node.IsIn(only));
@@ -21,8 +21,8 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
         return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => new Layer(pair.First.Node, pair.Second!, pair.First.Blend) { Bent = pair.First.IsBent ? pair.First : null })];
     }
 
-    /// <summary>What is seen at a place.</summary>
-    /// <param name="now">How the nodes stand.</param>
+    /// <summary>What the player sees at a place.</summary>
+    /// <param name="now">The current state of the nodes.</param>
     public Seen SeenAt(Vector2 place, Standing[] now)
     {
         for (int i = all.Count - 1; i >= 0; i--)
@@ -30,7 +30,7 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
         return new("", false);
     }
 
-    /// <summary>Steps of drawing one thing alone, as it stands now, without light.</summary>
+    /// <summary>Records the drawing of a single object in its current state, without light.</summary>
     public SKPicture Record(Extract only, Standing[] now) => Recording.Of(null, canvas =>
     {
         foreach (var batch in all)
@@ -52,10 +52,10 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
         void Move(Matrix3x2 m) => canvas.SetMatrix(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
     });
 
-    /// <summary>Where eyes are.</summary>
+    /// <summary>Where the eyes are now.</summary>
     public IEnumerable<Vector2> Eyes(Standing[] now) => all.SelectMany(batch => batch.Eyes.Select(eye => Vector2.Transform(new(eye.X, eye.Y), now[batch.Node.Index].Motion)));
 
-    // Outdoors a shadow depends on what lies behind: first everything is painted, then the light falls on it.
+    // Outdoors, a shadow depends on what lies behind. So everything is painted first, and lit afterwards.
     void PaintOpen(List<Batch> batches, Picture?[] painted, float scale)
     {
         var unlit = new Pieces?[batches.Count];

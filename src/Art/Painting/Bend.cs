@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A line that the game draws: a group with <c>bend="straight"</c>, <c>"round"</c> or <c>"hang"</c>. All paths in it follow the points that the game gives, in their own colours and widths.</summary>
+/// <summary>A line that the game draws: a group with <c>bend="straight"</c>, <c>"round"</c> or <c>"hang"</c>. All paths in it follow the points from the game, in their own colours and widths.</summary>
 static class Bend
 {
     public const string Name = "bend";
 
-    /// <summary>An element drawn along other points.</summary>
+    /// <summary>Copies an element so that its paths follow another line.</summary>
     public static SvgElement Along(SvgElement element, Outline way) => new(element.Name,
         element.Name == "path" ? [.. element.Attributes.Where(attribute => attribute.Name != "d"), ("d", way)] : element.Attributes,
         element.Children.ConvertAll(child => Along(child, way)), element.Source);
 
-    /// <param name="kind">How it runs from point to point.</param>
+    /// <param name="kind">How the line runs from point to point.</param>
     public static SKPath Path(IReadOnlyList<Vector2> points, string kind)
     {
         using var path = new SKPathBuilder();
@@ -26,7 +26,7 @@ static class Bend
                 case "straight": path.LineTo(to.X, to.Y); break;
                 case "hang":
                     const float Slack = .35f;
-                    float low = Slack * MathF.Abs(to.X - from.X); // what hangs straight down is taut
+                    float low = Slack * MathF.Abs(to.X - from.X); // a rope that hangs straight down is taut
                     path.CubicTo(from.X + (to.X - from.X) * .25f, from.Y + low, to.X - (to.X - from.X) * .25f, to.Y + low, to.X, to.Y);
                     break;
                 case "round":

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>Finds a face for each letter: in the game's own two families, else in any font of the system that has it.</summary>
+/// <summary>Finds a face for each letter: in the game's own two families, otherwise in any font of the system that has it.</summary>
 static class Fonts
 {
     const string Own = "Vollkorn", Chinese = "Noto Serif CJK SC", Any = "serif";
@@ -19,24 +19,24 @@ static class Fonts
     static readonly ConcurrentDictionary<SKTypeface, Face> faces = new();
 
     /// <param name="weight">From 400 to 900. The heaviest is for headings, which are slanted.</param>
-    /// <param name="isChinese">Quotes and dots are in all fonts, but wider between Chinese letters.</param>
+    /// <param name="isChinese">True between Chinese letters. All fonts have quotes and dots, but they are wider there.</param>
     public static Face For(Rune letter, int weight, bool isChinese) => letters.GetOrAdd((letter, weight, isChinese), key => Find(key.Letter, key.Weight, key.IsChinese));
 
     static Face Find(Rune letter, int weight, bool isChinese)
     {
         var style = new FontStyle(weight, weight > 800 && !isChinese ? SKFontStyleSlant.Italic : SKFontStyleSlant.Upright);
         return Candidates().FirstOrDefault(face => face?.Has(letter) == true)
-            ?? MatchLetter(new Rune('a')) // a font that has not the letter draws a box
+            ?? MatchLetter(new Rune('a')) // a font without the letter draws a box
             ?? throw new Mistake("this system has no fonts. Install one, such as Vollkorn.");
 
-        // One after the other: looking for a font takes a while.
+        // One after the other, because looking for a font takes a while.
         IEnumerable<Face?> Candidates()
         {
             foreach (string name in (string[])(isChinese ? [Chinese, Any] : [Own, Chinese, Any])) yield return families.GetOrAdd((name, style), Match);
             yield return MatchLetter(letter);
         }
 
-        // Without the language it would find Japanese forms.
+        // Without the language, the system would choose the Japanese forms.
         Face? MatchLetter(Rune letter) => FaceOf(SKFontManager.Default.MatchCharacter(Any, style, isChinese ? ["zh-CN"] : null, letter.Value));
     }
 

@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Art;
 
-/// <summary>The threads that paint views. They let frames pass: else a picture on its way to the window would wait for them.</summary>
+/// <summary>The threads that paint views. They let frames go first, or a picture on its way to the window would wait for them.</summary>
 public static partial class Painters
 {
     const int OneThread = 0, Myself = 0, Patience = 5;
 
-    // One core is free for frames. They would often wait for a whole turn of a painter, however patient he is.
+    // One core stays free for frames. Otherwise frames would often wait until a painter's time slice is over, however low its priority.
     static readonly TaskScheduler most = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
     [ThreadStatic] static bool isPatient;
 
-    /// <summary>A loop on all cores, or on as many as whoever runs it may use. Each core takes one after the other: in whole stretches, the last one may hold many large pictures.</summary>
+    /// <summary>Runs a loop on all cores, or on as many as the caller may use. Each core takes one item after another. If each took a whole range, the last range might hold many large pictures.</summary>
     internal static void For(int count, Action<int> paint)
     {
         int next = -1;
@@ -23,18 +23,18 @@ public static partial class Painters
         });
     }
 
-    /// <summary>Something to be done meanwhile.</summary>
-    /// <param name="isUrgent">The player waits for it: nothing else moves.</param>
+    /// <summary>Does something in the background.</summary>
+    /// <param name="isUrgent">True if the player is waiting for it and nothing else moves.</param>
     public static Task Run(Action paint, bool isUrgent = false) => Task.Factory.StartNew(() =>
     {
         StepBack();
         paint();
     }, CancellationToken.None, TaskCreationOptions.None, isUrgent ? TaskScheduler.Default : most);
 
-    /// <summary>Nothing is to be painted for a while: frees what they keep to work with.</summary>
+    /// <summary>Frees the memory that painters work with. Call this when there is nothing to paint for a while.</summary>
     public static void Rest() => Scratch<float>.LetGo();
 
-    // A thread of the shared pool waits for more urgent ones from now on.
+    // From now on, a thread of the shared pool lets more urgent ones go first.
     static void StepBack()
     {
         var thread = Thread.CurrentThread;
@@ -45,8 +45,8 @@ public static partial class Painters
             return;
         }
         isPatient = true;
-        Bands.Start(); // threads inherit what follows
-        _ = setpriority(OneThread, Myself, Patience); // Thread.Priority does nothing there
+        Bands.Start(); // first, because new threads inherit the priority
+        _ = setpriority(OneThread, Myself, Patience); // Thread.Priority does nothing on Linux
     }
 
     [LibraryImport("libc")]

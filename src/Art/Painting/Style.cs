@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>What an element hands down to its children: colours, strokes, letters.</summary>
+/// <summary>What an element passes on to its children: colours, strokes, letters.</summary>
 record struct Style()
 {
     public Value Fill = new Colour(0, 0, 0);

@@ -4,16 +4,16 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A line of text with its letters in place, for size 1. It can be broken into several.</summary>
+/// <summary>A line of text with its letters in place, at size 1. It can be broken into several.</summary>
 sealed class TextLine
 {
-    // What must not begin a line, and what must not end one.
+    // Characters that must not begin a line, and characters that must not end one.
     const string Closing = ",.!?:;)»”’…–—，。、！？：；）》」』】％", Opening = "(«“‘„¿¡（《「『【0123456789";
 
-    // Signs that every font has, but in Chinese ones they are as wide as a letter.
+    // Characters that every font has, but that are as wide as a letter in Chinese ones.
     const string SharedSigns = "“”‘’…—·";
 
-    const float ForeignGap = .1f; // between a Chinese word and another
+    const float ForeignGap = .1f; // between a Chinese word and a foreign one
 
     readonly record struct Letter(Face Face, uint Glyph, int At, float X, float Y);
 
@@ -22,7 +22,7 @@ sealed class TextLine
     readonly List<Letter> letters = [];
     readonly float[] edges; // where each character begins, and the end
 
-    /// <param name="spacing">Between two letters.</param>
+    /// <param name="spacing">The extra space between two letters.</param>
     public TextLine(string text, float weight, float spacing, string language)
     {
         (this.text, this.spacing, edges) = (text, spacing, new float[text.Length + 1]);
@@ -32,7 +32,7 @@ sealed class TextLine
         int start = 0, at = 0;
         foreach (var rune in text.EnumerateRunes())
         {
-            // Blanks and accents go with the letter before them.
+            // Spaces and accents go with the letter before them.
             bool joins = face != null && (Rune.IsWhiteSpace(rune) || Rune.GetUnicodeCategory(rune) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format);
             var next = joins ? face! : Fonts.For(rune, (int)weight, IsChinese(rune) || isChinese && SharedSigns.Contains(rune.ToString()));
             if (face != next && at > 0)
@@ -67,7 +67,7 @@ sealed class TextLine
 
     public Segment Whole => new(this, 0, text.Length);
 
-    /// <summary>As few segments as are possible without one that is wider than the room, and all about as wide.</summary>
+    /// <summary>Breaks the text into as few segments as possible. None is wider than the room, and all are about equally wide.</summary>
     public List<Segment> Break(float room)
     {
         var segments = Fill(room);
@@ -108,11 +108,11 @@ sealed class TextLine
         return !Closing.Contains(next) && next != ' ' && (last == ' ' || (IsChinese(last) || IsChinese(next)) && !Opening.Contains(last));
     }
 
-    // With the signs that only Chinese has.
+    // Includes the punctuation that only Chinese has.
     static bool IsChinese(Rune letter) => letter.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x32000;
     static bool IsChinese(char letter) => char.IsSurrogate(letter) ? false : IsChinese(new Rune(letter));
 
-    /// <summary>What stands on one line.</summary>
+    /// <summary>The text of one line.</summary>
     public readonly record struct Segment(TextLine Line, int Start, int End)
     {
         public float Width

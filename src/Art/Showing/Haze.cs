@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A picture out of focus. It is made from a smaller one: nobody sees the difference, and it is there in time for the next frame.</summary>
+/// <summary>A picture out of focus. It is made from a smaller one: nobody sees the difference, and it is ready in time for the next frame.</summary>
 sealed class Haze : IDisposable
 {
-    const float LeastBlur = .8f, Finest = 1.2f; // in pixels; of the smaller picture
+    const float LeastBlur = .8f, Finest = 1.2f; // the first in pixels, the second in pixels of the smaller picture
 
     readonly SKImage image;
     readonly SKRect place;
 
     Haze(SKImage image, SKRect place) => (this.image, this.place) = (image, place);
 
-    /// <param name="blur">In pixels, as the place of the picture at this scale.</param>
-    /// <returns>Null if it looks as sharp as it is.</returns>
+    /// <param name="blur">In pixels, like the place of the picture at this scale.</param>
+    /// <returns>Null if the picture still looks sharp.</returns>
     public static Haze? Of(Picture picture, float scale, float blur)
     {
         if (blur < LeastBlur || picture.Tiled) return null;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>A layer as it lies in the picture of a stage now.</summary>
+/// <summary>A layer at its current place in the picture of a stage.</summary>
 sealed class Laid(Layer layer)
 {
     IReadOnlyList<Vector2>? bent;
@@ -11,13 +11,13 @@ sealed class Laid(Layer layer)
     public Layer Layer => layer;
     public Node Node => layer.Node;
 
-    /// <summary>Where it is seen in the picture. To ask Skia anew for all of them would take longer than a small change.</summary>
+    /// <summary>Where the layer appears in the picture. It is kept, because asking Skia again for all layers would take longer than a small change.</summary>
     public SKRectI? Place { get; set; }
 
-    /// <summary>Drawn by the game, in units of the view.</summary>
+    /// <summary>The line that the game draws here, in units of the view.</summary>
     public SKPicture? Line { get; private set; }
 
-    /// <returns>False if the line lies there already.</returns>
+    /// <returns>False if the line follows these points already.</returns>
     public bool Bend(IReadOnlyList<Vector2> points)
     {
         if (points == bent) return false;
@@ -29,7 +29,7 @@ sealed class Laid(Layer layer)
 
     public float Blur { get; private set; }
 
-    /// <summary>What it looks like out of focus.</summary>
+    /// <summary>The layer out of focus.</summary>
     public Haze? Haze { get; private set; }
 
     public void Soften(float blur, float scale)

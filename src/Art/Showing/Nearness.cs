@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>The parts <c>near1</c>, <c>near2</c> … show their room from near: its place cx, cy lies at tx, ty, and all is z times as large.</summary>
+/// <summary>The parts <c>near1</c>, <c>near2</c> … show their room as a close-up: its point cx, cy appears at tx, ty, and everything is z times as large.</summary>
 static class Nearness
 {
     const string Name = "room";
@@ -11,10 +11,10 @@ static class Nearness
 
     public static bool IsIn(Markup part) => part.Id is ['n', 'e', 'a', 'r', var digit, ..] && char.IsAsciiDigit(digit) && Array.TrueForAll(Measures, name => part[name] != null);
 
-    /// <summary>What the part tells of it.</summary>
+    /// <summary>Writes the part's measures as an attribute.</summary>
     public static (string, Value) Say(Scope values) => (Name, string.Join(' ', Measures.Select(name => values[name].Number.ToString(CultureInfo.InvariantCulture))));
 
-    /// <summary>From the near view into the room; null if the element says nothing of it.</summary>
+    /// <summary>Converts a place in the close-up to the same place in the room. Null if the element isn't such a part.</summary>
     public static Matrix3x2? Of(SvgElement element)
     {
         if (element[Name]?.ToString().Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray() is not [var z, var cx, var cy, var tx, var ty]) return null;

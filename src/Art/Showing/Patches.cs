@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>The places of a picture that have to be drawn again. Those that lie together become one.</summary>
+/// <summary>The areas of a picture that must be drawn again. Areas that are close together become one.</summary>
 sealed class Patches : List<SKRectI>
 {
     const double Waste = .2, // of their own pixels
-        Step = 5000; // as many take as long as to begin with one more patch
+        Step = 5000; // this many pixels take as long as starting on one more patch
     const int Most = 8;
 
     public new void Add(SKRectI patch)

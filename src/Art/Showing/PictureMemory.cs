@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Art;
 
-/// <summary>Empty memory for pictures, in large pages where that can be had. Small ones come from Linux one by one, each when it is first written: to wait for them can take longer than to paint.</summary>
+/// <summary>Empty memory for pictures, in large pages if possible. Linux provides small pages one by one, when each is first written. Waiting for them can take longer than painting.</summary>
 static unsafe partial class PictureMemory
 {
     const long FirstBytes = 128 << 20, LargePage = 2 << 20;
@@ -11,7 +11,7 @@ static unsafe partial class PictureMemory
 
     sealed record Piece(nint Start, nint Length);
 
-    // The many small pictures of a first room have no large page each. They lie in one piece, which is used up once.
+    // The many small pictures of a first room don't fill a large page each. They share one piece of memory, which is used up once.
     static readonly nint first = OperatingSystem.IsLinux() ? (Allocate(FirstBytes + LargePage) + (nint)LargePage - 1) & -(nint)LargePage : 0;
     static readonly ConcurrentQueue<Piece> unused = [];
     static long taken;
@@ -33,7 +33,7 @@ static unsafe partial class PictureMemory
 
     static bool IsInFirst(nint memory) => first != 0 && memory >= first && memory < first + (nint)FirstBytes;
 
-    /// <returns>Where the bytes that are kept lie now.</returns>
+    /// <returns>Where the remaining bytes are now.</returns>
     public static nint Shrink(nint memory, long bytes, long kept)
     {
         if (!IsInFirst(memory)) return (nint)NativeMemory.Realloc((void*)memory, (nuint)kept);
@@ -52,7 +52,7 @@ static unsafe partial class PictureMemory
         if (isTidy) GiveBack();
     }
 
-    /// <summary>The system gets back what is unused, from now on at once. Before the first room is seen, that would take too long.</summary>
+    /// <summary>Returns unused memory to the system, and from now on does so at once. Before the first room appears, that would take too long.</summary>
     public static void GiveBack()
     {
         isTidy = true;

@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Art;
 
-/// <summary>What is seen at a place.</summary>
-/// <param name="Voice">The sound that it answers a press with; empty if it is silent.</param>
-/// <param name="Looks">An eye: whoever has eyes should answer.</param>
-/// <param name="ToRoom">From the view, as drawn, to the same place in the room; null if it does not belong to what is seen of the room from near.</param>
+/// <summary>What the player sees at a place.</summary>
+/// <param name="Voice">The sound with which it answers a press. Empty if it is silent.</param>
+/// <param name="Looks">True for an eye: anyone with eyes should answer.</param>
+/// <param name="ToRoom">From the view, as drawn, to the same place in the room. Null if it isn't part of the room in a close-up.</param>
 public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom = null)
 {
-    /// <summary>The things that it belongs to, in the view or in what is seen of the room: the outermost first, and last its own shape.</summary>
+    /// <summary>The objects that it belongs to, in the view or in the close-up of the room: the outermost first, its own shape last.</summary>
     internal SvgElement[] Things { get; init; } = [];
 
-    /// <summary>The part that shows the room from near; null elsewhere.</summary>
+    /// <summary>The part that shows the room as a close-up. Null elsewhere.</summary>
     internal Markup? Near { get; init; }
 
-    /// <summary>The parts that it belongs to, the outermost first. From near, only that one may come from the library: its planks and tiles are no things.</summary>
+    /// <summary>The parts that it belongs to, the outermost first. In a close-up, only the first may come from the library, because planks and tiles aren't objects.</summary>
     public string[] Parts
     {
         get
@@ -26,16 +26,16 @@ public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom =
     }
 }
 
-/// <summary>How what is drawn answers a press: a part or group says <c>voice="owl"</c>, and all that is drawn in it answers so.</summary>
+/// <summary>Finds out how drawings answer a press. A part or group with <c>voice="owl"</c> gives this voice to everything in it.</summary>
 sealed class Voices(Drawing drawing)
 {
-    const float Solid = .5f; // through what is clearer one sees what lies behind, unless it says its own voice: a pane, the air in a wheel
-    const float Thick = 8; // units of the view: a thinner line belongs to what lies behind it
+    const float Solid = .5f; // the player sees through anything fainter, unless it has a voice of its own: a pane, the air in a wheel
+    const float Thick = 8; // units of the view; a press on a thinner line means what lies behind it
 
     readonly Painter painter = new(drawing);
 
-    /// <param name="around">What the element is drawn in.</param>
-    /// <returns>Null where the element shows nothing.</returns>
+    /// <param name="around">What surrounds the element.</param>
+    /// <returns>Null if the element shows nothing there.</returns>
     public Seen? At(SKPoint place, SvgElement element, SKMatrix matrix, Style style, float opacity, Seen around)
     {
         opacity *= element.Number("opacity", 1);
@@ -51,7 +51,7 @@ sealed class Voices(Drawing drawing)
                     if (At(place, element.Children[i], matrix, style, opacity, around) is { } found) return found;
                 return null;
             case "use": return At(place, drawing.Definition(element["href"] ?? ""), matrix, style, opacity, around);
-            case "text" or "image" or "": return null; // what is written stands on something
+            case "text" or "image" or "": return null; // a press on writing means what it is written on
             default: return Covers(place, element, matrix, style, opacity) ? around with { Things = [.. around.Things, element] } : null;
         }
     }
@@ -72,7 +72,7 @@ sealed class Voices(Drawing drawing)
         return around with { Voice = element["voice"]?.ToString() ?? around.Voice, Looks = around.Looks || IsEye(element) };
     }
 
-    /// <summary>A part, or a group with a name, a place or a voice of its own. The parts <c>things1</c>, <c>things2</c> … gather what stands in a room: each piece is a thing of its own.</summary>
+    /// <summary>True for a part, or for a group with a name, a place or a voice of its own. The parts <c>things1</c>, <c>things2</c> … only gather what is in a room: each piece is an object of its own.</summary>
     static bool IsThing(SvgElement element) => element.Source.IsPlain ? (element["id"] ?? element["transform"] ?? element["voice"]) != null : !element.Source.Name.StartsWith("things");
 
     /// <summary>Where eyes are, in the view as drawn.</summary>

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>A box, a drum or a ball of a <see cref="Model"/>. Where it is seen, its <see cref="Model.Arrange"/> says.</summary>
+/// <summary>A box, a drum or a ball of a <see cref="Model"/>. <see cref="Model.Arrange"/> computes where it appears.</summary>
 public sealed class Body
 {
-    const float Touch = .5f; // so deep bodies may stand in each other and still be side by side
+    const float Touch = .5f; // bodies that overlap no more than this still count as side by side
 
     readonly Vector3 half;
-    readonly Vector3[] axes = new Vector3[3]; // each as long as half the body
+    readonly Vector3[] axes = new Vector3[3]; // each half as long as the body
 
     internal Body(Node node, IReadOnlyList<Node> all)
     {
@@ -20,7 +20,7 @@ public sealed class Body
 
     public Node Node { get; }
 
-    /// <summary>The middle of this body, from that of the thing or of the body that carries it.</summary>
+    /// <summary>The middle of this body, counted from that of the whole object or of its carrier.</summary>
     public Vector3 Place { get; set; }
 
     /// <summary>Yaw, how far it looks up, and how it leans.</summary>
@@ -29,24 +29,24 @@ public sealed class Body
     /// <summary>The body that this one moves with.</summary>
     public Body? Carrier { get; internal set; }
 
-    /// <summary>How all that was turned since, round the middle of its carrier: a layer of a cube, a box that rolled over.</summary>
+    /// <summary>All rotations about the middle of its carrier so far: a layer of a cube, a box that rolled over.</summary>
     public Matrix4x4 Rolled { get; set; } = Matrix4x4.Identity;
 
     public IReadOnlyList<BodySide> Sides { get; }
 
-    /// <summary>As we see it now.</summary>
+    /// <summary>Its middle, as the player sees it now.</summary>
     public Vector3 Middle { get; private set; }
 
-    /// <summary>In the thing itself, however that is turned.</summary>
+    /// <summary>From its own coordinates to those of the whole object, however that is turned.</summary>
     public Matrix4x4 Frame => FrameAt(Place, Turn);
 
-    /// <summary>The frame if the body stood elsewhere.</summary>
+    /// <summary>The frame that the body would have at another place.</summary>
     internal Matrix4x4 FrameAt(Vector3 place, Vector3 turn) => Model.Turn(turn) * Matrix4x4.CreateTranslation(place) * Rolled * (Carrier?.Frame ?? Matrix4x4.Identity);
 
-    /// <summary>From its middle to its farthest side.</summary>
+    /// <summary>The distance from its middle to its farthest side.</summary>
     internal float Reaches => Math.Max(half.X, Math.Max(half.Y, half.Z));
 
-    /// <summary>From now on this body moves with another one, or with the whole thing. It stays where it is.</summary>
+    /// <summary>From now on this body moves with another one, or with the whole object. It stays where it is.</summary>
     public void HangOn(Body? carrier)
     {
         Matrix4x4.Invert(carrier?.Frame ?? Matrix4x4.Identity, out var inverse);
@@ -54,7 +54,7 @@ public sealed class Body
         Carrier = carrier;
     }
 
-    /// <summary>This body moves with the other one, or is it.</summary>
+    /// <summary>True if this body moves with the other one, or is the other one.</summary>
     internal bool IsOn(Body other) => this == other || Carrier?.IsOn(other) == true;
 
     internal void Stand(Matrix4x4 view)
@@ -65,7 +65,7 @@ public sealed class Body
         foreach (var side in Sides) side.Lie(frame, half);
     }
 
-    /// <summary>This body must be drawn before the other one.</summary>
+    /// <summary>True if this body must be drawn before the other one.</summary>
     internal bool IsBehind(Body other)
     {
         bool isBeside = false;
@@ -73,7 +73,7 @@ public sealed class Body
         if (Parts(other, this, -1) is { } second) return second;
         return !isBeside && Middle.Z < other.Middle.Z - .01f;
 
-        // A side of one body with the other one wholly beyond it decides.
+        // If one body has a side with the other body wholly beyond it, that side decides.
         bool? Parts(Body one, Body two, int way)
         {
             foreach (var axis in one.axes)
@@ -91,7 +91,7 @@ public sealed class Body
         }
     }
 
-    /// <summary>As we see them, neither covers anything of the other.</summary>
+    /// <summary>True if neither covers any of the other, as the player sees them.</summary>
     internal bool IsClearOf(Body other) => axes.Concat(other.axes).Any(axis =>
     {
         var across = Vector3.Cross(axis, Vector3.UnitZ);
@@ -100,10 +100,10 @@ public sealed class Body
 
     float Reach(Vector3 normal) => axes.Sum(axis => MathF.Abs(Vector3.Dot(axis, normal)));
 
-    /// <summary>The middle of each side of a box, and where it looks.</summary>
+    /// <summary>The middle of each side of a box, and the direction that it faces.</summary>
     internal IEnumerable<(Vector3 Middle, Vector3 Normal)> SeenSides => axes.SelectMany(axis => new[] { axis, -axis }).Select(axis => (Middle + axis, Vector3.Normalize(axis)));
 
-    /// <summary>Where the side looks that we see at a place.</summary>
+    /// <summary>The direction that the side faces which the player sees at a place.</summary>
     internal Vector3 SideAt(Vector2 place)
     {
         var (side, nearest) = (Vector3.UnitZ, float.MaxValue);
@@ -111,16 +111,16 @@ public sealed class Body
         {
             float length = axis.LengthSquared(), along = axis.Z / length, at = Vector3.Dot(new Vector3(place, Middle.Z) - Middle, axis) / length;
             if (length == 0 || MathF.Abs(along) < 1e-6f) continue;
-            float leaves = (MathF.Sign(along) - at) / along; // the way to us comes out of this side there
+            float leaves = (MathF.Sign(along) - at) / along; // where the line to the player leaves the body through this side
             if (leaves < nearest) (nearest, side) = (leaves, Vector3.Normalize(axis) * MathF.Sign(along));
         }
         return side;
     }
 
-    /// <summary>This body hides what lies at a place as we see it.</summary>
+    /// <summary>True if this body hides a place from the player.</summary>
     public bool Hides(Vector3 place)
     {
-        float enter = 0, leave = float.MaxValue; // along the way from there to us
+        float enter = 0, leave = float.MaxValue; // along the line from there to the player
         foreach (var axis in axes)
         {
             float length = axis.LengthSquared(), along = axis.Z / length, at = Vector3.Dot(place - Middle, axis) / length;

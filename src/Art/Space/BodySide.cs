@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>A flat picture on a body: <c>side="front"</c>, <c>right back left top bottom</c>, or <c>"yaw up distance"</c> from its middle. Round bodies have the sides <c>round</c>, <c>hem</c> and <c>ball</c>, which always face us.</summary>
+/// <summary>A flat picture on a body: <c>side="front"</c>, <c>right back left top bottom</c>, or <c>"yaw up distance"</c> from its middle. Round bodies have the sides <c>round</c>, <c>hem</c> and <c>ball</c>, which always face the player.</summary>
 public sealed class BodySide
 {
-    const float Edge = .02f; // what is seen from so flat is not seen
+    const float Edge = .02f; // a side at a flatter angle is invisible
 
     static readonly Matrix3x2 Nowhere = new(0, 0, 0, 0, 0, 0);
 
     readonly string? kind;
     readonly Matrix4x4 lies;
 
-    /// <param name="half">Of its body.</param>
+    /// <param name="half">Half the size of its body.</param>
     internal BodySide(Node node, Vector3 half)
     {
         Node = node;
@@ -33,10 +33,10 @@ public sealed class BodySide
 
     public Node Node { get; }
 
-    /// <summary>Where it looks, on its body.</summary>
+    /// <summary>The direction that it faces, on its body.</summary>
     public Vector3 Normal => new(lies.M31, lies.M32, lies.M33);
 
-    /// <summary>From its drawing to the middle of its body as we see it. What faces away has no size.</summary>
+    /// <summary>From its drawing to the middle of its body, as the player sees it. A side that faces away has no size.</summary>
     public Matrix3x2 Flat { get; private set; }
 
     public Vector3 Light { get; private set; } = Vector3.One;
@@ -55,14 +55,14 @@ public sealed class BodySide
         }
     }
 
-    // A drum shows a strip that is lit along its axis, and at its far end the rim that looks out behind it.
+    // A drum shows a lit strip along its axis. At its far end, the rim looks out behind the strip.
     void GoRound(Vector3 axis, float half)
     {
         var along = new Vector2(axis.X, axis.Y);
         float length = along.Length();
         var way = length < Edge ? Vector2.UnitY : along / length;
         var across = new Vector2(way.Y, -way.X);
-        if (Vector2.Dot(across, new(Model.ToLamp.X, Model.ToLamp.Y)) > 0) across = -across; // its bright side lies left in the drawing
+        if (Vector2.Dot(across, new(Model.ToLamp.X, Model.ToLamp.Y)) > 0) across = -across; // in the drawing, the bright side is on the left
         if (kind == "round") Flat = new(across.X, across.Y, along.X, along.Y, 0, 0);
         else
         {

@@ -3,8 +3,8 @@ using System.Numerics;
 
 namespace Art;
 
-/// <summary>A thing that turns in space: the group with <c>turned="yaw pitch"</c>, and in it bodies with <c>solid="width height depth"</c>, whose sides are flat pictures.</summary>
-/// <remarks>Seen from so far that nothing grows towards us. x goes right, y down, z towards us; all angles are degrees.</remarks>
+/// <summary>An object that turns in space: a group with <c>turned="yaw pitch"</c>. It holds bodies with <c>solid="width height depth"</c>, whose sides are flat pictures.</summary>
+/// <remarks>Seen from so far away that nothing looks larger when it comes nearer. x goes right, y down, z towards the player; all angles are in degrees.</remarks>
 public sealed class Model
 {
     const float Ambient = .32f, Lamp = .9f;
@@ -26,19 +26,19 @@ public sealed class Model
 
     public Node Node { get; }
 
-    /// <summary>To the right, as the finger pulls it.</summary>
+    /// <summary>Rotation to the right, as the finger pulls it.</summary>
     public float Yaw { get; set; }
 
-    /// <summary>How much we look down on it.</summary>
+    /// <summary>How far the player looks down on it.</summary>
     public float Pitch { get; set; }
 
-    /// <summary>The hindmost first.</summary>
+    /// <summary>From back to front.</summary>
     public IReadOnlyList<Body> Bodies { get; private set; }
 
-    /// <summary>From the thing itself to how we see it: it turns on its foot, whatever we look down on.</summary>
+    /// <summary>From the object's coordinates to the player's view. The object turns on its foot, from whatever height the player looks.</summary>
     internal Matrix4x4 View => Turn(new(Yaw, 0, 0)) * Turn(new(0, -Pitch, 0));
 
-    /// <summary>Where everything is seen now.</summary>
+    /// <summary>Computes where everything appears now.</summary>
     public void Arrange()
     {
         var view = View;
@@ -48,7 +48,7 @@ public sealed class Model
         while (left.Count > 0)
         {
             var next = left.Find(body => !left.Exists(other => other != body && other.IsBehind(body)))
-                ?? left.Find(body => !left.Exists(other => other != body && other.IsBehind(body) && !other.IsClearOf(body))) // each behind the next, all round: some of them never meet
+                ?? left.Find(body => !left.Exists(other => other != body && other.IsBehind(body) && !other.IsClearOf(body))) // if they cover each other in a circle, ignore those that never overlap
                 ?? left[0];
             left.Remove(next);
             ordered.Add(next);
@@ -56,7 +56,7 @@ public sealed class Model
         Bodies = ordered;
     }
 
-    /// <summary>As it is drawn, for a stage without a game.</summary>
+    /// <summary>Shows the object as drawn, for a stage without a game.</summary>
     internal void Pose(Stage stage)
     {
         for (int i = 0; i < Bodies.Count; i++)
