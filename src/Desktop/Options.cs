@@ -22,7 +22,7 @@ sealed class Options
             else throw new Refusal($"'{word}' is one word too many. {Usage}");
         }
 
-        string After(string option) => left.TryDequeue(out string? word) && word != "" ? word : throw new Refusal($"{option} needs a word after it. {Usage}");
+        string After(string option) => left.TryDequeue(out string? word) && word != "" ? word : throw new Refusal($"{option} needs a value. {Usage}");
     }
 
     /// <summary>Such as Elmaq_01. Null for the title.</summary>
@@ -41,7 +41,7 @@ sealed class Options
     {
         const int Least = 16, Most = 16384;
         var numbers = text.Split('x').Select(number => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int size) ? size : 0).ToArray();
-        if (numbers is not [>= Least and <= Most, >= Least and <= Most]) throw new Refusal($"'{text}' is no size. Write it like 1920x1080.");
+        if (numbers is not [>= Least and <= Most, >= Least and <= Most]) throw new Refusal($"'{text}' isn't a size. Write it like 1920x1080.");
         return new(numbers[0], numbers[1]);
     }
 }

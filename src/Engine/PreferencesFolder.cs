@@ -61,7 +61,7 @@ sealed class PreferencesFolder : IDisposable
             try
             {
                 var entries = PreferencesText.Read(File.ReadAllText(file, Strict));
-                if (file == copy) Log.Warning($"The game goes on from the last good copy, {copy}.");
+                if (file == copy) Log.Warning($"The game continues from the last good copy, {copy}.");
                 return entries;
             }
             catch (Exception e) when (e is FormatException or DecoderFallbackException)

@@ -32,7 +32,7 @@ static class PreferencesText
     /// <exception cref="FormatException">The text is damaged.</exception>
     public static SortedDictionary<string, string> Read(string text)
     {
-        if (text.Contains('\0')) throw new FormatException("a piece of it was never written"); // the power failed before the disk had written it
+        if (text.Contains('\0')) throw new FormatException("a part of it was never written"); // the power failed before the disk had written it
         var entries = Empty();
         bool whole = false;
         foreach (var (i, raw) in text.Split('\n').Index())

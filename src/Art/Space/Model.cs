@@ -18,7 +18,7 @@ public sealed class Model
         Bodies = [.. all.Where(part => part.Attributes.ContainsKey("solid") && part.IsIn(node)).Select(part => new Body(part, all))];
         foreach (var body in Bodies)
             if (body.Node.Attributes.GetValueOrDefault("on") is { } carrier)
-                body.Carrier = Bodies.FirstOrDefault(other => other.Node.Id == carrier && other != body) ?? throw body.Node.Written.Error($"on=\"{carrier}\": no body of '{node.Id}' is called so.");
+                body.Carrier = Bodies.FirstOrDefault(other => other.Node.Id == carrier && other != body) ?? throw body.Node.Written.Error($"on=\"{carrier}\": '{node.Id}' has no body with this name.");
         Arrange();
     }
 

@@ -26,7 +26,7 @@ public sealed class Grip
     internal Grip(SceneObject piece, int stops, Func<float, Stance> way, BaseButton[] handles)
     {
         (this.piece, this.stops, this.way, this.handles) = (piece, stops, way, handles.Length > 0 ? handles : [(BaseButton)piece]);
-        thing = piece.Whole ?? throw new Art.ArtException(piece.Panel.File, 1, $"'{piece.Name}' lies in nothing that says turned=\"…\".");
+        thing = piece.Whole ?? throw new Art.ArtException(piece.Panel.File, 1, $"'{piece.Name}' isn't in a group with turned=\"…\".");
         isRound = way(0).IsAsAfterATurn(way(stops));
         Stand(0);
     }

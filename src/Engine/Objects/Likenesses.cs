@@ -47,13 +47,13 @@ public sealed class Likenesses
         if (thing.Says(tie) is not { } name) return null;
         string[] way = name.Split('.', 2);
         if (!drawings.TryGetValue(way[0], out var drawing)) throw Fault(thing, $"{tie}=\"{name}\": there is no view {way[0]}.{Mistake.Suggest(way[0], drawings.Keys)}");
-        var found = drawing.Find(way[^1]) ?? throw Fault(thing, $"{tie}=\"{name}\": nothing in {way[0]} is called so.{Mistake.Suggest(way[^1], drawing.Objects.Select(other => other.Name))}");
+        var found = drawing.Find(way[^1]) ?? throw Fault(thing, $"{tie}=\"{name}\": there is no group '{way[^1]}' in {way[0]}.{Mistake.Suggest(way[^1], drawing.Objects.Select(other => other.Name))}");
         for (var around = found; around != null; around = around.Parent) around.Changed = Note;
         return found;
     }
 
     Anim? Clip(SceneObject thing, string tie) => Find(thing, tie) is not { } found ? null
-        : found is Anim { Loops: false } clip ? clip : throw Fault(thing, $"{tie}=\"{thing.Says(tie)}\" is no clip that ends. Write like=\"{thing.Says(tie)}\" for what is there as long as that is.");
+        : found is Anim { Loops: false } clip ? clip : throw Fault(thing, $"{tie}=\"{thing.Says(tie)}\" isn't a clip that ends. Write like=\"{thing.Says(tie)}\" to show this group as long as that one is there.");
 
     static ArtException Fault(SceneObject thing, string mistake) => thing.Node.Written.Error(mistake);
 

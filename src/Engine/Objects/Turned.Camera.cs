@@ -30,7 +30,7 @@ public sealed partial class Turned
     BaseButton? PlaceOf(SceneObject? piece)
     {
         for (; piece != null && piece != this; piece = piece.Parent)
-            if (piece.Says("within") is { } place) return Panel.Find(place) as BaseButton ?? throw new Art.ArtException(Panel.File, 1, $"within=\"{place}\": no button is called so.");
+            if (piece.Says("within") is { } place) return Panel.Find(place) as BaseButton ?? throw new Art.ArtException(Panel.File, 1, $"within=\"{place}\": there is no button with this name.");
         return null;
     }
 

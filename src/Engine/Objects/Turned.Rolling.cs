@@ -82,6 +82,6 @@ public sealed partial class Turned
                 var from = ToScreen(place);
                 return (from, from + Vector2.Normalize(ToScreen(way) - ToScreen(default)) * Stroke * 1.5f);
             }
-        throw new InvalidOperationException($"{Name}: no side is seen that a stroke could roll about {axis}.");
+        throw new InvalidOperationException($"{Name}: the player sees no side that a stroke could roll about {axis}.");
     }
 }

@@ -101,7 +101,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("number twice", "these rows have the same number 0")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
-    [TestCase("wrong likeness", "nothing in 01_0 is called so. Did you mean 'key'?")]
+    [TestCase("wrong likeness", "there is no group 'kee' in 01_0. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]
     [TestCase("thing without a text", "there is no text 'moonkey'")]
