@@ -11,7 +11,7 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
     public static readonly int[] flags = [4, 2, 1, 2, 3, 0];        // of kite, boat, balloon, fish and hare
     public static readonly int[] load = [6, 2, 7];                  // buckets, hoses and ladders on the engine
     public static readonly int[] down = [0, 1, 1, 0, 1, 0];         // which axes hang upside down
-    public static readonly int[] crew = [2, 0, 1, 3];               // the hooks of flame, drop, star and bell
+    public static readonly int[] crew = [1, 2, 3, 0];               // the hooks of flame, drop, star and bell
 
     Anim an0; NextButton next;
 

@@ -125,7 +125,7 @@ sealed class Dovra_18_5 : RoomPart          // the steward's box: the whole badg
 
 sealed class Dovra_18_5_0 : RoomPart        // its rail: the four stations in the order of the ride
 {
-    static readonly int[] curCode = [3, 2, 1, 0], winCode = [1, 2, 0, 3];      // places of anchor, tree, clock, star
+    static readonly int[] curCode = [3, 2, 1, 0], winCode = [1, 0, 2, 3];      // places of anchor, tree, clock, star
 
     ClickButton[] butMoveS; Anim blind;
 
