@@ -124,7 +124,7 @@ sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his b
 
 sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belong as on the card
 {
-    public static readonly int[] stonesAtFirst = [0, 1, 0, 2, 2, 1, 1, 1, 2, 0, 0, 2, 3];
+    public static readonly int[] stonesAtFirst = [0, 0, 2, 2, 3, 1, 1, 0, 0, 2, 2, 1, 1];
 
     ClickButton helpBtn, helpImg; StoneLid game;
 

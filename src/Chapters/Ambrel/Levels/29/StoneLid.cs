@@ -1,12 +1,12 @@
 /// <summary>Thirteen stones that touch only at their corners. Two that touch change places.</summary>
 sealed class StoneLid : SwappingGame
 {
-    static readonly int[] home = [3, 0, 4, 1, 7, 8, 9, 2, 5, 12, 10, 11, 6];
+    static readonly int[] home = [3, 4, 1, 5, 6, 0, 2, 12, 10, 7, 11, 8, 9];
 
     ClickButton[] allBtns; SceneObject[] lights;        // the stones; what shows where one may go
 
     public StoneLid(RoomPart part, int[] kinds) : base(part, new Touching(kinds)) =>
-        Solution = [(1, 3), (0, 1), (4, 7), (2, 7), (5, 8), (9, 12), (6, 12)];
+        Solution = [(3, 5), (0, 5), (4, 6), (2, 6), (1, 2), (7, 9), (8, 10), (10, 11), (7, 12)];
 
     protected override void Init() => Swap(allBtns, "stone.tap");
 
