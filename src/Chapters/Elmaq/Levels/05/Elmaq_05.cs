@@ -62,14 +62,14 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
 
 sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut into four rings
 {
-    static readonly int[] ringStarts = [2, 7, 5, 10];       // how far each ring is off, in twelfths, from the outermost; one tusk alone brings none home
-    static readonly int[] ringTurns = [-3, 4];              // what the left and the right tusk do
+    static readonly int[] ringStarts = [2, 7, 11, 5];       // how far each ring is off, in twelfths, from the outermost
+    static readonly int[] leftTurns = [-3, -2, -4, -3], rightTurns = [4, 3, 3, 2];      // what each tusk does to it; one tusk alone brings none home
 
     ClickButton butUseItem; SceneObject goItemShow; Anim aniGame; RingLock rings;
 
     protected override void Init()
     {
-        rings = new(this, ringStarts, ringTurns) { AsksNever = true };
+        rings = new(this, ringStarts, [leftTurns, rightTurns]) { AsksNever = true };
         Use(0, butUseItem, Jewel, Show(goItemShow), Ready(rings));
         Host(rings, Play(aniGame, Sound("kdb_36_chouti")));
     }

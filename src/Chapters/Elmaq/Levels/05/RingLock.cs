@@ -2,15 +2,16 @@ using System.Numerics;
 
 /// <summary>A picture cut into rings. One of them shines and turns, the outermost first; in its place it rests, and the next one inwards shines.</summary>
 /// <param name="starts">How many marks each ring stands off its place.</param>
-/// <param name="turns">How many marks each button turns a ring, to the right if more than 0.</param>
-sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))
+/// <param name="turns">For each button, how many marks it turns each ring: to the right if more than 0.</param>
+sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))
 {
     const int Marks = 12;
     const float Step = 360f / Marks;
     const double SecondsPerDegree = .005, HomeSeconds = .3, PauseSeconds = .1, PressSeconds = .07;
     static readonly Vector2 pressed = new(.94f, .94f);
 
-    ClickButton[] butRotates; SceneObject[] rotateItem05s, showLights;
+    ClickButton[] butRotates;       // the groups in each tell how far it turns each ring, and so do the arrows
+    SceneObject[] rotateItem05s, showLights, arrows;
     SceneObject rotateTarger;       // the jewel in the middle turns with every ring
     bool isLit;
 
@@ -40,17 +41,21 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
 
     protected override void Draw(Numbers state)
     {
+        int turning = Rings.Turning(state);
         foreach (var (i, ring) in rotateItem05s.Index())
         {
             ring.Rotation = (state[i] - starts[i]) * Step;
-            showLights[i].Active = isLit && !IsSolved && i == Rings.Turning(state);
+            showLights[i].Active = isLit && !IsSolved && i == turning;
         }
+        arrows.Only(turning);
+        foreach (var button in butRotates) button.Children.Only(turning);
     }
 
     protected override void Show(Numbers before, int button, Numbers after, Action end)
     {
         int ring = Rings.Turning(before);
-        Turn(ring, turns[button] * Step, Math.Abs(turns[button]) * Step * SecondsPerDegree).Then(() =>
+        float degrees = turns[button][ring] * Step;
+        Turn(ring, degrees, Math.Abs(degrees) * SecondsPerDegree).Then(() =>
         {
             if (after[ring] == 0) PlayNewSound("latch");
             Draw(after);
@@ -76,7 +81,7 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
     }
 
     /// <summary>Its state is how many marks each ring stands off its place.</summary>
-    sealed class Rings(int[] starts, int[] turns) : IRules<Numbers, int>
+    sealed class Rings(int[] starts, int[][] turns) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(starts);
 
@@ -84,7 +89,7 @@ sealed class RingLock(RoomPart part, int[] starts, int[] turns) : PuzzleGame<Num
         public static int Turning(Numbers state) => state.TakeWhile(marks => marks == 0).Count();
 
         public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, turns.Length);
-        public Numbers Apply(Numbers state, int button) => Turning(state) is var ring ? state.With((ring, (state[ring] + turns[button] + Marks) % Marks)) : state;
+        public Numbers Apply(Numbers state, int button) => Turning(state) is var ring ? state.With((ring, (state[ring] + turns[button][ring] + Marks) % Marks)) : state;
         public bool Solved(Numbers state) => Turning(state) == state.Count;
     }
 }
