@@ -49,7 +49,7 @@ sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
 
 sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
 {
-    static readonly int[] tarImgsIndex = [2, 3, 0, 1];      // the gem in each hollow
+    static readonly int[] tarImgsIndex = [2, 0, 3, 1];      // the gem in each hollow
     static readonly int[] steps = [3, 0, 2, 1];             // on which step it is carried
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject hong; Anim anim0;

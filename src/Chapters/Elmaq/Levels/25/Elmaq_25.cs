@@ -146,7 +146,7 @@ sealed class Elmaq_25_5 : RoomPart      // half a ticket beside a sleeping doll
 
 sealed class Elmaq_25_6 : RoomPart      // four books that are a door
 {
-    static readonly int[] bookOrder = [3, 0, 2, 1];         // the book in each place
+    static readonly int[] bookOrder = [3, 2, 0, 1];         // the book in each place
     const int Missing = 2;
 
     ClickButton butUseItem; ClickButton[] butMoveS; Anim ani0, ani01, aniGap;

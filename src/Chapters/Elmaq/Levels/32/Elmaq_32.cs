@@ -122,7 +122,7 @@ sealed class Elmaq_32_6() : _Template_PickupItem(Phone);      // the doll's pram
 
 sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
 {
-    static readonly int[] monkeyOrder = [0, 3, 1, 2];     // the monkey in each place
+    static readonly int[] monkeyOrder = [1, 3, 0, 2];     // the monkey in each place
 
     Anim anim0_OpenDrawer; ClickButton openBtn0UseSculpture, GetMc0; SceneObject useToolObj, mc0; ClickButton[] clickPassword; Anim[] hightLightObj;
 
