@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Turntables that carry pieces round. A press on a table moves everything on it to the next place, clockwise, and the right button moves it back. Pulling the table round its middle and the mouse wheel turn it both ways.</summary>
+/// <summary>Turntables that carry pieces round. A press on a table moves everything on it to the next place, clockwise, and the right button moves it back. Pulling the table round its middle and the mouse wheel turn it both ways. A piece that lies on several tables turns the one along which it is pulled.</summary>
 public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
 {
     const float Lifted = .1f;
@@ -29,23 +29,40 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     void LetTurn(int table)
     {
         var button = tables[table];
+        int? held = null; // the table that the pull turns
+        var from = Vector2.Zero; // where the finger came down
         float pulled = 0; // degrees
         int turned = 0; // places
         Touch hand = null!;
         button.clickSnd = "none";
-        hand = new(button, () => IsOn, take: () => (pulled, turned) = (0, 0), pull: Follow, drop: () =>
+        hand = new(button, () => IsOn, take: () => (held, from, pulled, turned) = (null, button.FingerPlace, 0, 0), pull: Follow, drop: () =>
         {
             if (turned == 0) Press(table);
-        }, wheel: TurnBy);
+        }, wheel: way => TurnBy(table, way));
 
         void Follow()
         {
-            pulled += Dials.TurnBy(button, hand.Before);
-            int wanted = Touch.Notches(pulled / DegreesOf(table), Vector2.Distance(Finger.instance.Start, Finger.instance.Position));
-            for (; turned != wanted; turned += Math.Sign(wanted - turned)) TurnBy(wanted - turned);
+            if (hand.IsTap) return;
+            var before = held == null ? Finger.instance.Start : hand.Before;
+            int pulledTable = held ??= TableAlong(table, from, button.FingerPlace - from);
+            pulled += Dials.TurnBy(tables[pulledTable], before);
+            int wanted = Touch.Notches(pulled / DegreesOf(pulledTable), Vector2.Distance(Finger.instance.Start, Finger.instance.Position));
+            for (; turned != wanted; turned += Math.Sign(wanted - turned)) TurnBy(pulledTable, wanted - turned);
         }
 
-        void TurnBy(int way) => Press(way < 0 ? ~table : table);
+        void TurnBy(int table, int way) => Press(way < 0 ? ~table : table);
+    }
+
+    /// <summary>The table that moves the pulled piece in the direction of the pull.</summary>
+    /// <param name="table">The table under the finger. It stays the one if the finger holds its middle and no piece.</param>
+    int TableAlong(int table, Vector2 from, Vector2 way)
+    {
+        var rules = (Turntables)Rules;
+        int taken = Enumerable.Range(0, places.Length).MinBy(place => Vector2.Distance(places[place], from));
+        if (Vector2.Distance(places[taken], from) >= Vector2.Distance(tables[table].Position, from)) return table;
+        return Enumerable.Range(0, tables.Count).OrderBy(other => other != table).MaxBy(other => Math.Max(Along(other), Along(~other)));
+
+        float Along(int move) => rules.After(move, taken) is var next && next == taken ? float.MinValue : Vector2.Dot(way, Vector2.Normalize(places[next] - places[taken]));
     }
 
     /// <summary>Called when the player turns a table forwards or back: see <see cref="Turntables"/>.</summary>

@@ -14,11 +14,14 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
 
     public virtual bool Can(Numbers state, int move) => true;
 
-    public Numbers Apply(Numbers state, int move)
+    public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => After(move, place))]);
+
+    /// <summary>The place to which a move takes a piece from this place.</summary>
+    public int After(int move, int place)
     {
         int[] table = tables[TableOf(move)];
-        int on = move < 0 ? table.Length - 1 : 1;
-        return new([.. state.Select(place => Array.IndexOf(table, place) is var at && at < 0 ? place : table[(at + on) % table.Length])]);
+        int at = Array.IndexOf(table, place);
+        return at < 0 ? place : table[(at + (move < 0 ? table.Length - 1 : 1)) % table.Length];
     }
 
     public Numbers Alike(Numbers state) => state.Alike(kinds);

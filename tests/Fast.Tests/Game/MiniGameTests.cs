@@ -233,6 +233,18 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_piece_on_two_turntables_turns_the_one_along_which_it_is_pulled()
+    {
+        Tap("Goto3");
+        var (other, shared) = (PlaceOf("pieces2"), PlaceOf("pieces1"));
+
+        Make(new(Find<BaseButton>("tables1"), [Top.Panel.ToScreen(new(365, 300))]) { At = Top.Panel.ToScreen(new(395, 345)) });
+
+        Assert.That(PlaceOf("pieces1"), Is.Not.EqualTo(shared));
+        Assert.That(PlaceOf("pieces2"), Is.EqualTo(other), "it lies on the second table only");
+    }
+
+    [Test]
     public void A_dead_end_says_so()
     {
         Tap("Goto4");
