@@ -10,6 +10,16 @@ public static class Random
 
     public static float Range(float min, float max) => min + (max - min) * Source.NextSingle();
 
+    /// <summary>Draws an index, each as often as its weight says. A weight above the one before it is taken for the sum of all up to there.</summary>
+    /// <param name="array">Holds these sums afterwards.</param>
+    public static int Weighting(int[] array)
+    {
+        for (int i = 1; i < array.Length; i++)
+            if (array[i] <= array[i - 1]) array[i] += array[i - 1];
+        int drawn = Range(0, array[^1]);
+        return System.Math.Max(0, Array.FindIndex(array, sum => drawn < sum));
+    }
+
     /// <summary>Shuffles a list in place.</summary>
     public static void Sort<T>(IList<T> array)
     {

@@ -93,4 +93,16 @@ public class ToolTests : GameTests
         }
         Assert.That(places, Is.All.EqualTo(2000).Within(200));
     }
+
+    [TestCase(new[] { 40, 10, 12, 10 }, new[] { 40, 10, 12, 10 })]
+    [TestCase(new[] { 20, 50 }, new[] { 20, 30 })]          // a sum already
+    [TestCase(new[] { 0, 30, 40, 30 }, new[] { 0, 30, 10, 30 })]
+    [TestCase(new[] { 0, -5 }, new[] { 1, 0 })]
+    public void Weights_say_how_often_each_is_drawn(int[] weights, int[] chances)
+    {
+        Play();
+        double[] drawn = new double[weights.Length];
+        for (int i = 0; i < 6000; i++) drawn[QVTool.Random.Weighting([.. weights])] += chances.Sum() / 6000d;
+        Assert.That(drawn, Is.EqualTo(chances).Within(3));
+    }
 }

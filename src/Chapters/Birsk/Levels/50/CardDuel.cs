@@ -6,6 +6,7 @@ sealed class CardDuel(int mercy, bool isLesson)
 {
     public const int None = -1, Firefly = 0, Signs = 3, Kinds = 2 * Signs + 1, Lives = 3, OpeningHand = 4;
     const int DrawnAtOnce = 2;
+    const int LastBrush = 2 * Signs;        // what she takes at a pinch, if there is no brush of the player's to answer
 
     static readonly int[] all = [Firefly, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 6];
     public static readonly int InPack = all.Length;
@@ -60,7 +61,7 @@ sealed class CardDuel(int mercy, bool isLesson)
     {
         int brushes = Hand.Count(IsBrush), luck = MyLives == 1 ? 3 * mercy * mercy : mercy;
         for (int lives = HerLives; lives < Lives; lives++) luck /= 3;
-        return Weigh(120 - 30 * (Hand.Count - brushes), 75 - 25 * brushes, Hand.Contains(Firefly) ? 0 : luck) switch
+        return QVTool.Random.Weighting([120 - 30 * (Hand.Count - brushes), 75 - 25 * brushes, Hand.Contains(Firefly) ? 0 : luck]) switch
         {
             0 => Any(card => card is > Firefly and <= Signs),
             1 => Any(IsBrush),
@@ -91,12 +92,13 @@ sealed class CardDuel(int mercy, bool isLesson)
         }
         if (Hand.Contains(Firefly)) rests = mercy;
         int lays = 50 * HerCards + (MyLives >= HerLives ? 50 * (MyLives - HerLives) + 50 : 0);
-        return Lays(lays, rests + lays);    // every other time at most
+        return Lays(lays, lays + rests);
     }
 
+    /// <param name="rests">The weight of keeping her card; or, if higher, of both together.</param>
     bool Lays(int lays, int rests)
     {
-        if (Weigh(lays, rests) > 0) return false;
+        if (QVTool.Random.Weighting([lays, rests]) > 0) return false;
         HerCards--;
         return true;
     }
@@ -109,7 +111,7 @@ sealed class CardDuel(int mercy, bool isLesson)
         int best = mine == Firefly ? None : OrFirefly(Beating(mine));
         if (HerLives == 1 && Roll(100 - mercy)) return Taken(pack.Contains(Firefly) ? Firefly : best);
         if (HerLives < Lives && Hand.Contains(Firefly) && Roll(100 - 5 * mercy)) return Taken(best);
-        return Taken(Weigh(80 - 4 * mercy, mercy + 10, 2 * mercy, mercy + 10) switch
+        return Taken(QVTool.Random.Weighting([80 - 4 * mercy, mercy + 10, 2 * mercy, mercy + 10]) switch
         {
             0 => best,
             1 => mine,
@@ -127,8 +129,9 @@ sealed class CardDuel(int mercy, bool isLesson)
     {
         if (IsLesson) return hers + Signs;
         int hersNow = brush == None ? hers : PaintedBy(brush), best = Beaten(hersNow) + Signs;
-        if (brush == None && Roll(80 - 3 * mercy) || HerLives == 1 && Roll(102 - 2 * mercy) || HerLives < Lives && Hand.Contains(Firefly) && Roll(105 - 5 * mercy)) return Taken(best);
-        return Taken(Weigh(Math.Max(80 - 10 * mercy, 10), Math.Min(2 * mercy + 8, 30), Math.Min(mercy + 2, 40), Math.Min(2 * mercy + 10, 40)) switch
+        if (brush == None && Roll(80 - 3 * mercy)) return Taken(best);
+        if (HerLives == 1 && Roll(102 - 2 * mercy) || HerLives < Lives && Hand.Contains(Firefly) && Roll(105 - 5 * mercy)) return Taken(brush == None ? LastBrush : best);
+        return Taken(QVTool.Random.Weighting([Math.Max(80 - 10 * mercy, 10), Math.Min(2 * mercy + 8, 30), Math.Min(mercy + 2, 40), Math.Min(2 * mercy + 10, 40)]) switch
         {
             0 => best,
             1 => hersNow + Signs,
@@ -138,12 +141,6 @@ sealed class CardDuel(int mercy, bool isLesson)
     }
 
     static bool Roll(int percent) => QVTool.Random.Range(0, 100) < percent;
-
-    static int Weigh(params int[] weights)
-    {
-        int drawn = QVTool.Random.Range(0, weights.Sum(weight => Math.Max(0, weight)));
-        return Math.Max(0, Array.FindIndex(weights, weight => (drawn -= Math.Max(0, weight)) < 0));
-    }
 
     /// <summary>Some card of the pack, if need be of another kind.</summary>
     int Any(Predicate<int> fits)

@@ -9,10 +9,11 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
     const int Back = CardDuel.Kinds;                                // the last picture of a place
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
-    const double DealSeconds = .25, LaySeconds = .35, TurnSeconds = .16, HopSeconds = .4, LookSeconds = .6, LongLook = 1.4;
+    const double DealSeconds = .25, NextCard = .12, LaySeconds = .3, TurnSeconds = .15, HopSeconds = .3, Glance = .3, LookSeconds = .6, LongLook = .9;
 
     ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
+    SceneObject[] wet;                                              // paint that comes over each sign
     SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups each
     SceneObject deck, count; SceneObject[][] left;                  // where cards come from, and how many there are
     ClickButton glow, passBtn;                                      // a light where the next card belongs
@@ -60,7 +61,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     void Clear()
     {
-        foreach (var thing in (SceneObject[])[.. hand, .. hers, .. slots, glow, passBtn]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[.. hand, .. hers, .. slots, .. wet, glow, passBtn]) thing.Active = false;
         ShowPack(CardDuel.InPack);
         foreach (var cup in (SceneObject[])[.. myCups, .. herCups]) cup.Rotation = 0;
     }
@@ -70,17 +71,20 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         duel = new(Math.Clamp(Preferences.instance.GetInt(Mercy), 0, MostMercy), isLesson: !GameInfo.instance.checkGameInfo(LessonIsOver, false));
         Clear();
         Sound("card.shuffle");
-        for (int i = 0; i < CardDuel.OpeningHand; i++) await Draw(routine);
+        for (int i = 0; i < CardDuel.OpeningHand; i++)
+        {
+            Draw();
+            await routine.Seconds(NextCard);
+        }
         await OpenRound(routine);
     }
 
-    async Task<bool> Draw(Routine routine)
+    bool Draw()
     {
         if (duel.Draw() == CardDuel.None) return false;
         Sound("card.take");
         hand[duel.Hand.Count - 1].Position = deck.Position;
         Spread();
-        await routine.Seconds(DealSeconds);
         return true;
     }
 
@@ -123,7 +127,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         if (lays)
         {
             Sound("card");
-            await Put(isBrushing ? HerBrush : HerSign, hers[0].Position, routine);
+            Put(isBrushing ? HerBrush : HerSign, hers[0].Position);     // meanwhile the player can choose
         }
         Spread();
         if (!duel.Hand.Exists(IsOfUse))
@@ -132,24 +136,30 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             await Lay(-1, routine);
             return;
         }
+        wet[MySign].Active = isBrushing && lays;                    // hers comes last: what lies there won't stay
         glow.Position = slots[isBrushing ? MyBrush : MySign].Home;
         glow.Active = true;
         passBtn.Active = !duel.IsLesson;                            // to pass would only cost a cup there
     }
 
-    async Task Put(int place, Vector2 from, Routine routine)
+    Tween Put(int place, Vector2 from)
     {
-        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == Back;
+        Face(place, Back);
         slots[place].Position = from;
         slots[place].Active = true;
-        await routine.End(slots[place].MoveTo(slots[place].Home, LaySeconds));
+        return slots[place].MoveTo(slots[place].Home, LaySeconds);
+    }
+
+    void Face(int place, int card)
+    {
+        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == card;
     }
 
     /// <summary>A card on the table turns over, or is painted over.</summary>
     async Task Turn(int place, int card, Routine routine)
     {
         await routine.End(slots[place].ScaleTo(new(.05f, 1), TurnSeconds));
-        for (int kind = 0; kind <= Back; kind++) shows[place][kind].Active = kind == card;
+        Face(place, card);
         await routine.End(slots[place].ScaleTo(Vector2.One, TurnSeconds));
     }
 
@@ -171,7 +181,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         else
         {
             Sound("card.take");
-            lifted = card;
+            Lift(card);
             Spread();
             if (isBrushing) slots[HerSign].Hop(0);                  // that is what it paints
         }
@@ -182,15 +192,23 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     {
         if (!IsOpen || lifted < 0) return;
         Sound("card.take");
-        lifted = -1;
+        Lift(-1);
         Spread();
+    }
+
+    /// <summary>Her sign shows what the lifted brush would make of it.</summary>
+    void Lift(int card)
+    {
+        lifted = card;
+        if (isBrushing) Face(HerSign, card < 0 ? theirs : CardDuel.PaintedBy(duel.Hand[card]));
+        wet[HerSign].Active = isBrushing && card >= 0;
     }
 
     /// <summary>The player lays a card, or none (-1).</summary>
     async Task Lay(int at, Routine routine)
     {
-        glow.Active = passBtn.Active = false;
-        lifted = -1;
+        glow.Active = passBtn.Active = wet[MySign].Active = false;
+        Lift(-1);
         int card = CardDuel.None;
         if (at >= 0)
         {
@@ -200,7 +218,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             for (int i = at; i < duel.Hand.Count; i++) hand[i].Position = hand[i + 1].Position;
             Spread();
             Sound("card");
-            await Put(isBrushing ? MyBrush : MySign, from, routine);
+            await routine.End(Put(isBrushing ? MyBrush : MySign, from));
         }
         await (isBrushing ? Paint(card, routine) : Meet(card, routine));
     }
@@ -231,14 +249,13 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             await Turn(MyBrush, brush, routine);
             Sound("sisters.brush");
             await Turn(HerSign, theirs = CardDuel.PaintedBy(brush), routine);
-            await routine.Seconds(LookSeconds);
+            if (herBrush != CardDuel.None) await routine.Seconds(Glance);
         }
         if (herBrush != CardDuel.None)
         {
             await Turn(HerBrush, herBrush, routine);
             Sound("sisters.brush");
             await Turn(MySign, mine = CardDuel.PaintedBy(herBrush), routine);
-            await routine.Seconds(LookSeconds);
         }
         await EndRound(CardDuel.Compare(mine, theirs), routine);
     }
@@ -257,11 +274,12 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         {
             Sound(won > 0 ? "sisters.won" : "sisters.lost");
             slots[won > 0 ? MySign : HerSign].Shake();
+            await routine.Seconds(Glance);
+            LoseCup(won < 0);
             await routine.Seconds(LookSeconds);
-            await LoseCup(won < 0, routine);
         }
         if (duel.HerLives == 0) return;
-        if (duel.MyLives > 0 && await Draw(routine)) await OpenRound(routine);
+        if (duel.MyLives > 0 && Draw()) await OpenRound(routine);
         else
         {
             Sound("ui.lose");
@@ -279,11 +297,11 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         GameInfo.instance.addGameInfo(LessonIsOver, null);
     }
 
-    async Task LoseCup(bool isMine, Routine routine)
+    Tween LoseCup(bool isMine)
     {
         duel.Lose(isMine);
         Sound("sisters.cup");
-        await routine.End((isMine ? myCups[duel.MyLives] : herCups[duel.HerLives]).TurnTo(180, LaySeconds));
+        return (isMine ? myCups[duel.MyLives] : herCups[duel.HerLives]).TurnTo(180, LaySeconds);
     }
 
     /// <summary>Any sign is good that beats what one of the player's brushes paints.</summary>
@@ -303,7 +321,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     protected override async Task Solve(Routine routine)
     {
         GiveWay();
-        while (duel.HerLives > 0) await LoseCup(false, routine);
+        while (duel.HerLives > 0) await routine.End(LoseCup(false));
     }
 
     protected override void DrawSolved()
