@@ -121,14 +121,14 @@ sealed class Elmaq_36_7 : RoomPart      // loose boards in the floor
 
 sealed class Elmaq_36_7_0 : RoomPart    // under them a map of the treetop, with a bed for the badge
 {
-    // From no board is the next egg more than eight flights away, so no way traps the crow.
+    // Thirty-one flights in all, seven or eight to each egg. Wherever the crow is, the next egg is at most nine away.
     // The points of the map by column and row, where each points and what it is; the leaves of the keys; the twigs.
-    static readonly int[] pointX = [0, 12, 0, 14, 9, 14, 12, 2, 2, 12, 14, 19, 14, 19, 0, 0, 2, 0, 5, 19, 2, 0, 14, 19, 19, 12, 14];
-    static readonly int[] pointY = [11, 2, 0, 11, 4, 9, 11, 11, 4, 4, 6, 0, 4, 11, 4, 9, 2, 6, 11, 9, 9, 2, 0, 2, 6, 9, 2];
+    static readonly int[] pointX = [0, 7, 4, 11, 0, 19, 2, 7, 2, 11, 17, 7, 19, 17, 11, 0, 17, 7, 0, 2, 2, 4, 2, 15, 4, 15, 11];
+    static readonly int[] pointY = [11, 0, 5, 5, 0, 11, 11, 5, 3, 0, 7, 3, 7, 9, 11, 7, 3, 11, 5, 5, 9, 9, 0, 3, 11, 0, 9];
     static readonly int[] pointsDir = [3, 1, 2, 0, 3, 1, 0, 2, 3, 1, 0, 2, 1, 0, 0, 3, 2, 0, 3, 0, 0, 0, 2, 1, 0, 1, 2];
     static readonly int[] typeIndex = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 2, 1, 0, 2, 0, 1, 0, 1, 2, 1, 0, 0, 0, 2, 1];
     static readonly int[] number = [4, 5, 6, 9, 11], wheels = [9, 10, 13, 17, 19, 21, 26], nests = [12, 15, 20, 25];
-    static readonly int[] twigFrom = [21, 26, 8, 17, 15, 0, 2, 16, 9, 22, 11], twigTo = [1, 23, 12, 10, 25, 13, 17, 20, 6, 3, 13];
+    static readonly int[] twigFrom = [4, 8, 18, 15, 21, 0, 22, 2, 11, 9, 16], twigTo = [25, 23, 19, 12, 13, 5, 20, 24, 17, 14, 13];
 
     ClickButton openBtn0, getMc0; SceneObject huizhang, suipian, map, numberAnims; Anim useHuizhangAnim, mianbanAnim; BadgeMoveGameTest game;
 
