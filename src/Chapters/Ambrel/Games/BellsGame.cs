@@ -1,8 +1,8 @@
 using System.Numerics;
 
-/// <summary>Lamps light up at the bells, one after the other. Whoever strikes the bells in this order makes them stay lit; only the last stroke tells whether all were right.</summary>
+/// <summary>The lamps at the bells light up one after another, and the player strikes the bells in the same order. The game checks the melody only after its last stroke.</summary>
 /// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>
-/// <param name="sound">What the bells are called in the sounds, without their numbers; with <c>.calls</c>, the long ring before they are shown.</param>
+/// <param name="sound">The name of the bells' sounds, without the bell's number. With <c>.calls</c> added, it is the long ring before the melody.</param>
 sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))
 {
     const float FirstRest = .7f, Rest = 2, LampSeconds = .75f, LitPart = .8f;
@@ -12,9 +12,9 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
     ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi; SceneObject? firefly;
 
-    float passed;       // since the melody began to be shown
-    int shown = -1;     // its lamp that burns now
-    bool hasRung;       // a long ring calls to look, once before it is shown and again after a wrong row
+    float passed;       // seconds since the melody started
+    int shown = -1;     // the note whose lamp is lit
+    bool hasRung;       // the long ring has played; it comes before the first melody, and again after a wrong try
 
     protected override void Init() => bells.WhenPressed(Act);
 
@@ -29,7 +29,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         KeepMoving(Play);
     }
 
-    /// <summary>Whoever comes back sees it from its first note, and what he had struck of it is forgotten.</summary>
+    /// <summary>Starts the melody over when the player comes back, and forgets the strokes so far.</summary>
     public void ShowMelody()
     {
         if (IsOpen) ResetAll(isInstant: true);
@@ -89,11 +89,11 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
             StartOver();
         }
         await routine.Seconds(StrikeSeconds);
-        if (after.Count is 0 || Rules.Solved(after)) await routine.End(chuizi.MoveTo(chuizi.Home, FlightSeconds)); // the row is over: the hammer rests
+        if (after.Count is 0 || Rules.Solved(after)) await routine.End(chuizi.MoveTo(chuizi.Home, FlightSeconds)); // the melody is complete or wrong: the hammer goes back
         end();
     });
 
-    /// <summary>A board is the bells that were struck so far. After a wrong row there are none.</summary>
+    /// <summary>A state is the list of bells struck so far. A wrong melody empties it.</summary>
     sealed class Melody(int[] bells) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new();
@@ -108,7 +108,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
         public bool Solved(Numbers struck) => struck.SequenceEqual(bells);
 
-        /// <summary>A row that began wrong must first come to its end.</summary>
+        /// <summary>After a wrong stroke the player must finish the melody before a new one begins.</summary>
         public List<int> Way(Numbers from) => [.. bells.Skip(from.Count), .. from.SequenceEqual(bells.Take(from.Count)) ? [] : bells];
     }
 }

@@ -1,4 +1,4 @@
-// Level 1: only members may leave. A battery from a cushion wakes the toy crane, its flag opens the club's chest, and the card in there moves the tin soldier aside.
+// Level 1: only members may leave. A battery from a cushion wakes the toy crane, its flag shows how to open the club's chest, and the card inside moves the tin soldier aside.
 
 using static Ambrel_1;
 
@@ -13,7 +13,7 @@ sealed class Ambrel_1 : RoomPart            // a den of blankets
     protected override void Init() => Solved(2, Goto[7], Sound("soldier.roll"), Sound("curtain", 2.3), Play(men_kai, Show(next0)));
 }
 
-sealed class Ambrel_1_0 : RoomPart          // the sewing basket wears the fish
+sealed class Ambrel_1_0 : RoomPart          // the sewing basket, with the fish badge
 {
     ClickButton jiandao; SceneObject cutter;
 
@@ -35,7 +35,7 @@ sealed class Ambrel_1_1 : RoomPart          // a cushion with something square i
     }
 }
 
-sealed class Ambrel_1_2() : _Template_LookTips("Ambrel_1_GameInfo3");       // the bear who reads wears the leaf
+sealed class Ambrel_1_2() : _Template_LookTips("Ambrel_1_GameInfo3");       // a reading bear, with the leaf badge
 
 sealed class Ambrel_1_3 : RoomPart          // the crane in the gap
 {
@@ -45,7 +45,7 @@ sealed class Ambrel_1_3 : RoomPart          // the crane in the gap
         Use(0, OpenBtn0, PoweredRemote, Clue("Ambrel_1_GameInfo5"), Sound("button"), Sound("toycrane", .6), Play(anim0)).Else(Sound("switch"), Replay(aniDead));
 }
 
-sealed class Ambrel_1_4 : RoomPart          // the rabbit wears the moon
+sealed class Ambrel_1_4 : RoomPart          // the rabbit, with the moon badge
 {
     ClickButton yaokongqi; SceneObject remote;
 
@@ -56,7 +56,7 @@ sealed class Ambrel_1_4 : RoomPart          // the rabbit wears the moon
     }
 }
 
-sealed class Ambrel_1_5() : _Template_LookTips("Ambrel_1_GameInfo4");       // the elephant wears the cup
+sealed class Ambrel_1_5() : _Template_LookTips("Ambrel_1_GameInfo4");       // the elephant, with the cup badge
 
 sealed class Ambrel_1_6 : RoomPart          // the club's chest
 {
@@ -69,7 +69,7 @@ sealed class Ambrel_1_6 : RoomPart          // the club's chest
     }
 }
 
-sealed class Ambrel_1_6_0 : RoomPart        // its four wheels: the flag's signs in their order, each with the number on its badge
+sealed class Ambrel_1_6_0 : RoomPart        // the chest's lock: four number wheels. The flag gives the order of the signs, the badges give their numbers
 {
     public static readonly int[] signs = [1, 0, 3, 2];                  // on the flag: moon, fish, cup, leaf
     public static readonly int[] m_answerValue = [2, 5, 7, 1];
@@ -91,7 +91,7 @@ sealed class Ambrel_1_7 : RoomPart          // the soldier's drum, with a slot a
     protected override void Init() => Use(0, OpenBtn0, Card, Sound("card", .4), Sound("elelocks", 1.3), Play(anim0)).Else(Sound("wood.tap"), Replay(aniSlot));
 }
 
-sealed class Ambrel_1_tool_0 : RoomPart     // the remote control from behind: its battery case is empty
+sealed class Ambrel_1_tool_0 : RoomPart     // the back of the remote control: its battery case is empty
 {
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 

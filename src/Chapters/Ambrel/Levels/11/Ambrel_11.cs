@@ -1,16 +1,16 @@
-// Level 11: two passengers are not sewn yet. A tin bus and a ticket tin hold the keys of the cloth cupboard, the machine sews a zebra and a sheep, and when everybody sits in his own seat the bus takes one more.
+// Level 11: two passengers aren't sewn yet. A tin bus and a ticket tin hold the keys to the cloth cupboard, and the machine sews a zebra and a sheep. When everybody sits in the right seat, the bus has room for one more.
 
 using static Ambrel_11;
 
 sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
 {
     public const int ButtonKey = 0, TinBus = 1, Stripes = 2, Curls = 3, Animals = 4, ThimbleKey = 6;
-    public const int Sheep = 5;             // its row
+    public const int Sheep = 5;             // row of the second animal
 
     static readonly ToolItem[] Items = Table(Row(ButtonKey), Row(TinBus, window: "tool_0"), Row(Stripes), Row(Curls), Row(Animals, pieces: 2), Row(Animals, pieces: 2), Row(ThimbleKey));
 
     public static readonly int[] plate = [3, 8, 0, 5, 9, 1];
-    public static readonly int[] stop = [6, 2, 7];          // holes in the buttons on the bus stop
+    public static readonly int[] stop = [6, 2, 7];          // the number of holes in each button on the bus stop
 
     Anim goto7Res0; NextButton next;
 
@@ -30,7 +30,7 @@ sealed class Ambrel_11_0 : RoomPart         // the sewing basket
 
 sealed class Ambrel_11_1() : _Template_LookTips("Ambrel_11_GameInfo0");     // the number of the bus
 
-sealed class Ambrel_11_2 : RoomPart         // the stop turns to whoever comes near
+sealed class Ambrel_11_2 : RoomPart         // the bus stop, whose sign turns to the player
 {
     Anim aniTurn;
 
@@ -41,7 +41,7 @@ sealed class Ambrel_11_2 : RoomPart         // the stop turns to whoever comes n
     }
 }
 
-sealed class Ambrel_11_3 : RoomPart         // the cloth cupboard: a lock like a thimble, one like a button
+sealed class Ambrel_11_3 : RoomPart         // the cloth cupboard, with a lock like a thimble and one like a button
 {
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3; SceneObject res0, res1; Anim an0, an1, aniLack0, aniLack1;
 
@@ -62,12 +62,12 @@ sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth in
     {
         Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(0))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack0));
         Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(1))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack1));
-        // Held under the needle, a cloth finds its own roller.
+        // If the player holds a cloth under the needle, it goes onto its own roller.
         On(needle, Needs(Stripes, Needs(Curls, Refuse(), Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
     }
 }
 
-sealed class Ambrel_11_5 : RoomPart         // what is sewn lies here until it is taken
+sealed class Ambrel_11_5 : RoomPart         // the basket, where the sewn animals wait
 {
     ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim aniDrop0, aniDrop1;
 
@@ -91,7 +91,7 @@ sealed class Ambrel_11_6 : RoomPart         // the ticket tin
     }
 }
 
-sealed class Ambrel_11_6_0 : RoomPart       // the stop is painted on it, with wheels for its numbers
+sealed class Ambrel_11_6_0 : RoomPart       // the tin's lock: the bus stop is painted on it, with wheels for its numbers
 {
     ClickButton[] btnArr;
 
@@ -119,7 +119,7 @@ sealed class Ambrel_11_tool_0 : RoomPart    // the tin bus: number keys under it
 
     protected override void Init()
     {
-        // Its bonnet falls shut after a wrong number, and when it is put away.
+        // The bonnet shuts after a wrong number, and when the player puts the bus away.
         Unsaved(openBtn0, btnCont, an0);
         Effect[] shut = [Finish(0, actions: 0), Hide(btnCont), Show(openBtn0), Call(() => an0.Pose(0))];
         On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("bonnet.lifts"), Play(an0, Show(btnCont)));

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Four passengers and four seats along one gangway: who sit next to each other on it change places.</summary>
+/// <summary>Four passengers in four seats along one gangway. Those next to each other can swap seats.</summary>
 sealed class MoveAnimalToSeatGame : SwappingGame
 {
     const double ClimbSeconds = .8;
@@ -12,13 +12,13 @@ sealed class MoveAnimalToSeatGame : SwappingGame
 
     protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing, seconds: .8);
 
-    /// <summary>The badge over each who sits where he belongs shines.</summary>
+    /// <summary>The badge above a passenger shines when the seat is right.</summary>
     protected override void Look(Numbers now)
     {
         foreach (var (seat, light) in lights.Index()) light.Active = now[seat] == seat;
     }
 
-    /// <summary>Between the decks they climb the ladder.</summary>
+    /// <summary>Passengers climb the ladder between the decks.</summary>
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
         if (!Gangway.IsLadder(before[move.One], before[move.Other]))
@@ -27,7 +27,7 @@ sealed class MoveAnimalToSeatGame : SwappingGame
             return;
         }
         var (one, other) = (itemArr[move.One], itemArr[move.Other]);
-        var (up, down) = (SeatAt(before[move.One]), SeatAt(before[move.Other])); // not where they are: one may have been pulled
+        var (up, down) = (SeatAt(before[move.One]), SeatAt(before[move.Other])); // not their current positions: the player may have dragged one of them
         PlayNewSound("ladder.climbs");
         one.MoveAlong([up with { X = LadderX }, down with { X = LadderX }, down], ClimbSeconds);
         other.MoveAlong([down with { X = LadderX }, up with { X = LadderX }, up], ClimbSeconds);
@@ -42,7 +42,7 @@ sealed class MoveAnimalToSeatGame : SwappingGame
     /// <summary>Passenger i begins on seat 3 - i.</summary>
     Vector2 SeatAt(int seat) => itemArr[Rules.Start.IndexOf(seat)].Home;
 
-    /// <summary>The seats in the order of the gangway: 0 2 1 3, from the upper deck to the lower one.</summary>
+    /// <summary>The seats are numbered 0 2 1 3 along the gangway, from the upper deck to the lower one.</summary>
     sealed class Gangway() : Slots([3, 2, 1, 0], goal: [0, 1, 2, 3])
     {
         static readonly (int, int)[] joined = [(0, 2), (1, 2), (1, 3)];

@@ -1,4 +1,4 @@
-/// <summary>Six candles in a row. A tap presses one down or lets it up, and some others with it. A candle that is down burns; all must burn.</summary>
+/// <summary>Six candles in a row. A tap presses a candle down or lets it up, and some others move with it. A candle that is down burns, and all must burn.</summary>
 sealed class AllinJianGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 1, 1, 0, 0], goal: [1, 1, 1, 1, 1, 1], steps: 2, links:
         [[1, 0, 0, 1, 0, 0], [0, 1, 0, 1, 0, 1], [0, 1, 1, 0, 1, 0], [0, 0, 0, 1, 0, 0], [0, 0, 0, 0, 1, 1], [0, 0, 0, 0, 0, 1]]))
@@ -10,7 +10,7 @@ sealed class AllinJianGame(RoomPart part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the last match is heard, and the cake turns
+        HasWinSound = false;        // the last match and the turning cake make their own sounds
         jianArr.WhenPressed(Act);
     }
 

@@ -1,16 +1,16 @@
-// Level 12: the way out of the party leads through the cake. Press down its candles, and floor after floor opens, until two sweets complete the sugar gate.
+// Level 12: the way out of the party leads through the cake. The player presses down its candles, and floor after floor opens, until two sweets complete the sugar gate.
 
 using static Ambrel_12;
 
-sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in its middle
+sealed class Ambrel_12 : RoomPart           // a palace of sugar, with the cake in the middle
 {
     public const int Shovel = 0, WindingKey = 1, MoonSweet = 2, StarSweet = 3, Candles = 4;
-    public const int OtherCandle = 5;       // its row
+    public const int OtherCandle = 5;       // row of the second candle
 
     static readonly ToolItem[] Items = Table(Row(Shovel), Row(WindingKey), Row(MoonSweet), Row(StarSweet), Row(Candles, pieces: 2), Row(Candles, pieces: 2));
 
-    public static readonly int[] papers = [4, 2, 5, 1];         // what duck, bear, cat and frog wrapped their presents in
-    public static readonly int[] giverAt = [3, 0, 2, 1];        // whose present stands first on the table, and so on
+    public static readonly int[] papers = [4, 2, 5, 1];         // the wrapping paper that duck, bear, cat and frog used for their presents
+    public static readonly int[] giverAt = [3, 0, 2, 1];        // the order of their presents on the table
 
     Anim an0, an1, an2, an3; NextButton next;
 
@@ -23,7 +23,7 @@ sealed class Ambrel_12 : RoomPart           // a palace of sugar: the cake in it
     }
 }
 
-sealed class Ambrel_12_0 : RoomPart         // a side table: who takes the shovel unfolds the napkin
+sealed class Ambrel_12_0 : RoomPart         // a side table: the napkin unfolds when the player takes the shovel
 {
     ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim aniNapkin;
 
@@ -61,7 +61,7 @@ sealed class Ambrel_12_3 : RoomPart         // the second floor: a sugar rose
     protected override void Init() => Press(0, openBtn0, Sound("sarn_jiguanzhuanduan"), Play(an0));
 }
 
-sealed class Ambrel_12_4 : RoomPart         // the gap behind the slice
+sealed class Ambrel_12_4 : RoomPart         // the gap behind the slice of cake
 {
     ClickButton getMc0; SceneObject mc0;
 
@@ -81,21 +81,21 @@ sealed class Ambrel_12_6 : RoomPart         // the sweets tin
     }
 }
 
-sealed class Ambrel_12_6_0 : RoomPart       // its drums, under the napkin without its guests
+sealed class Ambrel_12_6_0 : RoomPart       // the tin's drums, under the napkin without its guests
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
     protected override void Init() => Win(Wheels(wheel, papers, clue: "Ambrel_12_GameInfo2", sound: "lock.wheel").Quiet());
 }
 
-sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice with a slit
+sealed class Ambrel_12_7 : RoomPart         // the third floor: a slice of cake with a slit
 {
     ClickButton openBtn0; Anim an0, aniSlit;
 
     protected override void Init() => Use(0, openBtn0, Shovel, Sound("piece.put", .7), Sound("wood.slide", 1.3), Play(an0)).Else(Refuse(), Sound("wood.tap"), Replay(aniSlit));
 }
 
-sealed class Ambrel_12_8 : RoomPart         // the candles on its top
+sealed class Ambrel_12_8 : RoomPart         // the candles on top of the cake
 {
     ClickButton openBtn0; ClickButton[] jianArr; Anim aniCups; AllinJianGame game;
 

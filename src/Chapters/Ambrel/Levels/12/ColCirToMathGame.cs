@@ -1,11 +1,11 @@
-/// <summary>Nine round sweets in a gate. Two change places, until the garland of icing runs on over all of them; one that is at home shines.</summary>
+/// <summary>Nine round sweets in a gate. The player swaps two at a time until the garland of icing runs across all of them. A sweet in its right place shines.</summary>
 sealed class ColCirToMathGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 9))
 {
     ClickButton[] itemArr; SceneObject[] lightMc;
 
     protected override void Init()
     {
-        Deal(places => places[1] == 4 && places[0] == 5);   // the two that are missing at first, side by side
+        Deal(places => places[1] == 4 && places[0] == 5);   // the two sweets that are missing at first belong side by side
         Swap(itemArr, "piece.put", seconds: .8);
     }
 

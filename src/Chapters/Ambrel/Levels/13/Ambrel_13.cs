@@ -1,27 +1,27 @@
-// Level 13: the wooden pirate of a ship in a bottle has lost his head among the biscuits. With it on he hoists his sail, and gives the key to the deck.
+// Level 13: the wooden pirate of a ship in a bottle has lost his head among the biscuits. With his head back on, he hoists his sail and gives the player the key to the deck.
 
 using static Ambrel_13;
 
 sealed class Ambrel_13 : RoomPart           // the cabin
 {
-    public const int Sword = 0, Treasure = 1, Note = 2, Ruby = 3, Head = 4, DoorKey = 5;     // things by their id
-    public const int Plaque = 6;                                                            // the other piece of the treasure
+    public const int Sword = 0, Treasure = 1, Note = 2, Ruby = 3, Head = 4, DoorKey = 5;     // item ids
+    public const int Plaque = 6;                                                            // row of the other piece of the treasure
 
     static readonly ToolItem[] Items = Table(Row(Sword), Row(Treasure, pieces: 2), Row(Note, info: "item2Show"), Row(Ruby), Row(Head), Row(DoorKey), Row(Treasure, pieces: 2));
 
     public static readonly int[] flags = [5, 5, 0, 4, 1];
-    public static readonly int[] pose = [0, 2, 3, 5, 7, 1];     // how he salutes and waves: eighths by which head, left arm and right arm are turned
+    public static readonly int[] pose = [0, 2, 3, 5, 7, 1];     // the pirate's pose: how far head, left arm and right arm are turned, in eighths
 
     Anim aniSail;
 
     protected override void Init()
     {
-        Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the pirate has his head back: he waits for whoever comes out
+        Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the sail goes up when the player comes back from the finished pirate
         Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Play(aniSail));
     }
 }
 
-sealed class Ambrel_13_0 : RoomPart         // the treasure chest, and who lives in it
+sealed class Ambrel_13_0 : RoomPart         // the treasure chest, and the crab that lives in it
 {
     ClickButton GetMc0, OpenBtn0, OpenBtn1, caidan; SceneObject jian, jinbi; Anim anim0, anim1, anim2;
 
@@ -33,7 +33,7 @@ sealed class Ambrel_13_0 : RoomPart         // the treasure chest, and who lives
         Press(5, caidan, Sound("crab"), Call(GiveHint), Play(anim2));
     }
 
-    /// <summary>The crab gives a hint, once for all who ever play here.</summary>
+    /// <summary>The crab gives a free hint, but only once, even if the level is played again.</summary>
     void GiveHint()
     {
         const string Key = "Ambrellev13get";
@@ -43,7 +43,7 @@ sealed class Ambrel_13_0 : RoomPart         // the treasure chest, and who lives
     }
 }
 
-sealed class Ambrel_13_0_0 : RoomPart       // its side: two claws hold a ruby until coin and plaque are in
+sealed class Ambrel_13_0_0 : RoomPart       // the side of the chest: two claws hold a ruby until coin and plaque are in
 {
     ClickButton OpenBtn0, GetMc0; SceneObject hongbaoshi; Anim anim0, aniGrip, aniHollow;
 
@@ -54,7 +54,7 @@ sealed class Ambrel_13_0_0 : RoomPart       // its side: two claws hold a ruby u
     }
 }
 
-sealed class Ambrel_13_1 : RoomPart         // a plush octopus hugs a note; he is ticklish
+sealed class Ambrel_13_1 : RoomPart         // a plush octopus hugs a note, and he is ticklish
 {
     ClickButton OpenBtn0, GetMc0; SceneObject zhitiao; Anim anim0, aniInk;
 
@@ -76,7 +76,7 @@ sealed class Ambrel_13_2 : RoomPart         // the flag locker
     }
 }
 
-sealed class Ambrel_13_2_0 : RoomPart       // five flags on its door
+sealed class Ambrel_13_2_0 : RoomPart       // the locker's door, with five flags
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
@@ -94,7 +94,7 @@ sealed class Ambrel_13_3 : RoomPart         // the biscuit barrel
     }
 }
 
-sealed class Ambrel_13_4 : RoomPart         // behind the sail: the pirate, and on the planks his old pose
+sealed class Ambrel_13_4 : RoomPart         // behind the sail: the pirate, and his old pose on the planks
 {
     ClickButton OpenBtn0, GetMc0; ClickButton[] joints; SceneObject yaoshi; Anim wall, aniLack; ArthropodGame_skeleton game;
 
@@ -114,7 +114,7 @@ sealed class Ambrel_13_5 : RoomPart         // the door to the deck
     protected override void Init() => Solved(0, Goto[0], Sound("openDoorSnd"), Sound("duck.drifts", 1.2), Play(anim0, Show(Next0)));
 }
 
-sealed class Ambrel_13_5_0 : RoomPart       // its lock
+sealed class Ambrel_13_5_0 : RoomPart       // the lock of the door
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 

@@ -1,4 +1,4 @@
-/// <summary>A wooden pirate. Each joint turns by an eighth, always the way its arrow says, and takes along what hangs on it. An arm that meets the mast swings back, and goes the other way next time.</summary>
+/// <summary>A wooden pirate. A press turns a joint by an eighth, in the direction of its arrow, together with everything attached to it. An arm that hits the mast swings back, and turns the other way next time.</summary>
 sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(part, new Skeleton())
 {
     public const int Neck = 0;
@@ -41,17 +41,17 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         });
     }
 
-    /// <summary>How far each joint is turned, in eighths, and then which way each one goes: 1 with the clock, -1 against it.</summary>
+    /// <summary>How far each joint is turned, in eighths. Then the direction of each joint: 1 is clockwise, -1 counterclockwise.</summary>
     sealed class Skeleton : IRules<Numbers, int>
     {
         public const float Eighth = 45;
 
-        // Head, the arm that salutes (shoulder, elbow), the arm beside the mast (shoulder, elbow, hook).
+        // Head; shoulder and elbow of the arm that salutes; shoulder, elbow and hook of the arm beside the mast.
         static readonly int[] limp = [3, 0, 0, 0, 0, 0];
         static readonly int[][] limbs = [[0], [1, 2], [3, 4, 5]];
         static readonly int[] besideMast = limbs[^1];
         static readonly float[] lengths = [105, 95, 55];
-        const float MastAway = 146; // from that shoulder, less half an arm's width
+        const float MastAway = 146; // distance from that arm's shoulder, less half an arm's width
 
         public Numbers Start { get; } = Limp();
 
@@ -67,7 +67,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
         public bool Solved(Numbers state) => limp.Index().All(joint => IsRight(state, joint.Index));
 
-        /// <summary>The part of a turn that is done when something meets the mast; 1 if nothing does.</summary>
+        /// <summary>How much of the turn is done when the arm hits the mast, or 1 if it never does.</summary>
         public static float FreeWay(Numbers state, int joint)
         {
             const int Steps = 12;
@@ -85,7 +85,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
             return 1;
         }
 
-        /// <summary>No limb hinders another, so each is put right for itself.</summary>
+        /// <summary>The limbs don't get in each other's way, so each one is solved separately.</summary>
         public List<int>? Way(Numbers from)
         {
             List<int> way = [];

@@ -1,16 +1,16 @@
-// Level 14: the king of a board game shakes his head at everything but his crown. It stands behind eleven flaps, his laugh shakes a golden die out of his beard, and that opens the goal.
+// Level 14: the king of a board game shakes his head at everything but his crown, which is behind eleven flaps. With his crown on, he laughs until a golden die falls out of his beard, and the die opens the goal.
 
 using static Ambrel_14;
 
-sealed class Ambrel_14 : RoomPart           // the board: the king in its forest, a goal at the end of the path
+sealed class Ambrel_14 : RoomPart           // the board: the king in his forest, and a goal at the end of the path
 {
     public const int Snapshot = 0, GoldenDie = 1, Magnet = 2, Pawns = 3, Crown = 4;
-    public const int OtherPawn = 5;         // its row
+    public const int OtherPawn = 5;         // row of the second pawn
 
     static readonly ToolItem[] Items = Table(Row(Snapshot, info: "item0Show"), Row(GoldenDie), Row(Magnet), Row(Pawns, pieces: 2), Row(Crown), Row(Pawns, pieces: 2));
 
-    public static readonly int[] dots = [2, 4, 5, 4];                                           // of the four dice, less one
-    public static readonly int[] lids = [1, 0, 1, 1, 0, 0, 0, 1, 0, 1, 1];                      // which flaps are up: three, four and four of them
+    public static readonly int[] dots = [2, 4, 5, 4];                                           // dots on the four dice, less one
+    public static readonly int[] lids = [1, 0, 1, 1, 0, 0, 0, 1, 0, 1, 1];                      // 1 for each flap that is up, in rows of three, four and four
     public static readonly int[] spotx = [-262, 0, 262, -210, -70, 70, 210, -210, -70, 70, 210];
     public static readonly int[] spoty = [-270, -286, -270, -80, -80, -80, -80, 56, 56, 56, 56];
 
@@ -24,7 +24,7 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in its forest
     }
 }
 
-sealed class Ambrel_14_0 : RoomPart         // four giant dice, half behind a hedge of cardboard: their upper halves tell enough
+sealed class Ambrel_14_0 : RoomPart         // four giant dice, half hidden by a cardboard hedge. Their upper halves are enough to tell the numbers
 {
     Anim aniHedge;
 
@@ -47,14 +47,14 @@ sealed class Ambrel_14_1 : RoomPart         // the box of dice: a magnet on its 
     }
 }
 
-sealed class Ambrel_14_1_0 : RoomPart       // its four dice
+sealed class Ambrel_14_1_0 : RoomPart       // the lock of the drawer: four dice
 {
     ClickButton[] wheel;
 
     protected override void Init() => Win(Wheels(wheel, dots, clue: "Ambrel_14_GameInfo0", sound: "die.turns").Quiet());
 }
 
-sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot looks out of its sand
+sealed class Ambrel_14_2 : RoomPart         // the hourglass: an iron foot sticks out of its sand
 {
     ClickButton openBtn0, getMc0; SceneObject pawn; Anim an0, aniFoot;
 
@@ -76,7 +76,7 @@ sealed class Ambrel_14_3 : RoomPart         // the chest under the little board
     }
 }
 
-sealed class Ambrel_14_3_0 : RoomPart       // the little board: the crowned pawn slides to the crown, with two others in its way
+sealed class Ambrel_14_3_0 : RoomPart       // the little board: the crowned pawn must slide to the crown, past two others
 {
     ClickButton helpBtn, helpImg, openBtn0; ClickButton[] items; Anim aniRings, aniWin; TestPlayCollidingBallGame game;
 
@@ -89,7 +89,7 @@ sealed class Ambrel_14_3_0 : RoomPart       // the little board: the crowned paw
     }
 }
 
-sealed class Ambrel_14_4 : RoomPart         // a frame with eleven flaps, itself a crown
+sealed class Ambrel_14_4 : RoomPart         // a crown-shaped frame with eleven flaps
 {
     ClickButton getMc0; ClickButton[] btnArr; SceneObject crown; Anim res1;
 
@@ -100,7 +100,7 @@ sealed class Ambrel_14_4 : RoomPart         // a frame with eleven flaps, itself
     }
 }
 
-sealed class Ambrel_14_5 : RoomPart         // the goal, which lacks a die
+sealed class Ambrel_14_5 : RoomPart         // the goal, with a die missing
 {
     ClickButton openBtn0; Anim an0, aniHollow;
 

@@ -1,4 +1,4 @@
-/// <summary>Three pawns slide over a board until a tree, its edge or another pawn stops them. The crowned one must come to rest on the crown.</summary>
+/// <summary>Three pawns slide over a board until a tree, the edge or another pawn stops them. The crowned one must stop on the crown.</summary>
 sealed class TestPlayCollidingBallGame(RoomPart part) : ArrowBlockGame(part, new SlidingBlocks(board, crown, isFar: true))
 {
     const string board = """

@@ -1,17 +1,17 @@
-// Level 15: everybody has gone home, only a lost glove still clings to the door. A pocket lamp shows the number of the suitcase, in it lies a feather, and whoever is tickled must let go.
+// Level 15: everybody has gone home, but a lost glove still clings to the door. A pocket lamp shows the number for the suitcase, and inside is a feather. When the feather tickles it, the glove lets go.
 
 using static Ambrel_15;
 
 sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kindergarten
 {
     public const int Button = 0, Coin = 1, Glass = 2, Bulb = 3, Battery = 4, Feather = 5, Puppets = 6;
-    public const int OtherPuppet = 7;        // its row
+    public const int OtherPuppet = 7;        // row of the second puppet
 
     static readonly ToolItem[] Items = Table(Row(Button), Row(Coin), Row(Glass), Row(Bulb), Row(Battery), Row(Feather), Row(Puppets, pieces: 2), Row(Puppets, pieces: 2));
 
-    public static readonly int[] buttons = [2, 1, 3, 0];         // over each wheel: 0 round, 1 square, 2 heart, 3 star
-    public static readonly int[] stitches = [9, 3, 4, 6];        // round the button of each wheel
-    public static readonly int[] onCloth = [2, 3, 1, 0];         // the same buttons as they stand on the wall cloth, by their wheels
+    public static readonly int[] buttons = [2, 1, 3, 0];         // the button above each wheel: 0 round, 1 square, 2 heart, 3 star
+    public static readonly int[] stitches = [9, 3, 4, 6];        // stitches round the button of each wheel
+    public static readonly int[] onCloth = [2, 3, 1, 0];         // the order of these buttons on the wall cloth
 
     Anim animator; NextButton next;
     int looks;
@@ -19,11 +19,11 @@ sealed class Ambrel_15 : RoomPart            // the cloakroom of the dolls' kind
     protected override void Init()
     {
         Solved(7, Goto[7], Sound("cloth", .2, .7, 1.2), Sound("openDoorSnd", 2.2), Sound("jump", 3.3), Sound("land", 4.8), Play(animator, Show(next)));
-        Shown(If(() => looks++ == 0 && Did(7), Sound("openDoorSnd")));      // who enters the level again hears that the door is open
+        Shown(If(() => looks++ == 0 && Did(7), Sound("openDoorSnd")));      // a player who enters the level again hears that the door is open
     }
 }
 
-sealed class Ambrel_15_0 : RoomPart          // the lunch tin: a button is its lock
+sealed class Ambrel_15_0 : RoomPart          // the lunch tin, which has a button for a lock
 {
     ClickButton GetMc0, OpenBtn0, GetMc1, GetMc2; SceneObject coin, battery, puppet; Anim an0, aniLack;
 
@@ -36,7 +36,7 @@ sealed class Ambrel_15_0 : RoomPart          // the lunch tin: a button is its l
     }
 }
 
-sealed class Ambrel_15_1 : RoomPart          // the purse: it snaps at every empty hand
+sealed class Ambrel_15_1 : RoomPart          // the purse, which snaps at empty hands
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject bulb, button; Anim an1, aniSnap;
 
@@ -48,14 +48,14 @@ sealed class Ambrel_15_1 : RoomPart          // the purse: it snaps at every emp
     }
 }
 
-sealed class Ambrel_15_2 : RoomPart          // who lives in the boot?
+sealed class Ambrel_15_2 : RoomPart          // the boot, where a finger puppet lives
 {
     ClickButton OpenBtn0; SceneObject res0;
 
     protected override void Init() => Pick(0, OpenBtn0, res0, Puppets);
 }
 
-sealed class Ambrel_15_3 : RoomPart          // a bag turns its back to us; on its front is a patch
+sealed class Ambrel_15_3 : RoomPart          // a bag shown from behind, with a patch on its front
 {
     Anim aniTurn;
 
@@ -77,14 +77,14 @@ sealed class Ambrel_15_4 : RoomPart          // a doll's suitcase
     }
 }
 
-sealed class Ambrel_15_4_0 : RoomPart        // its four wheels
+sealed class Ambrel_15_4_0 : RoomPart        // the four wheels of the suitcase
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0").Quiet());
 }
 
-sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and takes them in any order
+sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and the player can add them in any order
 {
     ClickButton OpenBtn0; Anim an0, an1, an2, an3, aniLack;
 
@@ -97,9 +97,9 @@ sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three thin
     }
 }
 
-sealed class Ambrel_15_6 : RoomPart          // finger puppets on their steps
+sealed class Ambrel_15_6 : RoomPart          // finger puppets on steps
 {
-    public static readonly int[] bare = [1, 4];  // the steps of the two that are missing at first
+    public static readonly int[] bare = [1, 4];  // the steps of the two puppets that are missing at first
 
     ClickButton OpenBtn0, GetMc0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject glass; Anim res0, aniLack; MatchFaceGame game;
 

@@ -1,11 +1,11 @@
-/// <summary>Five fingers of a glove. Whoever stretches or bends one pulls some others along, and each of them does the opposite of what it did. All must be stretched.</summary>
+/// <summary>Five fingers of a glove. Stretching or bending one moves some others too: bent ones stretch, and stretched ones bend. All must end up stretched.</summary>
 sealed class SeaStarGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal: [1, 1, 1, 1, 1], steps: 2,
         links: [[1, 0, 1, 1, 0], [0, 1, 0, 0, 0], [0, 0, 1, 0, 1], [0, 1, 0, 1, 0], [0, 0, 0, 1, 1]]))
 {
     const double StretchSeconds = .6;
 
-    ClickButton[] btnArr; Anim[] itemArr;       // each finger as it stretches: middle, ring, thumb, index, little
+    ClickButton[] btnArr; Anim[] itemArr;       // the stretching of each finger: middle, ring, thumb, index, little
 
     protected override void Init() => btnArr.WhenPressed(Act);
 

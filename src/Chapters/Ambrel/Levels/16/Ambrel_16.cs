@@ -1,4 +1,4 @@
-// Level 16: deep under the toy chest the mine's oldest marble is dug out; it rolls down the twisted gutter, and the stone door rolls aside.
+// Level 16: a mine deep under the toy chest. The player digs out its oldest marble, which rolls down the twisted gutter, and the stone door rolls aside.
 
 using static Ambrel_16;
 
@@ -22,7 +22,7 @@ sealed class Ambrel_16_0 : RoomPart         // a beam on two pencils
 
 sealed class Ambrel_16_1 : RoomPart         // the lamp chest: a nailed lid on top, six lamps round a six-sided hollow in front
 {
-    public static readonly int[] endArr = [1, 1, 0, 0, 1, 0];      // the windows in the door: 1 is lit
+    public static readonly int[] endArr = [1, 1, 0, 0, 1, 0];      // the windows in the stone door; 1 is lit
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] btnArr; SceneObject haft, rope, mc0; Anim anim0, anim1, anim2, aniLack;
 
@@ -67,7 +67,7 @@ sealed class Ambrel_16_3_0 : RoomPart       // a lump of rock with a hook in it
     }
 }
 
-sealed class Ambrel_16_3_1 : RoomPart       // where the gutter begins
+sealed class Ambrel_16_3_1 : RoomPart       // the start of the gutter
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -85,14 +85,14 @@ sealed class Ambrel_16_4 : RoomPart         // a shaft without a ladder
     }
 }
 
-sealed class Ambrel_16_5 : RoomPart         // the ledge at its top
+sealed class Ambrel_16_5 : RoomPart         // the ledge at the top of the shaft
 {
     ClickButton GetMc0; SceneObject mc0;
 
     protected override void Init() => Pick(0, GetMc0, mc0, Funnel);
 }
 
-sealed class Ambrel_16_6 : RoomPart         // a clockwork badger, run down before the crystal
+sealed class Ambrel_16_6 : RoomPart         // a clockwork badger, run down in front of the crystal
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -103,9 +103,9 @@ sealed class Ambrel_16_6 : RoomPart         // a clockwork badger, run down befo
     }
 }
 
-sealed class Ambrel_16_7 : RoomPart         // the sorting board, one funnel is missing
+sealed class Ambrel_16_7 : RoomPart         // the sorting board, with one funnel missing
 {
-    public static readonly int[] endTypeArr = [1, 0, 2, 2, 0, 1];  // what each cart wants: plain, striped, dotted
+    public static readonly int[] endTypeArr = [1, 0, 2, 2, 0, 1];  // what each cart wants: 0 plain, 1 striped, 2 dotted
 
     ClickButton helpBtn, helpImg, openBtn0, getMc0; ClickButton[] clickArr; SceneObject mc0; Anim an0, aniLack; BallInCarGame game;
 
@@ -119,7 +119,7 @@ sealed class Ambrel_16_7 : RoomPart         // the sorting board, one funnel is 
     }
 }
 
-sealed class Ambrel_16_tool_0 : RoomPart    // a rope, and what it lacks
+sealed class Ambrel_16_tool_0 : RoomPart    // a rope without its hook
 {
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
@@ -127,7 +127,7 @@ sealed class Ambrel_16_tool_0 : RoomPart    // a rope, and what it lacks
         Use(0, OpenBtn0, Hook, UseUp(Rope), Sound("rope", .4), Play(anim0, Take(ClimbingRope, whole), Close())).Else(Refuse(), Sound("rope"), Replay(aniLack));
 }
 
-sealed class Ambrel_16_tool_1 : RoomPart    // a handle
+sealed class Ambrel_16_tool_1 : RoomPart    // a handle without its hammer head
 {
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>Marbles run down over fifteen flaps into six carts. A tap leans a flap the other way, a tap on a funnel lets a marble of its kind go.</summary>
+/// <summary>Marbles run down over fifteen flaps into six carts. A tap on a flap makes it lean the other way, and a tap on a funnel releases a marble of its kind.</summary>
 sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, int>(part, new BallInCarGame.Board(wanted))
 {
     const double RowSeconds = .5, LeanSeconds = .2;
-    const float Lean = 34, Above = 24;      // a marble rolls on the flaps, not through them
+    const float Lean = 34, Above = 24;      // makes the marble roll on the flaps, not through them
 
     SceneObject ball; ClickButton[] rotArr, clickArr; SceneObject[] imgArr, lightArr, carts;
 
@@ -51,15 +51,15 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
             });
     }
 
-    /// <summary>For each flap -1 if it leans to the left and 1 if to the right, then for each cart 1 if its lamp is lit.</summary>
+    /// <summary>For each flap, -1 if it leans left and 1 if it leans right. Then for each cart, 1 if its lamp is lit.</summary>
     internal sealed class Board(int[] wanted) : IRules<Numbers, int>
     {
         public const int Flaps = 15, Kinds = 3;
-        const int LastRow = 10;             // the first flap in it
+        const int LastRow = 10;             // the first flap in the last row
 
         static readonly int[] columns = [1, 3, 5, 2, 4, 6, 1, 3, 5, 7, 0, 2, 4, 6, 8];
         static readonly int[] rows = [0, 0, 0, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 3];
-        static readonly int[] riveted = [0, 14];    // they lean inwards: beyond them is no flap and no cart
+        static readonly int[] riveted = [0, 14];    // these two always lean inwards, because there is no flap or cart beyond them
 
         public Numbers Start { get; } = new([1, .. Enumerable.Repeat(-1, Flaps - 1), .. wanted.Select(_ => 0)]);
 
@@ -74,7 +74,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
 
         public bool Solved(Numbers state) => state.Skip(Flaps).All(lamp => lamp == 1);
 
-        /// <summary>Where a marble runs: over a flap in each row, then two columns on into a cart.</summary>
+        /// <summary>The path of a marble: one flap in each row, then a cart.</summary>
         public static (List<int> Flaps, int Cart) Roll(Numbers state, int kind)
         {
             List<int> run = [kind];
@@ -86,7 +86,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
             return (run, columns[run[^1]] / 2 + 1 + state[run[^1]]);
         }
 
-        /// <summary>Next always the marble for which the fewest flaps must lean the other way.</summary>
+        /// <summary>Always continues with the marble that needs the fewest flaps turned.</summary>
         public List<int> Way(Numbers from)
         {
             List<int> way = [];
@@ -101,7 +101,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
 
         bool Lights(Numbers from, int[] moves) => moves.Aggregate(from, Apply).Skip(Flaps).Sum() > from.Skip(Flaps).Sum();
 
-        /// <summary>Which flaps to turn for each of the ways that a marble can take.</summary>
+        /// <summary>The flaps to turn, for each path that a marble can take.</summary>
         static IEnumerable<int[]> Turns(Numbers state, int kind)
         {
             return From(state, 0, []);

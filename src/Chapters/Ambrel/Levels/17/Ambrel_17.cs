@@ -1,4 +1,4 @@
-// Level 17: nothing leaves the letter box without a stamp. Count the letters of the four postmen, and a tin pigeon comes out of the safe: she takes the post through the iron door, and us with it.
+// Level 17: nothing leaves the letter box without a stamp. The letters of the four postmen give the code for the safe, which holds a tin pigeon. She takes the post out through the iron door, and the player with it.
 
 using static Ambrel_17;
 
@@ -14,13 +14,13 @@ sealed class Ambrel_17 : RoomPart           // a post office of sheet iron
     protected override void Init() => Solved(3, Goto[7], Sound("sarn_tiemen"), Sound("wings", 1.2), Play(an0, Show(next)));
 }
 
-/// <summary>The envelope and the four postmen: only who has seen all five knows the number.</summary>
+/// <summary>The envelope and the four postmen. The number is complete once the player has seen all five.</summary>
 abstract class PostClue(int which) : RoomPart
 {
     protected override void Init() => Shown(Clue($"Ambrel_17_GameInfo{which}"), If(() => Enumerable.Range(0, 5).All(i => CheckGameInfo($"Ambrel_17_GameInfo{i}")), Clue("Ambrel_17_GameInfo5")));
 }
 
-/// <summary>A toy that carries post. Its bundle fans out for the first who comes near.</summary>
+/// <summary>A toy that carries post. Its bundle of letters fans out when the player first comes near.</summary>
 abstract class Postman(int which) : PostClue(which)
 {
     Anim aniFan;
@@ -78,9 +78,9 @@ sealed class Ambrel_17_6 : RoomPart         // the safe
     }
 }
 
-sealed class Ambrel_17_6_0 : RoomPart       // its keys, under four stamps without a picture
+sealed class Ambrel_17_6_0 : RoomPart       // the number keys of the safe, under four stamps without pictures
 {
-    public static readonly int[] counted = [9, 5, 6, 8];        // the letters of ship, snail, tram and balloon
+    public static readonly int[] counted = [9, 5, 6, 8];        // the number of letters that ship, snail, tram and balloon carry
 
     ClickButton[] buttonArr; SceneObject[] numArr;
 
@@ -95,7 +95,7 @@ sealed class Ambrel_17_7 : RoomPart         // the pigeon hole
         Use(0, openBtn0, Messenger, Sound("wings", .1), Sound("pigeon.coo", 1.2), Sound("ding", 2.3, 2.6), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
-sealed class Ambrel_17_tool_0 : RoomPart    // the letter; its frame is empty
+sealed class Ambrel_17_tool_0 : RoomPart    // the letter, with an empty frame for the stamp
 {
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 
@@ -103,7 +103,7 @@ sealed class Ambrel_17_tool_0 : RoomPart    // the letter; its frame is empty
         Use(0, OpenBtn0, Stamp, UseUp(Letter), Sound("paper.put", .6), Play(anim0, Take(StampedLetter, whole), Close())).Else(Refuse(), Sound("paper.put"), Replay(aniLack));
 }
 
-sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, her beak open
+sealed class Ambrel_17_tool_1 : RoomPart    // the pigeon, with her beak open
 {
     ClickButton OpenBtn0; SceneObject whole; Anim anim0, aniLack;
 

@@ -1,24 +1,24 @@
-// Level 18: the only way out of the dolls' cellar kitchen is a lift that carries nothing but cake. Free the sink, wash up, and the cook gives away the code of the ice box, where the dough lies.
+// Level 18: the only way out of the dolls' cellar kitchen is a lift that carries nothing but cake. The player unblocks the sink and washes up, and the cook gives away the code for the ice box, where the dough is.
 
 using static Ambrel_18;
 
-sealed class Ambrel_18 : RoomPart           // the kitchen: a lift as high as a doll
+sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall as a doll
 {
-    public const int Bowl = 0, Plate = 1, Plunger = 2, Fork = 3, Knife = 4, Spoon = 5, DrawerKey = 7, Dishes = 8, Dough = 9, Cake = 10, Recipe = 11;     // things by their id
+    public const int Bowl = 0, Plate = 1, Plunger = 2, Fork = 3, Knife = 4, Spoon = 5, DrawerKey = 7, Dishes = 8, Dough = 9, Cake = 10, Recipe = 11;     // item ids
 
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6), Row(DrawerKey, info: "item7Info"), Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show"));
 
-    public static readonly PerPlayer code = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 4);      // of the ice box
-    public static readonly int[] marks = [4, 0, 3, 2];          // a dish marks each of its fields: spoon, bowl, knife, fork
-    public static readonly int[] told = [3, 0, 1, 2];           // the cook writes them in another order
+    public static readonly PerPlayer code = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 4);      // for the ice box
+    public static readonly int[] marks = [4, 0, 3, 2];          // the dish that marks each of the ice box's fields: spoon, bowl, knife, fork
+    public static readonly int[] told = [3, 0, 1, 2];           // the order in which the cook writes them
 
     Anim an0; NextButton next;
 
     protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Play(an0, Show(next)));
 }
 
-sealed class Ambrel_18_0 : RoomPart         // the cupboard, a picture inside its door
+sealed class Ambrel_18_0 : RoomPart         // the cupboard, with a picture inside its door
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim an0;
 
@@ -42,7 +42,7 @@ sealed class Ambrel_18_1 : RoomPart         // the cutlery drawer
     }
 }
 
-sealed class Ambrel_18_2 : RoomPart         // the sink: first it is blocked, then five things are washed in any order
+sealed class Ambrel_18_2 : RoomPart         // the sink: the player unblocks it first, then washes five things in any order
 {
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, getMc0; SceneObject wan0, die0, cha, dao, shao, mc0, mc1; Anim an0, an1, an3, an4, an5, an6, an7, aniSlop, aniRack;
 
@@ -64,7 +64,7 @@ sealed class Ambrel_18_2 : RoomPart         // the sink: first it is blocked, th
     }
 }
 
-sealed class Ambrel_18_3 : RoomPart         // the hatch in the floor is a table
+sealed class Ambrel_18_3 : RoomPart         // a hatch in the floor that rises and becomes a table
 {
     Anim an0;
 
@@ -75,9 +75,9 @@ sealed class Ambrel_18_3 : RoomPart         // the hatch in the floor is a table
     }
 }
 
-sealed class Ambrel_18_3_0 : RoomPart       // its four tiles: the branch runs through all of them
+sealed class Ambrel_18_3_0 : RoomPart       // the four tiles of the hatch, with a branch that must run through all of them
 {
-    public static readonly int[] mixed = [2, 3, 1, 0];      // where each tile lies at first
+    public static readonly int[] mixed = [2, 3, 1, 0];      // where each tile starts
 
     ClickButton[] btnArr; Anim aniWhole;
 
@@ -110,14 +110,14 @@ sealed class Ambrel_18_5 : RoomPart         // the ice box
     }
 }
 
-sealed class Ambrel_18_5_0 : RoomPart       // its keys are ice cubes
+sealed class Ambrel_18_5_0 : RoomPart       // the lock of the ice box, with ice cubes for keys
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
     protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks").JudgeAfter(.7));
 }
 
-sealed class Ambrel_18_6 : RoomPart         // the oven: opened, filled and shut, it opens by itself
+sealed class Ambrel_18_6 : RoomPart         // the oven: the player opens, fills and shuts it, and it opens by itself when the cake is done
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject res0, mc0; Anim an0, an1, aniGlow;
 

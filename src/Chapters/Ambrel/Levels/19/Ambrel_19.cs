@@ -1,17 +1,17 @@
-// Level 19: the cactus opens its door for a butterfly, but she is made of tin and has lost a wing. Dig for the batteries, the toy digger moves the stone, under it lies the wing.
+// Level 19: the cactus opens its door for a butterfly, but she is made of tin and has lost a wing. With the batteries from the sand, the toy digger moves the stone that covers the wing.
 
 using static Ambrel_19;
 
 sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
 {
     public const int Marble = 0, Spade = 1, Wing = 2, Butterfly = 3, Battery = 4, Magnet = 7;
-    public const int OtherBattery = 5;       // its row
+    public const int OtherBattery = 5;       // row of the second battery
 
-    // row 6: both batteries in one; two pieces say the same
+    // Row 6 is unused: it means both batteries together, and so do the two pieces of row 4.
     static readonly ToolItem[] Items = Table(
         Row(Marble), Row(Spade, info: "item1Info"), Row(Wing), Row(Butterfly), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(6), Row(Magnet, info: "item7Info"));
 
-    public static readonly int[] winDataArr = [2, 4, 1, 3];      // how many notches each label stands high: leaf, drop, sun, snail
+    public static readonly int[] winDataArr = [2, 4, 1, 3];      // how many notches up each label is: leaf, drop, sun, snail
 
     Anim an1; NextButton next;
 
@@ -33,13 +33,13 @@ sealed class Ambrel_19_0 : RoomPart          // the seed box: four labels slide 
     }
 }
 
-sealed class Ambrel_19_1 : RoomPart          // a handle looks out of the sand
+sealed class Ambrel_19_1 : RoomPart          // a handle that sticks out of the sand
 {
     ClickButton GetMc0, sand0, sand1; SceneObject object0, object1, object2; Anim blows0, blows1;
 
     protected override void Init()
     {
-        Unsaved(sand0, sand1, object0, object1, blows0, blows1, GetMc0);    // it lies there again when the level is entered anew
+        Unsaved(sand0, sand1, object0, object1, blows0, blows1, GetMc0);    // the sand is back when the player enters the level again
         Start(Hide(sand1, GetMc0));
         On(sand0, Hide(sand0), Sound("sand"), Play(blows0, Hide(object0), Show(sand1)));
         On(sand1, Hide(sand1), Sound("sand"), Play(blows1, Hide(object1), Show(GetMc0)));
@@ -60,7 +60,7 @@ sealed class Ambrel_19_2 : RoomPart          // a chain that ends in the sand
     }
 }
 
-sealed class Ambrel_19_2_0 : RoomPart        // the chest on it
+sealed class Ambrel_19_2_0 : RoomPart        // the chest on the chain
 {
     ClickButton OpenButton, GetMc0; SceneObject magnet; Anim animator;
 
@@ -71,7 +71,7 @@ sealed class Ambrel_19_2_0 : RoomPart        // the chest on it
     }
 }
 
-sealed class Ambrel_19_3 : RoomPart          // a lizard of stone bites on a battery
+sealed class Ambrel_19_3 : RoomPart          // a stone lizard with a battery in its mouth
 {
     ClickButton GetMc0; SceneObject piece; Anim animator, aniDune;
 
@@ -84,14 +84,14 @@ sealed class Ambrel_19_3 : RoomPart          // a lizard of stone bites on a bat
     }
 }
 
-sealed class Ambrel_19_3_0 : RoomPart        // its empty eye
+sealed class Ambrel_19_3_0 : RoomPart        // the lizard's empty eye
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, Marble, Sound("glass.clink", .6), Play(anim0)).Else(Sound("stone.tap"), Replay(aniLack));
 }
 
-sealed class Ambrel_19_4 : RoomPart          // a toy digger before a flat stone
+sealed class Ambrel_19_4 : RoomPart          // a toy digger in front of a flat stone
 {
     ClickButton OpenBtn0, GetMc0; SceneObject wing; Anim anim0, aniLamp;
 
@@ -102,7 +102,7 @@ sealed class Ambrel_19_4 : RoomPart          // a toy digger before a flat stone
     }
 }
 
-sealed class Ambrel_19_5 : RoomPart          // a tin butterfly without her second wing
+sealed class Ambrel_19_5 : RoomPart          // a tin butterfly, with one wing missing
 {
     ClickButton openBtn0, getMc0; SceneObject StoneBeetle; Anim anim0, aniWing, aniLack; WingClickGame game;
 

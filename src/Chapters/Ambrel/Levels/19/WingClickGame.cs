@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Six spots on a butterfly's wings. She looks at the one to press next; after a wrong one all jump out again.</summary>
+/// <summary>Six spots on a butterfly's wings. She looks at the one to press next. After a wrong press, all of them jump out again.</summary>
 sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glances(glances[QVTool.Random.Range(0, glances.Length)]))
 {
     static readonly int[][] glances = [[4, 0, 2, 5, 1, 3], [1, 5, 3, 0, 4, 2], [3, 2, 4, 1, 0, 5], [5, 1, 0, 3, 2, 4], [2, 4, 5, 0, 3, 1]];
@@ -41,11 +41,11 @@ sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glanc
 
     bool IsPressed(int spot, int pressed) => Array.IndexOf(((Glances)Rules).Order, spot) < pressed;
 
-    /// <summary>Where her eyes are turned: straight at us before the game and after it.</summary>
+    /// <summary>Where her eyes are: turned to the next spot, or straight ahead before and after the game.</summary>
     Vector2 Glance(int pressed) =>
         !IsOn || pressed == gameButt.Length ? pupils.Home : pupils.Home + Roll * Vector2.Normalize(gameButt[((Glances)Rules).Order[pressed]].Home - pupils.Home);
 
-    /// <summary>How many spots are pressed; they must be pressed in this order.</summary>
+    /// <summary>How many spots have been pressed in the right order.</summary>
     sealed class Glances(int[] order) : IRules<int, int>
     {
         public int[] Order => order;

@@ -1,17 +1,17 @@
-// Level 02: a rocket built of boxes wants to reach the moon. A battery wakes the star lamp, the lamp the pegboard, its star pictures put out the red torch, and the torch wakes the moon cat, who guards the boarding card.
+// Level 02: a rocket built of boxes wants to reach the moon. A battery lights the star lamp, which shows the code for the pegboard. The pegboard's pictures help to release the red torch, and the torch wakes the moon cat, who guards the boarding card.
 
 using static Ambrel_2;
 
 sealed class Ambrel_2 : RoomPart            // the cabin of the rocket
 {
-    public const int Battery = 0, Torch = 1, Card = 2;                  // things by their id
+    public const int Battery = 0, Torch = 1, Card = 2;                  // item ids
 
     static readonly ToolItem[] Items = Table(Row(Battery), Row(Torch), Row(Card));
 
     public static readonly int[] code = [6, 6, 5, 3];                   // the number in each frame: circle, square, heart, cloud
-    public static readonly int[] onWall = [1, 3, 2, 0];                 // the frames as the lamp throws them on the wall
-    public static readonly int[] pictures = [0, 1, 3, 2];               // on the note: crown, fish, cat, toadstool
-    public static readonly int[] planets = [2, 7, 3, 0];                // that of each of them
+    public static readonly int[] onWall = [1, 3, 2, 0];                 // the order in which the lamp projects the frames
+    public static readonly int[] pictures = [0, 1, 3, 2];               // their order on the note: crown, fish, cat, toadstool
+    public static readonly int[] planets = [2, 7, 3, 0];                // the planet of each picture
 
     Anim men; NextButton next0;
 
@@ -29,7 +29,7 @@ sealed class Ambrel_2_0 : RoomPart          // the locker
     }
 }
 
-sealed class Ambrel_2_0_0 : RoomPart        // the folded note on its back wall
+sealed class Ambrel_2_0_0 : RoomPart        // a folded note on the locker's back wall
 {
     Anim aniUnfold;
 
@@ -48,7 +48,7 @@ sealed class Ambrel_2_1 : RoomPart          // the fuel tin
         Use(0, OpenBtn0, Battery, Clue("Ambrel_2_GameInfo0"), Sound("piece.snap", .6), Sound("power.up", .9), Play(anim0, Open<Ambrel_2_2>())).Else(Sound("tin.tap"), Replay(aniHollow));
 }
 
-sealed class Ambrel_2_2 : RoomPart          // the star lamp: it lifts its colander and throws numbers on the wall
+sealed class Ambrel_2_2 : RoomPart          // the star lamp: it lifts its colander and projects numbers onto the wall
 {
     Anim anim0;
 
@@ -70,7 +70,7 @@ sealed class Ambrel_2_3 : RoomPart          // the red torch on its stand bars t
     }
 }
 
-sealed class Ambrel_2_3_0 : RoomPart        // four planets hold it there
+sealed class Ambrel_2_3_0 : RoomPart        // the lock that holds the torch: four planets
 {
     ClickButton[] clickPassword; SceneObject[][] shows;
 
@@ -93,7 +93,7 @@ sealed class Ambrel_2_4 : RoomPart          // a pegboard under its cloth
     }
 }
 
-sealed class Ambrel_2_4_0 : RoomPart        // its number keys
+sealed class Ambrel_2_4_0 : RoomPart        // the pegboard's number keys
 {
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] nowInputSprite;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Eight tin stars on a pegboard, joined by rubber bands. The bands must make the figure on the card; after the third one the stars show a fourth by themselves.</summary>
+/// <summary>Eight tin stars on a pegboard, joined by rubber bands. The player moves the stars until the bands form the figure on the card. After three figures, the stars form a fourth by themselves.</summary>
 sealed class LinkCubePicturePuzzle : PlacingGame
 {
     const float Reach = 70;
@@ -56,7 +56,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         bands[2].Points = isCrossed ? [at[2], at[5]] : [];
     }
 
-    /// <summary>A figure that is done gets its face, then the stars leave for the next one.</summary>
+    /// <summary>A finished figure shows its picture. Then the stars move to where the next one begins.</summary>
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         if (Figures.Of(after) == Figures.Of(before))
@@ -86,7 +86,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
     protected override Numbers Again() => ((Figures)Rules).Begun(Figures.Of(Now));
 
-    /// <summary>The peg of each star, and then which figure is to be made.</summary>
+    /// <summary>The peg of each star, followed by the number of the current figure.</summary>
     sealed class Figures : IRules<Numbers, (int Star, int Peg)>
     {
         const int Stars = 8;
@@ -101,7 +101,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
             [new(2, 0), .. Row(1, 1, 3), .. Row(2, 0, 4), .. Row(3, 0, 4), .. Row(4, 1, 3), new(2, 5)];
         static readonly int[] edge = [0, 1, 3, 4, 8, 9, 13, 14, 16, 17];
 
-        // Crown, fish, toadstool, cat: where the stars lie, one band after the other.
+        // The stars' pegs for crown, fish, toadstool and cat, in the order of the bands.
         static readonly int[][] figures = [[4, 10, 2, 12, 8, 16, 15, 14], [1, 6, 3, 8, 13, 16, 11, 14], [1, 4, 10, 14, 16, 12, 8, 3], [1, 5, 7, 3, 13, 16, 14, 9]];
         public static readonly int Last = figures.Length - 1;
 
@@ -109,7 +109,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
         static IEnumerable<Vector2> Row(int row, int from, int to) => Enumerable.Range(from, to - from + 1).Select(column => new Vector2(column, row));
 
-        /// <summary>On the edge by chance, but no band runs under a star, which would look tied to it.</summary>
+        /// <summary>Random pegs on the edge. No star lies in the middle of a band, because it would look tied to it.</summary>
         static int[] Strewn(int figure)
         {
             int[] pegs;
@@ -126,7 +126,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
         public static bool IsFree(Numbers state, int peg) => !state.Take(Stars).Contains(peg);
 
-        /// <summary>A star may also go back to where it was taken.</summary>
+        /// <summary>A star may also be put back on its own peg.</summary>
         public IEnumerable<(int Star, int Peg)> Moves(Numbers state) =>
             from star in Enumerable.Range(0, Stars)
             from peg in Enumerable.Range(0, Pegs.Length)
@@ -141,7 +141,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
         public bool Solved(Numbers state) => Of(state) == Last;
 
-        /// <summary>Any star may lie on any of its pegs, as long as the bands run as on the card.</summary>
+        /// <summary>Any star may lie on any of the figure's pegs, as long as the bands match the card.</summary>
         static bool IsMade(Numbers state)
         {
             int figure = Of(state);
@@ -149,7 +149,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
             return !there.Contains(-1) && Bands(figure).All(band => Bands(figure).Any(other => other == (there[band.One], there[band.Other]) || other == (there[band.Other], there[band.One])));
         }
 
-        /// <summary>A ring, and from the second figure on two bands across it.</summary>
+        /// <summary>A ring of bands. From the second figure on, two more cross it.</summary>
         static IEnumerable<(int One, int Other)> Bands(int figure) =>
             Enumerable.Range(0, Stars).Select(star => (star, (star + 1) % Stars)).Concat(figure == 0 ? [] : [(1, 6), (2, 5)]);
 
@@ -160,7 +160,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
             return way;
         }
 
-        /// <summary>A star whose peg is free goes there; where each waits for another, one makes room.</summary>
+        /// <summary>Moves a star whose peg is free. If all of them block each other, one star makes room.</summary>
         static (int Star, int Peg) Next(Numbers state)
         {
             int[] goal = figures[Of(state)];

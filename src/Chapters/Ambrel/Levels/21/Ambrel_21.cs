@@ -1,9 +1,9 @@
-// Level 21: Jack has stage fright. A little show before his box, four roses in a row, and he jumps out laughing and leaves the way free.
+// Level 21: Jack has stage fright and won't come out of his box. Four roses in a row at the little stage win a bouquet for him. Then he jumps out laughing, and the way is free.
 
 using System.Numerics;
 using static Ambrel_21;
 
-sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights burn
+sealed class Ambrel_21 : RoomPart           // a stage at night, with its footlights on
 {
     public const int Slip = 0, RoundKnob = 1, RoundKey = 2, StarKnob = 3, OtherKey = 4, Wand = 5, Ticket = 6, JacksPiece = 7, TrunkPiece = 8, Bouquet = 9, Peppermint = 10;
 
@@ -21,13 +21,13 @@ sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights 
         On(stage, Sound("switch"), Call(() => ShineAt(pool.FingerPlace)));
     }
 
-    /// <summary>The spotlight looks for the star of the show.</summary>
+    /// <summary>Points the spotlight at a place on the stage.</summary>
     void ShineAt(Vector2 place)
     {
         const float DrawnLength = 161, Beside = 110, Below = 120;
         const double Seconds = .5;
         var way = place - beam.Position;
-        if (Math.Abs(way.X) < Beside) way.Y = Math.Max(way.Y, Below);       // a lamp does not shine at itself
+        if (Math.Abs(way.X) < Beside) way.Y = Math.Max(way.Y, Below);       // the lamp can't shine on itself
         float turn = float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y));
         lamp.Find("lamp-head")!.TurnTo(turn, Seconds);
         beam.TurnTo(turn, Seconds);
@@ -36,7 +36,7 @@ sealed class Ambrel_21 : RoomPart           // a stage by night, its footlights 
     }
 }
 
-sealed class Ambrel_21_0 : RoomPart         // half a playbill; where the other half was, a key hangs
+sealed class Ambrel_21_0 : RoomPart         // half a playbill, with a key where the other half was
 {
     ClickButton getMc0, board; SceneObject mc0; Anim aniBoard;
 
@@ -44,11 +44,11 @@ sealed class Ambrel_21_0 : RoomPart         // half a playbill; where the other 
     {
         Shown(Clue("Ambrel_21_GameInfo0"), If(() => CheckGameInfo("Ambrel_21_GameInfo1"), Clue("Ambrel_21_GameInfo2")));
         Pick(1, getMc0, mc0, RoundKey);
-        On(board, Keeps(Slip, Refuse(), Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));     // the torn edges fit
+        On(board, Keeps(Slip, Refuse(), Sound("wood.tap"), Replay(aniBoard)), Sound("paper.put"), Read("Ambrel_21_GameInfo2"));     // the torn edges fit together
     }
 }
 
-sealed class Ambrel_21_1 : RoomPart         // the small box, the other half on its lid
+sealed class Ambrel_21_1 : RoomPart         // the small box, with the other half of the playbill on its lid
 {
     ClickButton getMc0, openBtn0; SceneObject mc0, res0; Anim an0;
 
@@ -60,16 +60,16 @@ sealed class Ambrel_21_1 : RoomPart         // the small box, the other half on 
     }
 }
 
-sealed class Ambrel_21_1_0 : RoomPart       // its six drums: the masks on the playbill's streamer
+sealed class Ambrel_21_1_0 : RoomPart       // the box's six drums, which must show the masks on the playbill's streamer
 {
-    public static readonly int[] faces = [3, 0, 1, 3, 0, 4];    // of one that laughs, cries, sleeps, winks, sings and sulks
+    public static readonly int[] faces = [3, 0, 1, 3, 0, 4];    // masks: 0 laughs, 1 cries, 2 sleeps, 3 winks, 4 sings, 5 sulks
 
     ClickButton[] numRanders;
 
     protected override void Init() => Win(Wheels(numRanders, faces, clue: "Ambrel_21_GameInfo2", sound: "wood.tap").Quiet(), UseUp(Slip));
 }
 
-sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for each half of its lid
+sealed class Ambrel_21_2 : RoomPart         // the costume trunk, with a lock on each half of its lid
 {
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject mc0, mc1; Anim an0, an1, aniLack;
 
@@ -82,7 +82,7 @@ sealed class Ambrel_21_2 : RoomPart         // the costume trunk: a lock for eac
     }
 }
 
-sealed class Ambrel_21_3 : RoomPart         // the dressing table: a knob is missing on its mirror, another on its drawer
+sealed class Ambrel_21_3 : RoomPart         // the dressing table, with a knob missing on its mirror and another on its drawer
 {
     ClickButton openBtn0, getMc0, getMc1, getMc2; SceneObject mc0, mc1, mc2; Anim an0, an1, an2, an3, aniLack;
 
@@ -108,7 +108,7 @@ sealed class Ambrel_21_3_0 : RoomPart       // a portrait behind the mirror
     }
 }
 
-/// <summary>Hat, eyes, nose and mouth hang in the wrong order.</summary>
+/// <summary>Hat, eyes, nose and mouth of the portrait are in the wrong order.</summary>
 sealed class MoveFaceGame(RoomPart part) : SwappingGame(part, new Slots([1, 2, 3, 0], goal: [0, 1, 2, 3]))
 {
     ClickButton[] itemArr;
@@ -116,7 +116,7 @@ sealed class MoveFaceGame(RoomPart part) : SwappingGame(part, new Slots([1, 2, 3
     protected override void Init() => Swap(itemArr, "piece.put", seconds: .8);
 }
 
-sealed class Ambrel_21_4 : RoomPart         // the magician's hat: empty, as long as nobody conjures
+sealed class Ambrel_21_4 : RoomPart         // the magician's hat, which stays empty until the player uses the wand
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniEmpty;
 
@@ -127,7 +127,7 @@ sealed class Ambrel_21_4 : RoomPart         // the magician's hat: empty, as lon
     }
 }
 
-sealed class Ambrel_21_5 : RoomPart         // the little stage: no show without a whole ticket
+sealed class Ambrel_21_5 : RoomPart         // the little stage, which asks for a whole ticket
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, an2, aniLack;
 
@@ -140,7 +140,7 @@ sealed class Ambrel_21_5 : RoomPart         // the little stage: no show without
     }
 }
 
-sealed class Ambrel_21_5_0 : RoomPart       // roses for the show, tomatoes from the crocodile
+sealed class Ambrel_21_5_0 : RoomPart       // the player throws roses for the show, and the crocodile throws tomatoes
 {
     ClickButton helpBtn, helpImg; MakeFourPoinGame game;
 
@@ -152,7 +152,7 @@ sealed class Ambrel_21_5_0 : RoomPart       // roses for the show, tomatoes from
     }
 }
 
-sealed class Ambrel_21_6 : RoomPart         // Jack: for a sweet he gives his piece of the ticket, for flowers his heart
+sealed class Ambrel_21_6 : RoomPart         // Jack: a sweet makes him give up his piece of the ticket, flowers make him jump out
 {
     ClickButton openBtn0; SceneObject piece; Anim an0, an1, aniShy;
 

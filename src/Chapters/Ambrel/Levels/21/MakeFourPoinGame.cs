@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The net before the little stage: roses are the player's, tomatoes the crocodile's.</summary>
+/// <summary>The net in front of the little stage: the player throws roses, the crocodile tomatoes.</summary>
 sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 {
     const float Above = -330;
@@ -25,7 +25,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound, meshes) = (1, false, new(roses[0], FourRoses.Side, FourRoses.Side));      // the audience claps
+        (WinAfter, HasWinSound, meshes) = (1, false, new(roses[0], FourRoses.Side, FourRoses.Side));      // the audience claps instead
         btnArr.WhenPressed(Act);
     }
 
@@ -83,8 +83,8 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
     });
 }
 
-/// <summary>What is thrown falls to the lowest free place of its column; four roses in a row win, sideways, upwards or slanted. The crocodile answers each rose.</summary>
-/// <remarks>The crocodile throws where the longest row would grow, the player's or his own, and rather spoils one than ends his own. A net is its 36 places, column by column from below.</remarks>
+/// <summary>Roses and tomatoes fall to the lowest free place in their column. Four roses in a row win: across, upwards or diagonally. The crocodile answers each rose.</summary>
+/// <remarks>The crocodile throws where the longest row would grow, the player's or his own. If both are equally long, he blocks the player. The net's 36 places are listed column by column, from the bottom up.</remarks>
 sealed class FourRoses : IRules<Numbers, int>
 {
     public const int Side = 6, Free = 0, Player = 1, Crocodile = 2;
@@ -92,7 +92,7 @@ sealed class FourRoses : IRules<Numbers, int>
 
     static readonly (int X, int Y)[] lines = [(1, 0), (0, 1), (1, 1), (1, -1)];
 
-    /// <summary>What one tap brings about: where things land, the four that end the round, and the net after it.</summary>
+    /// <summary>The result of one tap: where things land, the four that end the round, and the net afterwards.</summary>
     public sealed record Turn(List<int> Thrown, int[] Four, bool IsOver, Numbers After);
 
     public Numbers Start { get; } = new(new int[Side * Side]);
@@ -134,7 +134,7 @@ sealed class FourRoses : IRules<Numbers, int>
             .Select(column => (column, Longest(net, Landing(net, column), who).Length)).MaxBy(column => column.Length);
     }
 
-    /// <summary>The longest row of somebody's things through this place, as if his lay there.</summary>
+    /// <summary>The longest row through this place that the thrower would have after filling it.</summary>
     static int[] Longest(int[] net, int cell, int who) => lines.Select(line => Along(net, cell, who, line)).MaxBy(row => row.Length)!;
 
     static int[] Along(int[] net, int cell, int who, (int X, int Y) line)

@@ -1,20 +1,20 @@
-// Level 22: in a pop-up book it is evening, for its sun has not been cut out yet. A trumpet wakes the tailor, his scissors cut it out, and in its light the windows of four houses tell how the page turns.
+// Level 22: it is evening in a pop-up book, because its sun hasn't been cut out yet. A trumpet wakes the tailor, and the player cuts out the sun with his scissors. In its light, the windows of four houses show how to turn the page.
 
 using static Ambrel_22;
 
-sealed class Ambrel_22 : RoomPart           // the open book: whatever lies flat can stand up
+sealed class Ambrel_22 : RoomPart           // the open book, where flat things can stand up
 {
     public const int Sun = 0, Frogs = 1, Trumpet = 3, Scissors = 4, Sheet = 5, Tab = 6;
-    public const int RoundFrog = 2;         // its row
+    public const int RoundFrog = 2;         // row of the round frog
 
     static readonly ToolItem[] Items = Table(Row(Sun), Row(Frogs, pieces: 2), Row(Frogs, pieces: 2), Row(Trumpet), Row(Scissors), Row(Sheet, window: "tool_0"), Row(Tab));
 
-    public static readonly int[] clouds = [3, 4, 1];            // on the seals: 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
+    public static readonly int[] clouds = [3, 4, 1];            // the clouds on the seals: 0 sheep, 1 hare, 2 elephant, 3 swan, 4 whale
     public static readonly int[] ribbons = [2, 0, 1];           // each cloud in the sky hangs on a ribbon in the colour of its seal
-    public static readonly int[] people = [0, 1, 4, 3, 6];      // who looks out of the gatehouse, of seven; the strip shows them from indoors, the other way round
-    public static readonly int[] windows = [3, 2, 6, 7];        // lit ones under the roof of each wheel
-    public static readonly int[] roofs = [0, 2, 1, 3];          // of the wheels: 0 pointed, 1 round, 2 stepped, 3 flat
-    public static readonly int[] hill = [2, 3, 0, 1];           // the same roofs as they stand on the hill, by their wheels
+    public static readonly int[] people = [0, 1, 4, 3, 6];      // who looks out of the gatehouse, out of seven people; the strip shows them from inside, in reverse order
+    public static readonly int[] windows = [3, 2, 6, 7];        // lit windows under the roof of each wheel
+    public static readonly int[] roofs = [0, 2, 1, 3];          // the roof above each wheel: 0 pointed, 1 round, 2 stepped, 3 flat
+    public static readonly int[] hill = [2, 3, 0, 1];           // the order of these roofs on the hill
 
     Anim goto6Res0; NextButton next;
 
@@ -22,7 +22,7 @@ sealed class Ambrel_22 : RoomPart           // the open book: whatever lies flat
         Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .9, 1.5), Sound("sun.rises", 1.6), Play(goto6Res0, Show(next)));
 }
 
-sealed class Ambrel_22_0 : RoomPart         // a mill that lies flat
+sealed class Ambrel_22_0 : RoomPart         // a mill that still lies flat
 {
     ClickButton openBtn0, sails; Anim an0;
 
@@ -33,7 +33,7 @@ sealed class Ambrel_22_0 : RoomPart         // a mill that lies flat
     }
 }
 
-sealed class Ambrel_22_0_0 : RoomPart       // the chest in it, its lid a pond
+sealed class Ambrel_22_0_0 : RoomPart       // the chest in the mill, with a pond on its lid
 {
     ClickButton getMc0; SceneObject tab; Anim an0;
 
@@ -44,7 +44,7 @@ sealed class Ambrel_22_0_0 : RoomPart       // the chest in it, its lid a pond
     }
 }
 
-sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, which lacks two frogs
+sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, with two frogs missing
 {
     ClickButton openBtn0, helpBtn, helpImg; SceneObject there0, there1; Anim aniRings; MoveToEatGame game;
 
@@ -57,7 +57,7 @@ sealed class Ambrel_22_0_0_0 : RoomPart     // the pond, which lacks two frogs
     }
 }
 
-sealed class Ambrel_22_1 : RoomPart         // the tailor's cottage lies flat, too, and he sleeps through that
+sealed class Ambrel_22_1 : RoomPart         // the tailor's cottage, also flat, with the tailor asleep in it
 {
     ClickButton lift, openBtn0, getMc0; SceneObject scissors; Anim aniUp, aniSnore, an1;
 
@@ -69,7 +69,7 @@ sealed class Ambrel_22_1 : RoomPart         // the tailor's cottage lies flat, t
     }
 }
 
-sealed class Ambrel_22_2 : RoomPart         // a strip without its tab, and a frog on it
+sealed class Ambrel_22_2 : RoomPart         // a strip without its tab, with a frog on it
 {
     ClickButton getMc0, openBtn0; SceneObject frog; Anim an0, aniLack;
 
@@ -80,7 +80,7 @@ sealed class Ambrel_22_2 : RoomPart         // a strip without its tab, and a fr
     }
 }
 
-sealed class Ambrel_22_3 : RoomPart         // the hill, over it three clouds and a hole in the sky
+sealed class Ambrel_22_3 : RoomPart         // the hill, with three clouds and a hole in the sky above it
 {
     ClickButton openBtn0; Anim aniClouds, an0, an1;
 
@@ -93,7 +93,7 @@ sealed class Ambrel_22_3 : RoomPart         // the hill, over it three clouds an
     }
 }
 
-sealed class Ambrel_22_3_0 : RoomPart       // the hole has the outline of a sun
+sealed class Ambrel_22_3_0 : RoomPart       // the hole, in the shape of a sun
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -111,7 +111,7 @@ sealed class Ambrel_22_4 : RoomPart         // the gatehouse
     }
 }
 
-sealed class Ambrel_22_4_0 : RoomPart       // who lives behind its five windows?
+sealed class Ambrel_22_4_0 : RoomPart       // the lock of the gatehouse: the player chooses who looks out of its five windows
 {
     ClickButton[] wheel;
 
@@ -130,7 +130,7 @@ sealed class Ambrel_22_5 : RoomPart         // an envelope on the page
     }
 }
 
-sealed class Ambrel_22_5_0 : RoomPart       // its three seals
+sealed class Ambrel_22_5_0 : RoomPart       // the three seals of the envelope
 {
     ClickButton[] wheel; Anim an0;
 
@@ -139,7 +139,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // its three seals
 
 sealed class Ambrel_22_6 : _Template_EmptyRoom;     // the strap that holds the next page
 
-sealed class Ambrel_22_6_0 : RoomPart       // its buckle: four wheels under four roofs
+sealed class Ambrel_22_6_0 : RoomPart       // the buckle of the strap: four wheels under four roofs
 {
     ClickButton[] btnArr; SceneObject[] strips;
 

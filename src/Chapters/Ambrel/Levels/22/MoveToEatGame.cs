@@ -1,4 +1,4 @@
-/// <summary>Ten folded frogs on a pond. A pointed one hops over a round one, or a round one over a pointed one, until one is left.</summary>
+/// <summary>Ten folded frogs on a pond. A pointed frog hops over a round one, or a round one over a pointed one, until only one is left.</summary>
 sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
 {
     const string pond = """
@@ -15,7 +15,7 @@ sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
 
     protected override void Init()
     {
-        HasWinSound = false;        // the box is heard to open
+        HasWinSound = false;        // the opening box makes its own sound
         Jump(frogs, "paperfrog.hops");
     }
 }

@@ -1,4 +1,4 @@
-// Level 23: eight birds ride on a wheel of the fire engine. The crew finds its helmets, the last two birds come home, and they give the wheel back.
+// Level 23: eight birds have settled on a wheel of the fire engine. The crew's helmets lead to the last two birds, and once each bird has its favourite place, they give the wheel back.
 
 using static Ambrel_23;
 
@@ -8,10 +8,10 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
 
     static readonly ToolItem[] Items = Table(Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Helmet, pieces: 3), Row(Wheel), Row(Bell), Row(Note, info: "item5show"), Row(Bird, pieces: 2), Row(Bird, pieces: 2));
 
-    public static readonly int[] flags = [4, 2, 1, 2, 3, 0];        // of kite, boat, balloon, fish and hare
-    public static readonly int[] load = [6, 2, 7];                  // buckets, hoses and ladders on the engine
-    public static readonly int[] down = [0, 1, 1, 0, 1, 0];         // which axes hang upside down
-    public static readonly int[] crew = [1, 2, 3, 0];               // the hooks of flame, drop, star and bell
+    public static readonly int[] flags = [4, 2, 1, 2, 3, 0];        // six flags; each shows a kite, boat, balloon, fish or hare
+    public static readonly int[] load = [6, 2, 7];                  // how many buckets, hoses and ladders are on the engine
+    public static readonly int[] down = [0, 1, 1, 0, 1, 0];         // 1 for each axe that hangs upside down
+    public static readonly int[] crew = [1, 2, 3, 0];               // the hook for each helmet: flame, drop, star and bell
 
     Anim an0; NextButton next;
 
@@ -22,7 +22,7 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
     }
 }
 
-sealed class Ambrel_23_0 : RoomPart         // a box: a helmet
+sealed class Ambrel_23_0 : RoomPart         // a box with a helmet
 {
     ClickButton openBtn0, getMc0; SceneObject helmet; Anim an0;
 
@@ -33,7 +33,7 @@ sealed class Ambrel_23_0 : RoomPart         // a box: a helmet
     }
 }
 
-sealed class Ambrel_23_1 : RoomPart         // the poster: what the engine carries
+sealed class Ambrel_23_1 : RoomPart         // the poster, which shows what the engine carries
 {
     Anim aniPoster;
 
@@ -44,7 +44,7 @@ sealed class Ambrel_23_1 : RoomPart         // the poster: what the engine carri
     }
 }
 
-sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind the helmets a bird
+sealed class Ambrel_23_2 : RoomPart         // the locker, with the bell, and a bird behind the helmets
 {
     ClickButton[] numRanders; SceneObject[][] shows; ClickButton getMc0, getMc1; SceneObject bell, bird; Anim open, an0;
 
@@ -57,13 +57,13 @@ sealed class Ambrel_23_2 : RoomPart         // the locker: the bell, and behind 
     }
 }
 
-sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its cord leads in the photo
+sealed class Ambrel_23_2_0 : RoomPart       // four hooks; the cords in the photo show where each helmet belongs
 {
     ClickButton openBtn0; ClickButton[] itemArr; SceneObject[] res; SceneObject hollows; Anim aniLack;
 
     protected override void Init()
     {
-        // A bare hook is a place for the one helmet that is there, once that is chosen, and else for those from the bar.
+        // A bare hook takes the one helmet that hangs here, once the player has chosen it. Otherwise the press goes to the button below, which takes the helmets from the item bar.
         ClickButton[] bare = [itemArr[0], itemArr[2], itemArr[3]];
         var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", seconds: .9).MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet();
         Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3]), Set(() => Answer(true)), Call(hooks.Judge)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
@@ -76,7 +76,7 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks: each helmet where its
     }
 }
 
-sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its front a hatch
+sealed class Ambrel_23_3 : RoomPart         // a crate with three lids, and a hatch in its front
 {
     ClickButton[] lids; ClickButton openBtn1, getMc0, getMc1, getMc2; SceneObject helmet, bird, note; Anim an0, an1, an2, an3, lift;
 
@@ -94,7 +94,7 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids; in its f
     }
 }
 
-sealed class Ambrel_23_3_0 : RoomPart       // three digits under the engine's three bays
+sealed class Ambrel_23_3_0 : RoomPart       // the lock of the hatch: three digits under the engine's three bays
 {
     ClickButton[] numRanders; SceneObject[][] shows;
 
@@ -113,7 +113,7 @@ sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a lad
     }
 }
 
-sealed class Ambrel_23_4_0 : RoomPart       // the same from near: each bird wants to sit at what it likes best
+sealed class Ambrel_23_4_0 : RoomPart       // the wheel from close up: each bird wants to sit by its favourite food
 {
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject sat, sides; Anim aniLack; TurnBirdLevel game;
 
@@ -139,21 +139,21 @@ sealed class Ambrel_23_5 : RoomPart         // the desk: a photo of the crew, an
     }
 }
 
-sealed class Ambrel_23_5_0 : RoomPart       // six little axes on its front, each up or down
+sealed class Ambrel_23_5_0 : RoomPart       // the lock of the drawer: six little axes, each up or down
 {
     ClickButton[] axes;
 
     protected override void Init() => Win(Dials(axes, positions: 2, down, clue: "Ambrel_23_GameInfo4", sound: "wood.turn").Quiet(), UseUp(Note));
 }
 
-sealed class Ambrel_23_5_1 : RoomPart       // in it: a helmet
+sealed class Ambrel_23_5_1 : RoomPart       // the drawer, with a helmet
 {
     ClickButton getMc0; SceneObject helmet;
 
     protected override void Init() => Pick(0, getMc0, helmet, Helmet);
 }
 
-sealed class Ambrel_23_6 : RoomPart         // the engine lacks a wheel and its bell
+sealed class Ambrel_23_6 : RoomPart         // the engine, with a wheel and its bell missing
 {
     ClickButton openBtn0; Anim an0, an1, aniLack;
 

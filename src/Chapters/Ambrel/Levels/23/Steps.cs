@@ -18,7 +18,7 @@ static class Ambrel_23_Steps
         Step("23_2_0", Use("OpenBtn0", Helmet), Clue("Ambrel_23_GameInfo5")),
         Step("23_2", Click("GetMc1")),
         Step("23_4_0", Use("OpenBtn0", Bird), Pass),
-        Step("23_4", Clue("Ambrel_12_GameInfo0"), Click("GetMc0")), // a clue of level 12: it never comes into the notebook here
+        Step("23_4", Clue("Ambrel_12_GameInfo0"), Click("GetMc0")), // this clue belongs to level 12 and never gets into the notebook here
         Step("23_6", Use("OpenBtn0", Wheel)),
         Step("23_6", Use("OpenBtn0", Bell)),
         Step("23", Click("Next")),

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Eight birds on a wheel, and four perches beside it. A bird goes where nobody sits; each wants to be at its favourite food.</summary>
+/// <summary>Eight birds on a wheel, and four perches beside it. A bird can hop to a free perch, and each wants to sit by its favourite food.</summary>
 sealed class TurnBirdLevel : SlidingGame
 {
     const int Perches = 8;
@@ -8,9 +8,9 @@ sealed class TurnBirdLevel : SlidingGame
 
     ClickButton[] itemArr; ClickButton board; SceneObject[] dotArr;
 
-    static readonly int[] missing = [2, 6];     // where these two were, is drawn
+    static readonly int[] missing = [2, 6];     // the drawing shows the places where these two are missing
 
-    // The perches beside the wheel lie at its places 1, 2, 5 and 6.
+    // The perches beside the wheel are next to its places 1, 2, 5 and 6.
     public TurnBirdLevel(RoomPart part) : base(part, new Sites([[0, 1, 2, 3, 4, 5, 6, 7, 0], [1, 8], [2, 9], [5, 10], [6, 11]], start: [3, 1, 4, 2, 6, 5, 7, 0], goal: [0, 1, 2, 3, 4, 5, 6, 7])) { }
 
     protected override void Init()
@@ -19,14 +19,14 @@ sealed class TurnBirdLevel : SlidingGame
         Slide(itemArr, [.. Enumerable.Range(0, Perches).Select(OnWheel), .. new[] { 1, 2, 5, 6 }.Select(Beside)], sizes: [48], "bird23.hops", board, dotArr);
     }
 
-    /// <summary>From their food some birds step aside, others move up, and all come back to the wheel. The way home is the solution: a search would take long.</summary>
+    /// <summary>Starts from the finished wheel: some birds step aside, others move up, and all come back to the wheel. These moves backwards are the solution, because a search would take too long.</summary>
     Numbers Astray()
     {
         while (true)
         {
             Numbers now = new([.. Enumerable.Range(0, Perches)]);
             List<(int Bird, int Perch)> home = [];
-            List<Numbers> way = [now]; // each board on it once: who skips the game watches it all
+            List<Numbers> way = [now]; // each state only once, because a player who skips the game watches the whole solution
             for (int i = 0; i < 4; i++) Go((_, to) => to >= Perches);
             for (int i = 0; i < 3; i++) Go((from, to) => from < Perches && to < Perches);
             while (now.Any(perch => perch >= Perches))

@@ -1,11 +1,11 @@
-// Level 24: teddies who guard a child's sleep need a night pass. Stars lift a dome from a guard's card, three bedtime books give the door's card, and a paw stamps it.
+// Level 24: the teddies who guard a sleeping child ask for a night pass. A wheel of stars lifts the dome off the guard's card, three bedtime books give the door's card, and a paw stamps both.
 
 using static Ambrel_24;
 
-sealed class Ambrel_24 : RoomPart           // a round library by night; behind the door a child sleeps
+sealed class Ambrel_24 : RoomPart           // a round library at night; a child sleeps behind the door
 {
-    public const int Button = 0, Badge = 1, Book = 3, Key = 6, NightLight = 7, Cube = 8, LibraryCard = 9, GuardCard = 10, DoorCard = 11, NightPass = 12;     // things by their id
-    public const int OtherStar = 2, MiddleBook = 4, LastBook = 5;       // further pieces by their row
+    public const int Button = 0, Badge = 1, Book = 3, Key = 6, NightLight = 7, Cube = 8, LibraryCard = 9, GuardCard = 10, DoorCard = 11, NightPass = 12;     // item ids
+    public const int OtherStar = 2, MiddleBook = 4, LastBook = 5;       // rows of the other pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Button), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Book, pieces: 3), Row(Key), Row(NightLight), Row(Cube, window: "tool_0"),
@@ -16,9 +16,9 @@ sealed class Ambrel_24 : RoomPart           // a round library by night; behind 
     protected override void Init() => Solved(4, Goto[6], Sound("openDoorSnd"), Sound("child.sighs", 1.4), Play(aniDoor, Show(next, child)));
 }
 
-sealed class Ambrel_24_0 : RoomPart         // the uniform: its coat hides a belt with pictures
+sealed class Ambrel_24_0 : RoomPart         // the uniform, whose coat hides a belt with pictures
 {
-    public static readonly int[] belt = [5, 2, 0, 3];       // from one moon to four
+    public static readonly int[] belt = [5, 2, 0, 3];       // the belt's pictures, from the one with one moon to the one with four
 
     ClickButton getMc0; SceneObject huizhang; Anim aniCoat;
 
@@ -30,7 +30,7 @@ sealed class Ambrel_24_0 : RoomPart         // the uniform: its coat hides a bel
     }
 }
 
-sealed class Ambrel_24_1 : RoomPart         // the quilt; the bear on its pocket lacks an eye
+sealed class Ambrel_24_1 : RoomPart         // the quilt, and on its pocket a bear with one eye missing
 {
     public static readonly int[] quilt = [2, 0, 1, 1, 2, 2, 0, 1, 0];
 
@@ -58,7 +58,7 @@ sealed class Ambrel_24_2 : RoomPart         // the glass dome on its table
     }
 }
 
-sealed class Ambrel_24_2_0 : RoomPart       // what it guards: a case and a guard's card
+sealed class Ambrel_24_2_0 : RoomPart       // under the dome: a case and a guard's card
 {
     ClickButton getMc0, getMc1, getMc2; SceneObject xueshengka, shu, yaoshi; Anim anim0;
 
@@ -71,7 +71,7 @@ sealed class Ambrel_24_2_0 : RoomPart       // what it guards: a case and a guar
     }
 }
 
-sealed class Ambrel_24_2_0_0 : RoomPart     // its four windows, each with as many moons as one of the belt's pictures
+sealed class Ambrel_24_2_0_0 : RoomPart     // the lock of the case: four windows, each with as many moons as one of the belt's pictures
 {
     public static readonly int[] moons = [3, 2, 1, 4];
 
@@ -81,7 +81,7 @@ sealed class Ambrel_24_2_0_0 : RoomPart     // its four windows, each with as ma
         Win(Wheels(clickPassword, [.. moons.Select(count => Ambrel_24_0.belt[count - 1])], clue: "Ambrel_24_GameInfo1", sound: "lock.wheel"));
 }
 
-sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars: two are missing
+sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars, with two stars missing
 {
     StarWheel game; ClickButton openBtn0, helpBtn, helpImg; SceneObject[] stars; Anim aniLack;
 
@@ -94,7 +94,7 @@ sealed class Ambrel_24_2_1 : RoomPart       // the wheel of stars: two are missi
     }
 }
 
-sealed class Ambrel_24_3 : RoomPart         // a shelf of books behind a grille: their backs make one picture
+sealed class Ambrel_24_3 : RoomPart         // a shelf of books behind a grille; their backs make one picture
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject menka; Anim anim0, aniBooks, aniLack, aniWrong;
 
@@ -118,7 +118,7 @@ sealed class Ambrel_24_4 : RoomPart         // a cabinet, and the stamping machi
     }
 }
 
-sealed class Ambrel_24_4_0 : RoomPart       // a paw stamps a card when its guard's round is typed: first the guard's own, then the door's
+sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player types the round shown on a card, and the paw stamps it. The guard's card comes first, then the door's
 {
     public static readonly int[] guardRound = [1, 5, 0, 4];
     public static readonly int[] doorRound = [3, 0, 5, 2, 6];
@@ -147,7 +147,7 @@ sealed class Ambrel_24_5 : RoomPart         // a lamp stand without its globe
     }
 }
 
-sealed class Ambrel_24_6 : RoomPart         // the bear on the door eats nothing but a stamped pass
+sealed class Ambrel_24_6 : RoomPart         // the bear on the door, who eats nothing but a stamped pass
 {
     ClickButton openBtn0; Anim anim0, aniLack;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, three push the five stars of a line on by one, each from one end only: what leaves at the other comes in again. The round ones belong outside, the pointed ones inside.</summary>
-/// <remarks>Place 0 is the middle, 1 to 6 the inner ring, 7 to 12 the outer one behind it. Each star begins at the place of its own number.</remarks>
+/// <summary>Thirteen stars in hollows. Two buttons turn the outer ring, one each way. Three buttons push the five stars of a line on by one, and the star that leaves at the end comes in again at the start. The round stars belong outside, the pointed ones inside.</summary>
+/// <remarks>Place 0 is the middle, 1 to 6 the inner ring, and 7 to 12 the outer ring. Each star starts at the place of its own number.</remarks>
 sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turntables([.. Enumerable.Range(0, 13)], goal, tables, kinds))
 {
     const double MoveSeconds = .4;
@@ -15,12 +15,12 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
     ];
     static readonly string[] turns = ["morlo_chilun1", "morlo_chilun2"];
 
-    ClickButton[] moveBtn; SceneObject[] stars, lit;        // the edges of the hollows in which the right kind lies
+    ClickButton[] moveBtn; SceneObject[] stars, lit;        // lit is the edge of each hollow, which shows while the right kind of star is in it
     Vector2[] places = [];
 
     protected override void Init()
     {
-        HasWinSound = false;        // the gears of the dome are heard
+        HasWinSound = false;        // the gears of the dome make their own sound
         places = [.. stars.Select(star => star.Position)];
         moveBtn.WhenPressed(Act);
     }
@@ -50,7 +50,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
             {
                 Vector2 from = places[before[i]], to = places[after[i]];
                 if (isRing) stars[i].Position = from.Turned(move == 0 ? 60 * t : -60 * t, places[0]);
-                else if (before[i] == tables[move][^1]) // it leaves at the end of the line and comes in again at its beginning
+                else if (before[i] == tables[move][^1]) // leaves at the end of the line and comes in again at the start
                     (stars[i].Position, stars[i].Alpha) = (t < .5f ? from : to, Math.Abs(1 - 2 * t));
                 else stars[i].Position = Vector2.Lerp(from, to, t);
             }

@@ -1,20 +1,20 @@
-// Level 25: the porter of the hotel for lost toys sleeps on the key. Ring him awake, give him his glasses and his cap: when he changes hats, the key lies on his head.
+// Level 25: the porter of the hotel for lost toys sleeps on the key. An alarm clock wakes him, and the player gives him his glasses and his cap. When he changes hats, the key is on his head.
 
 using static Ambrel_25;
 
 sealed class Ambrel_25 : RoomPart           // the hall at night
 {
-    public const int WindingKey = 0, Cap = 1, CaseKey = 2, AlarmClock = 3, DoorKey = 4, Scissors = 5, Glasses = 6, Ends = 7, Note = 9;   // things by their id
-    public const int Tip = 7, Handle = 8;                                                                                               // the umbrella's ends by their row
+    public const int WindingKey = 0, Cap = 1, CaseKey = 2, AlarmClock = 3, DoorKey = 4, Scissors = 5, Glasses = 6, Ends = 7, Note = 9;   // item ids
+    public const int Tip = 7, Handle = 8;                                                                                               // rows of the umbrella's ends
 
     static readonly ToolItem[] Items = Table(
         Row(WindingKey), Row(Cap), Row(CaseKey), Row(AlarmClock), Row(DoorKey, info: "item4Info"), Row(Scissors), Row(Glasses, info: "item6Info"),
         Row(Ends, pieces: 2), Row(Ends, pieces: 2), Row(Note, info: "item9Show"));
 
-    public static readonly int[] shutters = [1, 0, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0];      // of the model's windows, row by row: 1 open
-    public static readonly int[] storeys = [1, 2, 0];                                   // of the model, as the cupboard has them from above: their colours tell
-    public static readonly int[] ringing = [2, 0, 1];                                  // the bells in their order: 0 ball, 1 ring, 2 bow
-    /// <summary>Of the umbrella's panels, four each, from its middle: 1 dots, 2 stripes, 3 zigzag.</summary>
+    public static readonly int[] shutters = [1, 0, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0];      // the model's windows, row by row; 1 is open
+    public static readonly int[] storeys = [1, 2, 0];                                   // the model's storeys, in the order of the cupboard from the top; their colours show which is which
+    public static readonly int[] ringing = [2, 0, 1];                                  // the order in which the bells must ring: 0 ball, 1 ring, 2 bow
+    /// <summary>The strips of the umbrella's panels, four for each, from the middle outwards: 1 dots, 2 stripes, 3 zigzag.</summary>
     public static readonly int[] strips = [1, 2, 3, 1, 3, 2, 1, 2, 1, 2, 2, 3, 2, 3, 1, 1, 3, 1, 3, 2, 2, 1, 2, 3, 1, 3, 3, 2, 2, 3, 1, 3];
 
     Anim aniDoor; NextButton next;
@@ -22,7 +22,7 @@ sealed class Ambrel_25 : RoomPart           // the hall at night
     protected override void Init() => Solved(2, Goto[5], Sound("openDoorSnd"), Sound("case.giggles", 1.6), Play(aniDoor, Show(next)));
 }
 
-sealed class Ambrel_25_0 : RoomPart         // a model of the hotel turns its front to us
+sealed class Ambrel_25_0 : RoomPart         // a model of the hotel, which turns its front to the player
 {
     ClickButton GetMc0; SceneObject key; Anim aniTurn;
 
@@ -56,7 +56,7 @@ sealed class Ambrel_25_2 : RoomPart         // an umbrella, half shut
     }
 }
 
-sealed class Ambrel_25_2_0 : RoomPart       // the same from above: its panels are mixed up
+sealed class Ambrel_25_2_0 : RoomPart       // the umbrella from above, with its panels mixed up
 {
     ClickButton openBtn0, helpBtn, helpImg; Anim an0, aniLack; MakeColMatchGame game;
 
@@ -69,7 +69,7 @@ sealed class Ambrel_25_2_0 : RoomPart       // the same from above: its panels a
     }
 }
 
-sealed class Ambrel_25_3 : RoomPart         // upstairs: a cupboard for keys, a chest with bells
+sealed class Ambrel_25_3 : RoomPart         // upstairs: a cupboard for keys and a chest with bells
 {
     ClickButton getMc0, getMc1; SceneObject clock, key, handle; Anim an0, an1;
 
@@ -82,14 +82,14 @@ sealed class Ambrel_25_3 : RoomPart         // upstairs: a cupboard for keys, a 
     }
 }
 
-sealed class Ambrel_25_3_0 : RoomPart       // twelve flaps, as many as the hotel has windows
+sealed class Ambrel_25_3_0 : RoomPart       // the cupboard's lock: twelve flaps, one for each window of the hotel
 {
     ClickButton[] btnArr;
 
     protected override void Init() => Win(Wheels(btnArr, [.. storeys.SelectMany(storey => shutters[(storey * 4)..(storey * 4 + 4)])], sound: "shutter.flaps").Quiet());
 }
 
-sealed class Ambrel_25_3_1 : RoomPart       // three bells
+sealed class Ambrel_25_3_1 : RoomPart       // the chest's lock: three bells
 {
     ClickButton[] btnArr; Anim[] rings;
 
@@ -100,7 +100,7 @@ sealed class Ambrel_25_3_1 : RoomPart       // three bells
     }
 }
 
-sealed class Ambrel_25_4 : RoomPart         // luggage that nobody has fetched
+sealed class Ambrel_25_4 : RoomPart         // luggage that nobody has collected
 {
     ClickButton openBtn0, openBtn1; SceneObject cap; Anim an0, aniLack;
 
@@ -143,7 +143,7 @@ sealed class Ambrel_25_6 : RoomPart         // the porter
     }
 }
 
-sealed class Ambrel_25_6_0 : RoomPart       // his ear: whatever one holds to it, he snores
+sealed class Ambrel_25_6_0 : RoomPart       // the porter's ear: he snores at everything but the alarm clock
 {
     ClickButton OpenBtn0; Anim anim0, aniSnore;
 

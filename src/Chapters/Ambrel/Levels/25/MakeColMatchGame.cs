@@ -1,11 +1,11 @@
-/// <summary>An umbrella from above: eight panels round its tip, each of four strips. Tap two and they change places; a strip that belongs there lights up. All must shine.</summary>
+/// <summary>An umbrella from above: eight panels round its tip, with four strips each. The player taps two panels to swap them. A strip lights up where it belongs, and all must shine.</summary>
 sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(pieces: 8))
 {
     const int Strips = 4;
     const float Degrees = 45;
     const double SwapSeconds = .6;
 
-    ClickButton[] itemArr; SceneObject[] frames; SceneObject[][] lights;      // each panel, its frame while it is chosen, its shining strips
+    ClickButton[] itemArr; SceneObject[] frames; SceneObject[][] lights;      // each panel, its frame while it is chosen, and its shining strips
     int chosen = -1;
 
     protected override void Init()
@@ -31,7 +31,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
 
     public override IEnumerable<Gesture> Way =>
     [
-        .. chosen < 0 ? (Gesture[])[] : [itemArr[chosen]], // a second tap puts it back
+        .. chosen < 0 ? (Gesture[])[] : [itemArr[chosen]], // a second tap cancels the choice
         .. ((Slots)Rules).Way(Now).SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
     ];
 

@@ -1,4 +1,4 @@
-// Level 26: the strongest flea in the world could pull open his matchbox, but not without his champion's belt. Tidy up his gym, and a ball rolls the pebble away from it.
+// Level 26: the strongest flea in the world could pull open his matchbox, but not without his champion's belt. The player tidies up his gym and finds a ball, which rolls away the pebble in front of the belt.
 
 using System.Numerics;
 
@@ -6,10 +6,10 @@ using static Ambrel_26;
 
 sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
 {
-    public const int Kit = 0, Buttons = 1, LostKey = 2, Dumbbells = 3, Print = 4, Belt = 5, Ball = 6;      // things by their id
-    public const int Shoe = 0, Towel = 1, Bottle = 2, RoundButton = 3, HeartButton = 4, DumbbellPair = 6, SecondPrint = 7, ChampionsBelt = 8, IronBall = 9;     // their rows
+    public const int Kit = 0, Buttons = 1, LostKey = 2, Dumbbells = 3, Print = 4, Belt = 5, Ball = 6;      // item ids
+    public const int Shoe = 0, Towel = 1, Bottle = 2, RoundButton = 3, HeartButton = 4, DumbbellPair = 6, SecondPrint = 7, ChampionsBelt = 8, IronBall = 9;     // rows of the single pieces and items
 
-    // row 5: nobody ever found the key to the lower locker
+    // Row 5 is unused: the key to the lower locker is never found.
     static readonly ToolItem[] Items = Table(
         Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Kit, pieces: 3), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2),
         Row(LostKey), Row(Dumbbells), Row(Print, info: "item4Show"), Row(Belt), Row(Ball));
@@ -20,7 +20,7 @@ sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
         Solved(12, Goto[7], Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Play(anim_men, Show(next0)));
 }
 
-sealed class Ambrel_26_0 : RoomPart          // a shelf: a box of beads, a drawing over it
+sealed class Ambrel_26_0 : RoomPart          // a shelf with a box of beads, and a drawing above it
 {
     Anim aniFold;
 
@@ -33,7 +33,7 @@ sealed class Ambrel_26_0 : RoomPart          // a shelf: a box of beads, a drawi
 
 sealed class Ambrel_26_0_0 : _Template_EmptyRoom;     // the drawing
 
-sealed class Ambrel_26_0_1 : RoomPart        // the box opens when each bead has sunk into its own place
+sealed class Ambrel_26_0_1 : RoomPart        // the box, which opens once each bead has sunk into its own place
 {
     ClickButton getMc0; SceneObject shoe; ClickButton[] ballClicks; Anim anim0; ClickExchangeGame_Ball game;
 
@@ -57,10 +57,10 @@ sealed class Ambrel_26_1 : RoomPart          // the high-jump stand
     }
 }
 
-sealed class Ambrel_26_1_0 : RoomPart        // five matches; buttons slide along them as bars
+sealed class Ambrel_26_1_0 : RoomPart        // five matches, with buttons that slide along them like bars
 {
-    public static readonly int[] jumps = [3, 5, 1, 4, 2];           // the mark that each button belongs to
-    public static readonly int[] runners = [2, 0, 4, 1, 3];         // who jumps over which button, as the chart shows them
+    public static readonly int[] jumps = [3, 5, 1, 4, 2];           // the mark where each button belongs
+    public static readonly int[] runners = [2, 0, 4, 1, 3];         // the button under each flea on the chart
 
     const float Mark = 40;
 
@@ -85,12 +85,12 @@ sealed class Ambrel_26_2 : RoomPart          // the acrobats' trunk and their po
     }
 }
 
-sealed class Ambrel_26_2_0 : RoomPart        // its front: how many balls, and which way up?
+sealed class Ambrel_26_2_0 : RoomPart        // the front of the trunk: how many balls does each acrobat juggle, and which way up is he?
 {
     // Acrobats: 0 wears a top hat, 1 a pointed one, 2 a bow.
     public static readonly int[] juggled = [8, 3, 6];
-    public static readonly int[] lying = [1, 2, 3];                 // quarter turns
-    public static readonly int[] onPosters = [2, 0, 1];             // from the left
+    public static readonly int[] lying = [1, 2, 3];                 // in quarter turns
+    public static readonly int[] onPosters = [2, 0, 1];             // the order of the acrobats on the posters, from the left
 
     ClickButton GetMc0; ClickButton[] password, yuanpanClicks; SceneObject[] strips; SceneObject mc0; Anim anim0, men;
 
@@ -102,7 +102,7 @@ sealed class Ambrel_26_2_0 : RoomPart        // its front: how many balls, and w
     }
 }
 
-sealed class Ambrel_26_3 : RoomPart          // two lockers; the upper one's door is all shelves
+sealed class Ambrel_26_3 : RoomPart          // two lockers; the upper one's door is full of shelves
 {
     ClickButton GetMc0; SceneObject getItem1, getItem2; Anim anim0;
 
@@ -115,7 +115,7 @@ sealed class Ambrel_26_3 : RoomPart          // two lockers; the upper one's doo
 
 sealed class Ambrel_26_3_0 : RoomPart        // shoes, bottles, towels and caps
 {
-    public static readonly int[] cells = [4, 6, 8, 1, 3, 11, 5, 7, 10, 0, 2, 9];       // where each thing lies at first, row by row: three of each kind
+    public static readonly int[] cells = [4, 6, 8, 1, 3, 11, 5, 7, 10, 0, 2, 9];       // where each thing starts, row by row; there are three of each kind
 
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] clickBtn; SceneObject lack; Anim aniLack; ClickExchangeGame_icon game;
 
@@ -128,7 +128,7 @@ sealed class Ambrel_26_3_0 : RoomPart        // shoes, bottles, towels and caps
     }
 }
 
-sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut, and somebody sleeps in it
+sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut, and somebody is asleep in it
 {
     ClickButton OpenBtn0; Anim aniPeep;
 
@@ -137,7 +137,7 @@ sealed class Ambrel_26_3_1 : RoomPart        // the lower locker is painted shut
 
 sealed class Ambrel_26_4 : RoomPart          // the rack
 {
-    public static readonly int[] belongs = [11, 7, 3, 6, 8, 4, 2, 1, 9, 14, 12, 0, 13, 10, 5];       // the place of each dumbbell: its shape is the column's, its discs are the row's
+    public static readonly int[] belongs = [11, 7, 3, 6, 8, 4, 2, 1, 9, 14, 12, 0, 13, 10, 5];       // the place of each dumbbell; its shape gives the column, its discs the row
 
     ClickButton openBtn0, getMc0; ClickButton[] allDumbbellBtns; SceneObject ball; Anim anim0, aniLack; ClickExchangeGame_dumbbell game;
 
@@ -173,7 +173,7 @@ sealed class Ambrel_26_6 : RoomPart          // a pebble with a dent, under a gu
     }
 }
 
-sealed class Ambrel_26_7 : RoomPart          // the flea: something is missing round his middle
+sealed class Ambrel_26_7 : RoomPart          // the flea, with something missing round his middle
 {
     ClickButton OpenBtn0; Anim anim0, aniFlex;
 

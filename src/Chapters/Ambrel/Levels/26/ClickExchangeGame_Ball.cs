@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Four beads on a rail. A bead over its own place sinks into it and stays there.</summary>
+/// <summary>Four beads on a rail. The player swaps them, and a bead above its own place sinks in and stays there.</summary>
 sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail())
 {
     const double SinkSeconds = .4;
@@ -11,7 +11,7 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
 
     protected override void Init()
     {
-        (AsksNever, HasWinSound) = (true, false);       // the machine is heard to sink
+        (AsksNever, HasWinSound) = (true, false);       // the sinking machine makes its own sound
         Swap(ballClicks, "bead");
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Fifteen dumbbells on three boards of a rack. A lamp shines beside each board that is as in the photo.</summary>
+/// <summary>Fifteen dumbbells on the three boards of a rack. A lamp shines beside each board that matches the photo.</summary>
 sealed class ClickExchangeGame_dumbbell(RoomPart part) : SwappingGame(part, new Slots([.. Enumerable.Range(0, Ambrel_26_4.belongs.Length)], goal: Ambrel_26_4.belongs))
 {
     const int OnBoard = 5;

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Twelve things on four shelves. Two of one shelf change places; the lift carries the first thing of each shelf one shelf down, and the lowest to the top.</summary>
+/// <summary>Twelve things on four shelves. The player can swap two on the same shelf. The lift carries the first thing of each shelf down to the next, and the lowest one to the top.</summary>
 sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shelves(Ambrel_26_3_0.cells))
 {
     const double LiftSeconds = .8;
@@ -15,7 +15,7 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
         rotBtn.clickSnd = "none";
         rotBtn.onDown += () =>
         {
-            if (IsOpen) Draw(Now); // whatever was chosen is chosen no more
+            if (IsOpen) Draw(Now); // cancels the player's choice
             Act(lift);
         };
     }
@@ -43,7 +43,7 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
             Tween.Start(clickBtn[thing], LiftSeconds, () => t =>
             {
                 if (cell > 0) clickBtn[thing].Position = Vector2.Lerp(from, to, t);
-                else (clickBtn[thing].Position, clickBtn[thing].Scale) = (t < .5f ? from : to, new(MathF.Abs(1 - 2 * t))); // round behind the shelves
+                else (clickBtn[thing].Position, clickBtn[thing].Scale) = (t < .5f ? from : to, new(MathF.Abs(1 - 2 * t))); // to the top, behind the shelves
             });
         }
         Tween.Start(rotBtn, LiftSeconds, () => t => rotBtn.Rotation = 90 * t).Then(() =>

@@ -1,16 +1,16 @@
-// Level 27: the nursery door weeps for its dummy. A big doll keeps two of the three pieces in her mouths: wound up, she turns her head from asleep to weeping to merry. When all is quiet, she falls asleep again.
+// Level 27: the nursery door weeps for its dummy. A big doll keeps two of the three pieces in her mouths. Once wound up, she turns her head from asleep to weeping to merry, and when all is quiet, she falls asleep again.
 
 using static Ambrel_27;
 
-sealed class Ambrel_27 : RoomPart           // a nursery; in the round frame the big doll
+sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in its round frame
 {
-    public const int Heart = 0, Mouth = 2, Milk = 3, Key = 4, Dummy = 5, Badge = 8;      // things by their id
-    public const int OtherHalf = 1, Ring = 5, Teat = 6, Shield = 7;                     // further pieces by their row
+    public const int Heart = 0, Mouth = 2, Milk = 3, Key = 4, Dummy = 5, Badge = 8;      // item ids
+    public const int OtherHalf = 1, Ring = 5, Teat = 6, Shield = 7;                     // rows of the other pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Mouth), Row(Milk), Row(Key, info: "item4Info"), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Dummy, pieces: 3), Row(Badge));
 
-    public static readonly int[] necklace = [3, 0, 4];      // the sweets on it
+    public static readonly int[] necklace = [3, 0, 4];      // the sweets on the necklace
 
     Anim an0, an1, an2, aniDoor; NextButton next;
 
@@ -22,7 +22,7 @@ sealed class Ambrel_27 : RoomPart           // a nursery; in the round frame the
     }
 }
 
-sealed class Ambrel_27_0 : RoomPart         // the tea table: a folded strip of pictures, a star
+sealed class Ambrel_27_0 : RoomPart         // the tea table, with a folded strip of pictures and a star
 {
     public static readonly int[] day = [2, 3, 0, 1];        // what the doll does under each sky
 
@@ -50,7 +50,7 @@ sealed class Ambrel_27_1 : RoomPart         // the chest of drawers
     }
 }
 
-sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, each under a sky of the doll's day
+sealed class Ambrel_27_1_0 : RoomPart       // the upper drawer of the chest: four windows, each under a sky of the doll's day
 {
     public static readonly int[] skies = [3, 1, 0, 2];
 
@@ -59,7 +59,7 @@ sealed class Ambrel_27_1_0 : RoomPart       // its upper drawer: four windows, e
     protected override void Init() => Win(Wheels(btnArr, [.. skies.Select(sky => Ambrel_27_0.day[sky])], sound: "lock.wheel").Quiet());
 }
 
-sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing in its lid
+sealed class Ambrel_27_1_1 : RoomPart       // the sewing box, with a star missing in its lid
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim res0, aniLack;
 
@@ -70,7 +70,7 @@ sealed class Ambrel_27_1_1 : RoomPart       // the sewing box: a star is missing
     }
 }
 
-sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little faces with each other's mouths
+sealed class Ambrel_27_1_2 : RoomPart       // the lower drawer of the chest: three little faces with each other's mouths
 {
     ClickButton openBtn0; ClickButton[] itemArr; Anim aniLack;
 
@@ -82,7 +82,7 @@ sealed class Ambrel_27_1_2 : RoomPart       // its lower drawer: three little fa
     }
 }
 
-sealed class Ambrel_27_2 : RoomPart         // the cradle: the baby sucks the air
+sealed class Ambrel_27_2 : RoomPart         // the cradle, with a hungry baby who sucks the air
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniLack;
 
@@ -93,7 +93,7 @@ sealed class Ambrel_27_2 : RoomPart         // the cradle: the baby sucks the ai
     }
 }
 
-sealed class Ambrel_27_3 : RoomPart         // the hat box: half of its lock is a hollow in the shape of a heart
+sealed class Ambrel_27_3 : RoomPart         // the hat box; half of its lock is a heart-shaped hollow
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim aniHeart, an0, aniLack;
 
@@ -105,9 +105,9 @@ sealed class Ambrel_27_3 : RoomPart         // the hat box: half of its lock is 
     }
 }
 
-sealed class Ambrel_27_3_0 : RoomPart       // its row of hair bows
+sealed class Ambrel_27_3_0 : RoomPart       // the row of hair bows on the hat box
 {
-    // The four ribbons of each bow as it must lie: up, right, down, left. There is only one way to turn them all so that they meet.
+    // The four ribbons of each bow in its right position: top, right, bottom, left. They match all along the row in only one arrangement.
     public static readonly int[] ribbons = [0, 3, 2, 1, 2, 2, 1, 3, 3, 1, 1, 2, 2, 0, 0, 1, 3, 2, 0, 0, 3, 1, 2, 2];
 
     TurnButflyGame game; ClickButton helpBtn, tipImg;
@@ -131,7 +131,7 @@ sealed class Ambrel_27_4 : RoomPart         // the doll, whichever face she show
     }
 }
 
-sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar: three flowers, as on her bonnet
+sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar, with three flowers like those on her bonnet
 {
     ClickButton getMc0; ClickButton[] itemArr; SceneObject mc0; Anim res0;
 
@@ -150,7 +150,7 @@ sealed class Ambrel_27_4_1 : RoomPart       // the keyhole under her ear
         Use(0, openBtn0, Key, Do<Ambrel_27_4>(2), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(6))).Else(Refuse(), Sound("doll.snores"), Replay(aniLack));
 }
 
-sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, shut by a picture
+sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, closed by a picture
 {
     ClickButton getMc0; SceneObject mc0; Anim res0;
 
@@ -161,9 +161,9 @@ sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, shut by a pict
     }
 }
 
-sealed class Ambrel_27_4_2_0 : RoomPart     // what she weeps for
+sealed class Ambrel_27_4_2_0 : RoomPart     // the picture of what she weeps for
 {
-    public static readonly int[] scattered = [4, 8, 3, 7, 2, 0, 1, 5, 6];      // the place of each piece as it is drawn
+    public static readonly int[] scattered = [4, 8, 3, 7, 2, 0, 1, 5, 6];      // the place where each piece is drawn
 
     MakeWomenPicGame game;
 
@@ -185,14 +185,14 @@ sealed class Ambrel_27_4_3 : RoomPart       // her merry mouth, with three windo
     }
 }
 
-sealed class Ambrel_27_4_3_0 : RoomPart     // a sweet in each tooth
+sealed class Ambrel_27_4_3_0 : RoomPart     // the windows: a sweet for each tooth
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() => Win(Wheels(btnArr, necklace, sound: "crunch").Quiet());
 }
 
-sealed class Ambrel_27_5 : RoomPart         // the lock of the door weeps for its dummy
+sealed class Ambrel_27_5 : RoomPart         // the lock of the door, which weeps for its dummy
 {
     ClickButton openBtn0; Anim an0, aniLack;
 

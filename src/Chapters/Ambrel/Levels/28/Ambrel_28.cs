@@ -1,4 +1,4 @@
-// Level 28: the monster under the bed has lost its marbles. Three jumping jacks give them back for the right dance, and on its tongue lies the hammer for the mouse's bells.
+// Level 28: the monster under the bed has lost its marbles. Three jumping jacks give them back for the right dance. The monster has a hammer on its tongue, which the player needs for the mouse's bells.
 
 using System.Numerics;
 using static Ambrel_28;
@@ -18,9 +18,9 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
     }
 }
 
-sealed class Ambrel_28_0 : RoomPart         // a box of dice, three dice under a ball of fluff
+sealed class Ambrel_28_0 : RoomPart         // a box of dice, and three dice under a ball of fluff
 {
-    public static readonly int[] dice = [2, 5, 0];          // small, middle, large; 0 is a one
+    public static readonly int[] dice = [2, 5, 0];          // small, middle, large; 0 means one dot
 
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniFluff;
 
@@ -34,7 +34,7 @@ sealed class Ambrel_28_0 : RoomPart         // a box of dice, three dice under a
     }
 }
 
-sealed class Ambrel_28_0_0 : RoomPart       // its wheels: a small one, a middle one, a large one
+sealed class Ambrel_28_0_0 : RoomPart       // the lock of the box: a small wheel, a middle one, a large one
 {
     ClickButton[] clickPassword;
 
@@ -52,7 +52,7 @@ sealed class Ambrel_28_1 : RoomPart         // a toy theatre behind its shutters
     }
 }
 
-sealed class Ambrel_28_1_0 : RoomPart       // the pin where their handle was
+sealed class Ambrel_28_1_0 : RoomPart       // the pin where the shutters' handle was
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -60,9 +60,9 @@ sealed class Ambrel_28_1_0 : RoomPart       // the pin where their handle was
         Use(0, OpenBtn0, Handle, Clue("Ambrel_28_GameInfo1"), Sound("morlo_kadayisheng", .4), Sound("winch.turns", .8), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
 }
 
-sealed class Ambrel_28_2 : RoomPart         // a game box: its lid hangs before three jumping jacks
+sealed class Ambrel_28_2 : RoomPart         // a game box, whose lid hangs in front of three jumping jacks
 {
-    public static readonly int[] raisedFrom = [1, 2, 3, 4, 3, 1, 2, 4, 2, 4, 1, 3];     // the pose from which on a limb is up: two arms, two legs, of bear, fox and hare
+    public static readonly int[] raisedFrom = [1, 2, 3, 4, 3, 1, 2, 4, 2, 4, 1, 3];     // the first pose in which each limb is up: two arms and two legs of bear, fox and hare
     public static readonly int[] firstDance = [1, 3, 2];
     public static readonly int[] secondDance = [3, 0, 4];
 
@@ -78,7 +78,7 @@ sealed class Ambrel_28_2 : RoomPart         // a game box: its lid hangs before 
     }
 }
 
-sealed class Ambrel_28_2_0 : RoomPart       // they drop what they carry for the right dance
+sealed class Ambrel_28_2_0 : RoomPart       // the jumping jacks, who drop what they carry for the right dance
 {
     ClickButton[] kulouBtns; SceneObject[][] limbs;
 
@@ -90,7 +90,7 @@ sealed class Ambrel_28_2_0 : RoomPart       // they drop what they carry for the
     }
 }
 
-sealed class Ambrel_28_3 : RoomPart         // the bandmaster does nothing without his hat
+sealed class Ambrel_28_3 : RoomPart         // the bandmaster, who does nothing without his hat
 {
     ClickButton OpenBtn0, again; SceneObject baton; Anim anim0, anim_tips, aniLack;
 
@@ -103,7 +103,7 @@ sealed class Ambrel_28_3 : RoomPart         // the bandmaster does nothing witho
     }
 }
 
-sealed class Ambrel_28_3_0 : RoomPart       // the drums on his box
+sealed class Ambrel_28_3_0 : RoomPart       // the drums on the bandmaster's box
 {
     public static readonly int[] drumOrder = [0, 4, 1, 3, 2];
 
@@ -116,7 +116,7 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on his box
     }
 }
 
-sealed class Ambrel_28_4 : RoomPart         // the monster's face: two hollows, a ring on its nose
+sealed class Ambrel_28_4 : RoomPart         // the monster's face, with two hollows for eyes and a ring on its nose
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -127,7 +127,7 @@ sealed class Ambrel_28_4 : RoomPart         // the monster's face: two hollows, 
     }
 }
 
-sealed class Ambrel_28_5 : RoomPart         // its mouth, shut by four teeth
+sealed class Ambrel_28_5 : RoomPart         // the monster's mouth, shut by four teeth
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -138,10 +138,10 @@ sealed class Ambrel_28_5 : RoomPart         // its mouth, shut by four teeth
     }
 }
 
-sealed class Ambrel_28_5_0 : RoomPart       // each tooth goes up until it fits its mark in the biscuit
+sealed class Ambrel_28_5_0 : RoomPart       // the player slides each tooth up until it fits its mark in the biscuit
 {
     const int Stitch = 28;
-    public static readonly int[] bites = [1, 2, 3, 3];      // how many of its five stitches are pushed up
+    public static readonly int[] bites = [1, 2, 3, 3];      // how far each tooth is pushed up, in stitches
 
     ClickButton[] clickBtns, gums;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Jumping jacks. Each pull at a string takes one of them a pose further, up to the last and back again; the right button takes it back.</summary>
+/// <summary>Jumping jacks. Each pull on a string moves its jack on by one pose, up to the last and back again. The right button moves it the other way.</summary>
 sealed class JumpingJacks : Latchlight.Lock
 {
     const int Poses = 5, Arms = 2;
@@ -13,9 +13,9 @@ sealed class JumpingJacks : Latchlight.Lock
     readonly SceneObject[][] limbs;
     readonly int[] raisedFrom, ways;
 
-    /// <param name="strings">One for each jack.</param>
-    /// <param name="limbs">Of each jack: left arm, right arm, left leg, right leg.</param>
-    /// <param name="raisedFrom">From which pose on each of them is up.</param>
+    /// <param name="strings">One string for each jack.</param>
+    /// <param name="limbs">The limbs of each jack: left arm, right arm, left leg, right leg.</param>
+    /// <param name="raisedFrom">The first pose in which each limb is up.</param>
     public JumpingJacks(RoomPart part, ClickButton[] strings, SceneObject[][] limbs, int[] raisedFrom, int[] dance, string clue)
         : base(part, new int[dance.Length], dance, clue)
     {
@@ -45,7 +45,7 @@ sealed class JumpingJacks : Latchlight.Lock
     {
         Play("jacks.dance");
         var (pose, way) = Next(Now[jack], forth * ways[jack]);
-        if (!IsOver) (Now[jack], ways[jack]) = (pose, forth * way); // later they dance for fun, and come back to how they stood
+        if (!IsOver) (Now[jack], ways[jack]) = (pose, forth * way); // after the game they dance for fun, and return to their last pose
         Turn(end =>
         {
             Swing(jack, pose);

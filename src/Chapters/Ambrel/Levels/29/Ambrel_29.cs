@@ -1,4 +1,4 @@
-// Level 29: animals made of wooden shapes, each one piece short. The cat gets back her tail, and from animal to animal the next piece comes free, until the tortoise in the arch has all her plates.
+// Level 29: animals made of wooden shapes, each with one piece missing. The cat gets back her tail, and each animal that is whole gives the piece for the next, until the tortoise in the arch has all her plates.
 
 using static Ambrel_29;
 
@@ -6,7 +6,7 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
 {
     public const int Plate = 0, Saddle = 1, Ear = 2, Wing = 3, Marble = 5, Tail = 6, House = 8, Crescent = 9;
 
-    // row 4: a hexagon, row 7: a star, which nobody hands out.
+    // Row 4 is a hexagon and row 7 a star. The player never gets them.
     static readonly ToolItem[] Items = Table(Row(Plate), Row(Saddle), Row(Ear), Row(Wing), Row(4), Row(Marble), Row(Tail), Row(7), Row(House), Row(Crescent));
 
     Anim anim_men; NextButton Next0;
@@ -14,16 +14,16 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
     protected override void Init() => Solved(9, Goto[7], Sound("openDoorSnd"), Play(anim_men, Show(Next0)));
 }
 
-sealed class Ambrel_29_0 : RoomPart         // half a printed card; the cat's tail lies on it
+sealed class Ambrel_29_0 : RoomPart         // half a printed card, with the cat's tail on it
 {
-    public static readonly int[] stones = [1, 2, 1, 0, 0, 2, 3, 2, 1, 1, 0, 2, 0];         // left and right alike: the card is torn through its middle
+    public static readonly int[] stones = [1, 2, 1, 0, 0, 2, 3, 2, 1, 1, 0, 2, 0];         // left and right are alike, because the card is torn down the middle
 
     ClickButton GetMc0; SceneObject Mc0;
 
     protected override void Init() => Pick(0, GetMc0, Mc0, Tail, Clue("Ambrel_29_GameInfo0"));
 }
 
-sealed class Ambrel_29_1 : RoomPart         // the cat on her box, beside her the lamp
+sealed class Ambrel_29_1 : RoomPart         // the cat on her box, with the lamp beside her
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, guang; Anim anim0, aniLack;
 
@@ -35,7 +35,7 @@ sealed class Ambrel_29_1 : RoomPart         // the cat on her box, beside her th
     }
 }
 
-sealed class Ambrel_29_1_0 : RoomPart       // four cubes before her lamp: turned as on the lid of the box, they throw the shadow of two owls
+sealed class Ambrel_29_1_0 : RoomPart       // four cubes in front of the lamp. Turned as on the lid of the game box, they cast the shadow of two owls
 {
     public static readonly int[] cubes = [2, 3, 3, 0];
 
@@ -56,7 +56,7 @@ sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
     }
 }
 
-sealed class Ambrel_29_2_0 : RoomPart       // the run itself: at each corner a flap must show the marble's pattern
+sealed class Ambrel_29_2_0 : RoomPart       // the run itself: the flap at each corner must show the marble's pattern
 {
     ClickButton openBtn0; SceneObject hole; Anim aniLack; ChromotropicPinball_gravity game;
 
@@ -68,7 +68,7 @@ sealed class Ambrel_29_2_0 : RoomPart       // the run itself: at each corner a 
     }
 }
 
-sealed class Ambrel_29_3 : RoomPart         // six sleeping owls: a moon wakes them, and two of them are those of the shadow
+sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes them, and two of them match the shadow
 {
     public static readonly int[] pair = [0, 5];
 
@@ -83,7 +83,7 @@ sealed class Ambrel_29_3 : RoomPart         // six sleeping owls: a moon wakes t
     }
 }
 
-sealed class Ambrel_29_4 : RoomPart         // the cupboard: behind the hen an ear, behind the horse the last plate
+sealed class Ambrel_29_4 : RoomPart         // the cupboard, with an ear behind the hen and the last plate behind the horse
 {
     ClickButton GetMc0, GetMc2; SceneObject mc0, mc2; Anim anim0, anim2;
 
@@ -110,7 +110,7 @@ sealed class Ambrel_29_4_2 : RoomPart       // a horse without a saddle
     protected override void Init() => Use(0, OpenBtn0, Saddle, Sound("piece.snap", .4), Sound("choutiStop", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his burrow
+sealed class Ambrel_29_5 : RoomPart         // a rabbit on the lid of his burrow
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1;
 
@@ -122,7 +122,7 @@ sealed class Ambrel_29_5 : RoomPart         // a rabbit sits on the lid of his b
     }
 }
 
-sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belong as on the card
+sealed class Ambrel_29_5_0 : RoomPart       // the lid, whose thirteen stones must lie as on the card
 {
     public static readonly int[] stonesAtFirst = [0, 0, 2, 2, 3, 1, 1, 0, 0, 2, 2, 1, 1];
 
@@ -136,7 +136,7 @@ sealed class Ambrel_29_5_0 : RoomPart       // the lid: its thirteen stones belo
     }
 }
 
-sealed class Ambrel_29_5_1 : RoomPart       // he lacks an ear
+sealed class Ambrel_29_5_1 : RoomPart       // the rabbit, with one ear missing
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap there must show the same one before it arrives, 25 times without a miss.</summary>
+/// <summary>A marble runs from corner to corner and changes its pattern at each. The flap at the next corner must show the same pattern before the marble gets there, 25 times without a miss.</summary>
 sealed class ChromotropicPinball_gravity : PuzzleGame
 {
     const int MaxNeedMark = 25;
-    const float FirstSeconds = 2.5f;        // from corner to corner
-    const float Quicker = .02f;             // with each corner
+    const float FirstSeconds = 2.5f;        // from corner to corner, at the start
+    const float Quicker = .02f;             // how much faster it gets with each corner
     const float LastPart = .8f;
     const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
 
@@ -13,9 +13,9 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     SceneObject ballObj, counter;
     SceneObject[] ballColors, tens, units, corners;
 
-    int[] shown;                            // the pattern of each flap that meets the marble
+    int[] shown;                            // the pattern that each flap holds out to the marble
     int nextPos, pattern, mark = MaxNeedMark;
-    float way;                              // from the last corner to the next
+    float way;                              // how much of the way to the next corner is done
     bool isRunning, isBlinking, isArriving;
 
     public ChromotropicPinball_gravity(RoomPart part) : base(part) => GameInfoName = "Ambrel_29_GameInfo2";
@@ -23,14 +23,14 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     protected override bool IsMoving => isBlinking || isArriving;
     protected override double SolveSeconds => mark * PassSeconds;
 
-    /// <summary>Where the next flap is right by chance, the one just passed gets a tap that changes nothing.</summary>
+    /// <summary>If the next flap is already right, this taps the one that the marble has just passed, which changes nothing.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
         {
             while (!IsSolved)
             {
-                if (isArriving) yield break;        // from here it needs nobody
+                if (isArriving) yield break;        // the marble finishes by itself
                 if (!isRunning) yield return new Gesture(ResetButton!) { When = () => IsOpen };
                 int to = nextPos;
                 bool isRight = shown[to] == pattern;
@@ -57,7 +57,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         KeepMoving(Advance);
     }
 
-    /// <summary>A marble that runs is not called back.</summary>
+    /// <summary>A reset does nothing while the marble runs.</summary>
     public override void ResetAll(bool isInstant)
     {
         if (isRunning) return;
@@ -73,7 +73,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         Leave();
     }
 
-    /// <summary>The marble sets off for the next corner with another pattern.</summary>
+    /// <summary>Sends the marble to the next corner with another pattern.</summary>
     void Leave()
     {
         way = 0;
@@ -110,7 +110,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
         Leave();
     }
 
-    /// <summary>Just before the last corner the flap there is right: nothing can go wrong any more.</summary>
+    /// <summary>Wins a little before the last corner, if the flap there is right. Nothing can go wrong any more.</summary>
     void Arrive()
     {
         (isRunning, isArriving) = (false, true);

@@ -1,9 +1,9 @@
-/// <summary>Thirteen stones that touch only at their corners. Two that touch change places.</summary>
+/// <summary>Thirteen stones that touch only at their corners. The player can swap two that touch.</summary>
 sealed class StoneLid : SwappingGame
 {
     static readonly int[] home = [3, 4, 1, 5, 6, 0, 2, 12, 10, 7, 11, 8, 9];
 
-    ClickButton[] allBtns; SceneObject[] lights;        // the stones; what shows where one may go
+    ClickButton[] allBtns; SceneObject[] lights;        // the stones, and the lights where the chosen one may go
 
     public StoneLid(RoomPart part, int[] kinds) : base(part, new Touching(kinds)) =>
         Solution = [(3, 5), (0, 5), (4, 6), (2, 6), (1, 2), (7, 9), (8, 10), (10, 11), (7, 12)];
@@ -21,7 +21,7 @@ sealed class StoneLid : SwappingGame
 
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(pair => Touch(state[pair.One], state[pair.Other]));
 
-        /// <summary>Whether two places do: every other one of the board is a place.</summary>
+        /// <summary>True if two places touch. Every other field of the board is a place.</summary>
         public static bool Touch(int one, int other) => Math.Abs(one * 2 % Columns - other * 2 % Columns) == 1 && Math.Abs(one * 2 / Columns - other * 2 / Columns) == 1;
     }
 }

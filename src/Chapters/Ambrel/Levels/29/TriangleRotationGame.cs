@@ -1,15 +1,15 @@
-/// <summary>Ten plates of a tortoise: a tap turns one by a third. A lamp shines on each seam where the lines of both plates are the same.</summary>
+/// <summary>Ten plates of a tortoise. A tap turns a plate by a third. A lamp shines on each seam where the lines of both plates match.</summary>
 sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[joined.Length], joined, steps: 3, onlyDifferences: true))
 {
     const double TurnSeconds = .6;
 
-    static readonly int[] joined = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1];      // or all of them one or two turns further
+    static readonly int[] joined = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1];      // also solved if all plates are one or two turns further
     static readonly (int One, int Other)[] seams = [(0, 1), (1, 2), (2, 3), (3, 4), (1, 6), (3, 8), (5, 6), (6, 7), (7, 8), (8, 9)];
 
     ClickButton[] triangle;
     SceneObject[] radial;       // a lamp on each seam
 
-    readonly int[] thirds = new int[joined.Length];     // how far each has been turned, or will be
+    readonly int[] thirds = new int[joined.Length];     // how many thirds each plate has turned, or will have once it stops
     readonly HashSet<int> turning = [];
 
     protected override void Init()
@@ -39,7 +39,7 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
             radial[i].Active = (IsOn || IsSolved) && !turning.Contains(one) && !turning.Contains(other) && (state[one] - joined[one] - state[other] + joined[other]) % 3 == 0;
     }
 
-    // Others can be turned while this one still is.
+    // The player can turn other plates while this one still turns.
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var (i, way) = Counters.Read(move);
@@ -58,6 +58,6 @@ sealed class TriangleRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 
     protected override void DrawSolved()
     {
-        if (!Rules.Solved(Now)) base.DrawSolved(); // else all lie right, or are about to
+        if (!Rules.Solved(Now)) base.DrawSolved(); // otherwise all plates are right, or will be once they stop
     }
 }

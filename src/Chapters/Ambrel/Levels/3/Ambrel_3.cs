@@ -1,4 +1,4 @@
-// Level 3: a toy camera has never taken a picture. Three fish tell how its projector is turned, then the first photo shows the number of the lens, and the moon falls in.
+// Level 3: a toy camera has never taken a picture. Three fish show how to turn the projector's rings. The first photo then shows the number for the lens, and the moon falls in.
 
 using static Ambrel_3;
 
@@ -28,11 +28,11 @@ sealed class Ambrel_3_1 : RoomPart          // something pale lies under the dar
         Use(0, OpenBtn0, Tap, Clue("Ambrel_3_GameInfo1"), Show(handle), Sound("morlo_shengxiu", .2), Play(anim1, Sound("morlo_shuichipaishui"), Play(anim0))).Else(Sound("tin.tap"), Replay(aniLack));
 }
 
-sealed class Ambrel_3_2 : _Template_EmptyRoom;     // a picture hangs on the line, in squares
+sealed class Ambrel_3_2 : _Template_EmptyRoom;     // a picture on the line, cut into squares
 
 sealed class Ambrel_3_2_0 : RoomPart        // a pond with three fish
 {
-    public static readonly int[] standsOn = [6, 3, 8, 1, 10, 7, 4, 0, 11, 2, 9, 5];         // where each square is at first
+    public static readonly int[] standsOn = [6, 3, 8, 1, 10, 7, 4, 0, 11, 2, 9, 5];         // where each square starts
 
     SceneObject wancheng; PicturePuzzleEasy game;
 
@@ -43,7 +43,7 @@ sealed class Ambrel_3_2_0 : RoomPart        // a pond with three fish
     }
 }
 
-/// <summary>A picture cut into squares: two of them change places.</summary>
+/// <summary>A picture cut into squares. The player swaps two at a time.</summary>
 sealed class PicturePuzzleEasy(RoomPart part) : SwappingGame(part, new Slots(Ambrel_3_2_0.standsOn, goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]))
 {
     ClickButton[] AllCube;
@@ -58,7 +58,7 @@ sealed class Ambrel_3_3 : RoomPart          // a box of photos, one of them clea
     protected override void Init() => Pick(0, GetMc0, zhaopian, Slide);
 }
 
-sealed class Ambrel_3_4 : RoomPart          // the projector: the frame for its slide hangs before its rings
+sealed class Ambrel_3_4 : RoomPart          // the projector: the frame for its slide hangs in front of its rings
 {
     ClickButton OpenBtn0; Anim aniSlide, anim0, aniLack;
 
@@ -69,9 +69,9 @@ sealed class Ambrel_3_4 : RoomPart          // the projector: the frame for its 
     }
 }
 
-sealed class Ambrel_3_4_0 : RoomPart        // its three rings
+sealed class Ambrel_3_4_0 : RoomPart        // the projector's three rings
 {
-    public static readonly int[] answerPassword = [7, 4, 2];            // where the long, the round and the flat fish swim: eighths of a turn from straight up
+    public static readonly int[] answerPassword = [7, 4, 2];            // where the long, the round and the flat fish point, in eighths of a turn from straight up
 
     ClickButton[] passwordDisk;
 
@@ -82,10 +82,10 @@ sealed class Ambrel_3_4_0 : RoomPart        // its three rings
     }
 }
 
-sealed class Ambrel_3_5 : RoomPart          // number keys under four empty ducks, each in its hat
+sealed class Ambrel_3_5 : RoomPart          // number keys under four ducks, which wear their hats but no numbers
 {
-    public static readonly int[] raceNumbers = [2, 7, 5, 4];            // on the ducks, as they stand over the keys: top hat, cone, crown, cap
-    public static readonly int[] hatsInRace = [1, 3, 0, 2];             // as they swim, the first one first
+    public static readonly int[] raceNumbers = [2, 7, 5, 4];            // the ducks' numbers, in their order above the keys: top hat, cone, crown, cap
+    public static readonly int[] hatsInRace = [1, 3, 0, 2];             // the order in which they swim, the leader first
 
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 

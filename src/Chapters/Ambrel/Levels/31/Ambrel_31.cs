@@ -1,20 +1,20 @@
-// Level 31: moles have a funfair under the lawn. Both halves of a ball roll down their alley, four pins fall, and in their order the lamps open the round gate.
+// Level 31: moles have a funfair under the lawn. The player finds both halves of a ball and rolls it down the alley, where it hits four pins. Their order is the code for the lamps of the round gate.
 
 using static Ambrel_31;
 
 sealed class Ambrel_31 : RoomPart           // the alley under the lawn
 {
-    public const int Head = 0, Handle = 1, Hammer = 2, Coin = 3, Ball = 5, Lever = 7, Paints = 8, Card = 9;    // things by their id
-    public const int OtherCoin = 4, OtherBall = 6;                                                          // their other halves
+    public const int Head = 0, Handle = 1, Hammer = 2, Coin = 3, Ball = 5, Lever = 7, Paints = 8, Card = 9;    // item ids
+    public const int OtherCoin = 4, OtherBall = 6;                                                          // rows of their other halves
 
     static readonly ToolItem[] Items = Table(
         Row(Head), Row(Handle, window: "tool_1"), Row(Hammer), Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(Ball, pieces: 2), Row(Ball, pieces: 2),
         Row(Lever), Row(Paints, window: "tool_2"), Row(Card, info: "item9Info"));
 
-    public static readonly int[] guests = [4, 1, 3];            // what the three in its windows wear
-    public static readonly int[] paws = [1, 3, 2, 0, 3, 1];     // quarter turns, to where the worms peep in
-    public static readonly int[] track = [7, 6, 1, 0];          // the pins that the ball meets
-    public static readonly int[] brushes = [4, 2, 0, 5, 3, 1];  // how they lie at first, from the left
+    public static readonly int[] guests = [4, 1, 3];            // what the three guests in the locker's windows wear
+    public static readonly int[] paws = [1, 3, 2, 0, 3, 1];     // quarter turns that point each paw to where a worm peeps in
+    public static readonly int[] track = [7, 6, 1, 0];          // the pins that the ball hits, in order
+    public static readonly int[] brushes = [4, 2, 0, 5, 3, 1];  // the brushes as they lie at first, from the left
 
     Anim an0; NextButton next;
 
@@ -28,7 +28,7 @@ sealed class Ambrel_31_0 : RoomPart         // a bag of sweets on a bench
     protected override void Init() => Pick(0, getMc0, mc0, Coin);
 }
 
-sealed class Ambrel_31_1 : RoomPart         // the handle of a hammer holds a poster up
+sealed class Ambrel_31_1 : RoomPart         // a poster, held up by the handle of a hammer
 {
     ClickButton getMc0; SceneObject mc0; Anim aniPoster;
 
@@ -47,14 +47,14 @@ sealed class Ambrel_31_2 : RoomPart         // the locker
     }
 }
 
-sealed class Ambrel_31_2_0 : RoomPart       // its three windows
+sealed class Ambrel_31_2_0 : RoomPart       // the three windows of the locker
 {
     ClickButton[] allButtonArr;
 
     protected override void Init() => Win(0, Wheels(allButtonArr, guests, sound: "switch").Quiet());
 }
 
-sealed class Ambrel_31_tool_1 : RoomPart    // a handle, and what it lacks
+sealed class Ambrel_31_tool_1 : RoomPart    // a handle without its hammer head
 {
     ClickButton GetMc0; SceneObject whole; Anim anim0, aniLack;
 
@@ -83,7 +83,7 @@ sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
         Win(0, Dials(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove").Quiet(), UseUp(Card));
 }
 
-sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums always stop at the paint box
+sealed class Ambrel_31_4 : RoomPart         // the sweets machine, whose drums always stop at the paint box
 {
     ClickButton getMc0; SceneObject mc0, pullRod; Anim ani0;
 
@@ -94,14 +94,14 @@ sealed class Ambrel_31_4 : RoomPart         // the sweets machine: its drums alw
     }
 }
 
-sealed class Ambrel_31_4_0 : RoomPart       // the hole for its lever
+sealed class Ambrel_31_4_0 : RoomPart       // the hole for the machine's lever
 {
     ClickButton getMc0; Anim ani0, aniLack;
 
     protected override void Init() => Use(0, getMc0, Lever, Sound("piece.snap", .6), Sound("iron.slide", 1), Play(ani0)).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
-sealed class Ambrel_31_tool_2 : RoomPart    // six brushes: one worm is painted over all their handles
+sealed class Ambrel_31_tool_2 : RoomPart    // six brushes, with one worm painted across all their handles
 {
     SceneObject card; MobileGames game;
 
@@ -121,7 +121,7 @@ sealed class Ambrel_31_5 : RoomPart         // the helmet game
     }
 }
 
-sealed class Ambrel_31_5_0 : RoomPart       // its slot takes a whole coin
+sealed class Ambrel_31_5_0 : RoomPart       // the slot, which takes a whole coin
 {
     ClickButton OpenBtn0; Anim animator0, aniLack;
 
@@ -147,13 +147,13 @@ sealed class Ambrel_31_5_2 : RoomPart       // the prize
 
     protected override void Init()
     {
-        Grown(If(() => Did(1) && !Did(0), Sound("ball.roll"), Play(ani0)));       // it rolls out before whoever looks, until it is taken
+        Grown(If(() => Did(1) && !Did(0), Sound("ball.roll"), Play(ani0)));       // the ball rolls out again at each visit until the player takes it
         FirstSeen(1, Sound("ball.roll"), Play(ani0));
         Pick(0, GetMc0, mc0, OtherBall);
     }
 }
 
-sealed class Ambrel_31_6 : RoomPart         // where the alley begins: a dent as round as the ball
+sealed class Ambrel_31_6 : RoomPart         // the start of the alley, with a dent as round as the ball
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -163,7 +163,7 @@ sealed class Ambrel_31_6 : RoomPart         // where the alley begins: a dent as
 
 sealed class Ambrel_31_7 : _Template_EmptyRoom;     // the round gate
 
-sealed class Ambrel_31_7_0 : RoomPart       // its nine lamps stand like the pins
+sealed class Ambrel_31_7_0 : RoomPart       // the gate's nine lamps, arranged like the pins
 {
     ClickButton[] allButtonArr; Anim[] lit; Anim aniWrong, aniLeaves;
 

@@ -1,7 +1,7 @@
-/// <summary>Brushes change places until the worm on their handles is whole.</summary>
+/// <summary>The player swaps brushes until the worm on their handles is whole.</summary>
 sealed class MobileGames(RoomPart part) : SwappingGame(part, new Slots(start: [.. Enumerable.Range(0, Ambrel_31.brushes.Length).Select(brush => Array.IndexOf(Ambrel_31.brushes, brush))], goal: [0, 1, 2, 3, 4, 5]))
 {
     ClickButton[] games;
 
-    protected override void Init() => Swap(games, "tnf_brush", reach: 96, seconds: .2);     // as far as they lie apart
+    protected override void Init() => Swap(games, "tnf_brush", reach: 96, seconds: .2);     // reach is the distance between two brushes
 }

@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each fills a helmet; a missed mole or an empty hole takes one away.</summary>
+/// <summary>Moles with pots on their heads look out of eight holes and want a soft knock. Each knock fills a helmet. A missed mole or a knock on an empty hole takes one away.</summary>
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 {
     const float RiseSeconds = .3f, LongestPause = .2f;
-    const float LookSeconds = .5f;          // from its call until it goes down again
+    const float LookSeconds = .5f;          // from the moment a mole is called until it goes down again
     const float RestSeconds = .5f;          // from a knock to the next call
     const float Depth = 175;                // how far a hidden mole sits below a raised one
-    const double FillSeconds = .2;          // for each helmet of a skip
+    const double FillSeconds = .2;          // for each helmet, if the player skips the game
 
-    ClickButton GetMc0;                     // a hammer on it: begins
+    ClickButton GetMc0;                     // the button with the hammer, which starts the game
     ClickButton[] mouse;                    // the holes
     SceneObject[] moles, fraction;
     SceneObject floor;
@@ -17,8 +17,8 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 
     readonly float[] heights = new float[8];
     readonly List<int> bag = [];
-    int index, scored = -1, score;          // whose turn it is; who was knocked last
-    int leaving = -1, missed = -1;          // who goes down without a knock, and has done so
+    int index, scored = -1, score;          // the hole whose turn it is; the last mole that was knocked; the full helmets
+    int leaving = -1, missed = -1;          // the mole that goes down without a knock; the last one that did
     float time, pause;
     bool isRunning, isUp;
 
@@ -33,7 +33,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
             {
                 if (!isRunning)
                 {
-                    yield return new Gesture(GetMc0) { When = () => true };     // who goes back after it must press it again
+                    yield return new Gesture(GetMc0) { When = () => true };     // leaving the view stops the game, so it must be started again
                     continue;
                 }
                 int hole = index;
@@ -60,7 +60,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         CallNext();
     }
 
-    /// <summary>Whoever goes away begins again with the button. What he has won stays.</summary>
+    /// <summary>Stops the game when the player leaves. The button starts it again, and the full helmets stay.</summary>
     public void Stop()
     {
         if (!isRunning || IsSolved) return;
@@ -69,7 +69,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         GetMc0.Active = true;
     }
 
-    /// <summary>Seven others come before the same mole looks out again.</summary>
+    /// <summary>Calls a random mole, but never the same one twice in a row.</summary>
     void CallNext(float rest = 0)
     {
         if (bag.Count <= 1)

@@ -1,4 +1,4 @@
-// Level 33: the cow hangs alone from the mobile. A fish that swims, a crab that waves and a sheep that jumps fly up to her; then the wooden horse spreads its wings, and the moon opens a dream.
+// Level 33: the cow hangs alone from the mobile. The player makes a fish swim, a crab wave and a sheep jump, and they fly up to her. Then the wooden horse spreads its wings, and the moon opens a dream.
 
 using static Ambrel_33;
 
@@ -20,12 +20,12 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
         Step(5, Sound("morlo_mofaxuanwo"), Play(anim2));
     }
 
-    /// <summary>An animal comes to its cord. The last one wakes the horse.</summary>
+    /// <summary>An animal flies to its cord. The last one wakes the horse.</summary>
     void FliesUp(int k, Anim flight) =>
         Step(k, Sound("morlo_mofafeixing"), Sound("morlo_ding", 1.2), Play(flight, If(() => Did(1, 2, 3), Do(4))));
 }
 
-sealed class Ambrel_33_0 : RoomPart         // a painted pond: the fish swims when it lies there and the dials are right
+sealed class Ambrel_33_0 : RoomPart         // a painted pond, where the fish swims once it is in place and the dials are right
 {
     Anim anim0, anim1;
 
@@ -37,7 +37,7 @@ sealed class Ambrel_33_0 : RoomPart         // a painted pond: the fish swims wh
     }
 }
 
-sealed class Ambrel_33_0_0 : RoomPart       // its hollow
+sealed class Ambrel_33_0_0 : RoomPart       // the hollow for the fish
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniHollow;
 
@@ -48,9 +48,9 @@ sealed class Ambrel_33_0_0 : RoomPart       // its hollow
     }
 }
 
-sealed class Ambrel_33_0_1 : RoomPart       // its dials are fish, too: each wants the hour of the clock of its size
+sealed class Ambrel_33_0_1 : RoomPart       // the pond's dials, which are three fish. Each wants the hour of the clock of its own size
 {
-    public static readonly int[] fishHours = [9, 10, 4];    // of the small, the middle and the large fish
+    public static readonly int[] fishHours = [9, 10, 4];    // for the small, the middle and the large fish
 
     ClickButton[] wheel;
 
@@ -73,7 +73,7 @@ sealed class Ambrel_33_1_0 : RoomPart       // a crab on a piece of the sun
     protected override void Init() => Pick(0, GetMc0, mc0, SecondRays);
 }
 
-sealed class Ambrel_33_1_0_0 : RoomPart     // her claws hang down; a tap lifts each
+sealed class Ambrel_33_1_0_0 : RoomPart     // the crab's claws hang down, and a tap lifts each one
 {
     ClickButton OpenBtn0, OpenBtn1, sunbit; Anim anim0, anim1, anim2;
 
@@ -86,11 +86,11 @@ sealed class Ambrel_33_1_0_0 : RoomPart     // her claws hang down; a tap lifts 
     }
 }
 
-sealed class Ambrel_33_1_1 : _Template_EmptyRoom; // a lamp throws her shadow, and that already waves
+sealed class Ambrel_33_1_1 : _Template_EmptyRoom; // a lamp casts the crab's shadow, which already waves
 
 sealed class Ambrel_33_2 : _Template_EmptyRoom; // a toy shelf
 
-sealed class Ambrel_33_2_0 : RoomPart       // its three clocks
+sealed class Ambrel_33_2_0 : RoomPart       // the three clocks on the shelf
 {
     ClickButton GetMc0; SceneObject mc0;
 
@@ -101,9 +101,9 @@ sealed class Ambrel_33_2_0 : RoomPart       // its three clocks
     }
 }
 
-sealed class Ambrel_33_3 : _Template_EmptyRoom; // a picture book: a meadow
+sealed class Ambrel_33_3 : _Template_EmptyRoom; // a picture book, open at a meadow
 
-sealed class Ambrel_33_3_0 : RoomPart       // its gate opens when the sun rises
+sealed class Ambrel_33_3_0 : RoomPart       // the gate of the meadow, which opens when the sun rises
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniHollow;
 
@@ -114,7 +114,7 @@ sealed class Ambrel_33_3_0 : RoomPart       // its gate opens when the sun rises
     }
 }
 
-sealed class Ambrel_33_3_1 : RoomPart       // its fence, over which a sheep is missing
+sealed class Ambrel_33_3_1 : RoomPart       // the fence of the meadow, with a sheep missing above it
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
@@ -122,7 +122,7 @@ sealed class Ambrel_33_3_1 : RoomPart       // its fence, over which a sheep is 
         Use(0, OpenBtn0, Sheep, Sound("piece.put", .4), Sound("sheep", 1), Sound("morlo_mofafeixing", 1.8), Play(anim0, Open<Ambrel_33>(), Do<Ambrel_33>(3))).Else(Sound("wood.tap"), Replay(aniHollow));
 }
 
-sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind its wings until all four hang there
+sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, hidden by its wings until all four animals hang there
 {
     ClickButton wings, cord0, cord2; Anim aniShy, aniCord0, aniCord2, aniPond, aniMeadow; NextButton next0; DragRingGame game;
 
@@ -130,16 +130,16 @@ sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, behind 
     {
         game = new(this);
         On(wings, Sound("wood.creak"), Replay(aniShy));
-        On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), Sound("bubbles"), Replay(aniPond));      // too soon: it must swim first
-        On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), Sound("sheep"), Replay(aniMeadow));     // and the sheep jump
+        On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), Sound("bubbles"), Replay(aniPond));      // too early: the fish must swim first
+        On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), Sound("sheep"), Replay(aniMeadow));     // too early: the sheep must jump first
         Step(0, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
-        Host(1, game, Show(next0), Open<Ambrel_33>(), Do<Ambrel_33>(5));       // the room sees the whirl open; the way into it is here
+        Host(1, game, Show(next0), Open<Ambrel_33>(), Do<Ambrel_33>(5));       // the room shows how the whirl opens, but the way into it is here
     }
 }
 
-sealed class Ambrel_33_tool_0 : RoomPart    // the tin: a sheep sleeps under its rings
+sealed class Ambrel_33_tool_0 : RoomPart    // the tin, with a sheep asleep under its rings
 {
-    // Where the rings bear their piece of each star, in sixths of a turn.
+    // The place of each star's piece on the two rings, in sixths of a turn.
     public static readonly int[] centreAt = [4, 2, 5, 1, 0, 3];
     public static readonly int[] innerAt = [1, 5, 3, 0, 2, 4];
 

@@ -1,4 +1,4 @@
-/// <summary>A moon on a hoop. The finger draws it round; let go near its gap, it slips in.</summary>
+/// <summary>A moon on a hoop. The player drags it round, and it slips in when let go near the gap.</summary>
 sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 {
     const float Gap = 90, Near = 15, Notch = 30; // degrees
@@ -38,6 +38,6 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
-        if (!isSlipping) qiu.Rotation = Gap; // else it is just on its way
+        if (!isSlipping) qiu.Rotation = Gap; // otherwise the moon is still slipping in
     }
 }

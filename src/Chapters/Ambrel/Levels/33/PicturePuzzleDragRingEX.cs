@@ -1,9 +1,9 @@
-/// <summary>Six stars are painted across three rings. The finger turns the two inner ones until the star that the lid shows is whole; then it goes, and the lid shows the next.</summary>
+/// <summary>Six stars are painted across three rings. The player turns the two inner rings until the star on the lid is whole. Then it disappears, and the lid shows the next one.</summary>
 /// <param name="centreAt">The place of each star's middle piece on its ring.</param>
 /// <param name="innerAt">The place of each star's innermost piece on its ring.</param>
 sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt) : PuzzleGame<Numbers, (int Ring, int Steps)>(part, new Stars(centreAt, innerAt))
 {
-    const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a board: how far both rings are turned, and how many stars are done
+    const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a state: how far both rings are turned, and how many stars are done
     const float Step = 360f / Places;
 
     ClickButton[] rings;
@@ -30,7 +30,7 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
 
     public override bool IsForgetful => true;
 
-    /// <summary>The tin was shut and opened: the rings lie as at first. The stars that are done stay so.</summary>
+    /// <summary>Turns the rings back to their start when the player closes and reopens the tin. Finished stars stay.</summary>
     public void TurnBack()
     {
         if (!IsOpen) return;
@@ -64,7 +64,7 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         });
     }
 
-    /// <summary>The whole star lights up, and flies to the middle.</summary>
+    /// <summary>The whole star lights up and flies to the middle.</summary>
     void Shine(int which, Numbers after, Action end)
     {
         const double ShineSeconds = .5, FlySeconds = .6;

@@ -1,17 +1,17 @@
-// Level 34: the barn's round lock lacks a quarter, and a rabbit sleeps on it in the cabbage. The hen sits whole on her eggs and gives the pump's handle: water opens the cabbage leaf by leaf.
+// Level 34: the barn's round lock lacks a quarter, and a rabbit in the cabbage is asleep on it. Once the hen's picture is whole, she gives the handle of the pump, and its water opens the cabbage leaf by leaf.
 
 using static Ambrel_34;
 
 sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
 {
-    public const int Wheel = 0, Tiles = 1, Handle = 3, Quarter = 4, Fork = 5;       // things by their id
-    public const int OtherTile = 2;                                                 // the second one of the tiles
+    public const int Wheel = 0, Tiles = 1, Handle = 3, Quarter = 4, Fork = 5;       // item ids
+    public const int OtherTile = 2;                                                 // row of the second tile
 
-    static readonly ToolItem[] Items = Table(Row(Wheel, pieces: 2), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Handle), Row(Quarter, info: "item4Info"), Row(Fork));      // row 0: both wheels
+    static readonly ToolItem[] Items = Table(Row(Wheel, pieces: 2), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Handle), Row(Quarter, info: "item4Info"), Row(Fork));      // row 0 holds both wheels
 
-    public static readonly int[] milk = [6, 2, 7, 4];           // on the churns, from the largest
-    public static readonly int[] over = [3, 2, 0, 1];           // which churn stands over each wheel of the chest
-    public static readonly int[] henplaces = [4, 5, 3, 1, 2, 0]; // where the hen's tiles are drawn
+    public static readonly int[] milk = [6, 2, 7, 4];           // the numbers on the churns, from the largest one
+    public static readonly int[] over = [3, 2, 0, 1];           // the churn above each wheel of the chest
+    public static readonly int[] henplaces = [4, 5, 3, 1, 2, 0]; // where the drawing has each tile of the hen
 
     Anim an0; NextButton next;
 
@@ -35,7 +35,7 @@ sealed class Ambrel_34_0 : RoomPart          // the big cabbage
     }
 }
 
-sealed class Ambrel_34_0_0 : RoomPart        // the pump: its handle, a few strokes, and one more that lifts the spout
+sealed class Ambrel_34_0_0 : RoomPart        // the pump: the player adds its handle, pumps, and then lifts the spout
 {
     ClickButton openBtn0, pumps, openBtn1; Anim aniPut, an0, an1, aniLack;
 
@@ -47,7 +47,7 @@ sealed class Ambrel_34_0_0 : RoomPart        // the pump: its handle, a few stro
     }
 }
 
-sealed class Ambrel_34_1 : RoomPart          // somebody put a wheel into the trough
+sealed class Ambrel_34_1 : RoomPart          // the trough, with a wheel in it
 {
     ClickButton getMc0; SceneObject wheel;
 
@@ -65,7 +65,7 @@ sealed class Ambrel_34_2 : RoomPart          // the feed chest
     }
 }
 
-sealed class Ambrel_34_2_0 : RoomPart        // its four wheels, each under a churn
+sealed class Ambrel_34_2_0 : RoomPart        // the chest's four wheels, each under a churn
 {
     ClickButton[] btnArr;
 
@@ -94,7 +94,7 @@ sealed class Ambrel_34_4 : RoomPart          // a hay cart without wheels
     }
 }
 
-sealed class Ambrel_34_5 : RoomPart          // the hen house: her picture is mixed up, and two tiles are missing
+sealed class Ambrel_34_5 : RoomPart          // the hen house, whose picture is mixed up and lacks two tiles
 {
     ClickButton openBtn0, getMc0; ClickButton[] itemArr; SceneObject handle; Anim an0, aniLack; ExChangePicGame game;
 
@@ -113,7 +113,7 @@ sealed class ExChangePicGame(RoomPart part) : SwappingGame(part, new Slots(henpl
 
     protected override void Init()
     {
-        Deal(places => places.Shares(Start, 1, 3));     // where these two are missing, is drawn
+        Deal(places => places.Shares(Start, 1, 3));     // the drawing shows the places where these two are missing
         Swap(itemArr, "piece.put", seconds: .6);
     }
 }

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Three discs in a row, four quarters on each; neighbours share one. A press turns a disc with all that lies on it. The middle one must show the cow, the others are hay.</summary>
+/// <summary>Three discs in a row with four quarters each; neighbours share one. A press turns a disc with all its quarters. The middle disc must show the cow, the others are hay.</summary>
 sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
     start: [3, 8, 1, 4, 7, 2, 0, 9, 6, 5], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], tables: [[0, 1, 2, 3], [4, 5, 6, 1], [7, 8, 9, 5]], kinds: [0, 1, 0, 0, 4, 5, 6, 0, 0, 0]))
 {
     const double TurnSeconds = .8;
-    const int Missing = 4;      // until it is found, its gap goes round with the others
+    const int Missing = 4;      // until the player finds this quarter, its gap moves like the other quarters
 
-    // How a quarter lies in each place: it turns with its disc, so in the middle one it points inwards where it points outwards in the others.
+    // How a quarter is rotated in each place. It turns with its disc: one that points inwards in the middle disc points outwards in the others.
     static readonly int[] turns = [3, 0, 1, 2, 1, 2, 3, 3, 0, 1];
 
     ClickButton[] discs; SceneObject[] pieces; SceneObject gap; ClickButton placeBtn;
@@ -15,7 +15,7 @@ sealed class TurnThreeGame(RoomPart part) : TurningGame(part, new Turntables(
     protected override void Init()
     {
         Turn(discs, pieces, pieces.Select(piece => piece.Home), "wood.turn");
-        foreach (var disc in discs) disc.Raise();       // its hub stays over the quarters that turn round it
+        foreach (var disc in discs) disc.Raise();       // the disc's hub stays above the quarters that turn round it
         placeBtn.Raise();
     }
 

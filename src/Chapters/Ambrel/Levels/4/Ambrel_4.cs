@@ -1,17 +1,17 @@
-// Level 4: the big wheel must balance. A token wakes the organ, its ducks and a bear's balloons open the prize box, and the plates in it make ten with those that face them; so the player sets the number of the gate himself.
+// Level 4: the big wheel must balance. A token starts the organ, and its ducks and a bear's balloons open the prize box. The plates inside complete the wheel, where every two facing plates must make ten. The player's own layout is the code for the gate.
 
 using static Ambrel_4;
 
-sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the last sun
+sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the evening sun
 {
     public const int Plates = 0, Token = 3, Key = 5;
-    public const int SecondPlate = 1, LastPlate = 2, OtherHalf = 4;     // their rows
+    public const int SecondPlate = 1, LastPlate = 2, OtherHalf = 4;     // rows of the other pieces
 
     static readonly ToolItem[] Items = Table(Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Plates, pieces: 3), Row(Token, pieces: 2), Row(Token, pieces: 2), Row(Key));
 
-    public static readonly int[] numEndArr = [7, 4, 9, 2];      // on the ducks, each over its balloon
+    public static readonly int[] numEndArr = [7, 4, 9, 2];      // the ducks' numbers, each above its balloon
     public static readonly int[] colEndArr = [2, 3, 1, 0];      // the balloons: 0 round, 1 heart, 2 star, 3 fish
-    public static readonly int[] ducksInRow = [1, 3, 0, 2];     // which of them stands where in the organ
+    public static readonly int[] ducksInRow = [1, 3, 0, 2];     // the order of the ducks in the organ
 
     Anim goto5Res0; NextButton next;
 
@@ -60,7 +60,7 @@ sealed class Ambrel_4_2 : RoomPart          // an organ that plays for a token
             .Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
 }
 
-sealed class Ambrel_4_3 : RoomPart          // a bear sells balloons, and folds his umbrella for whoever comes near
+sealed class Ambrel_4_3 : RoomPart          // a bear selling balloons, who folds his umbrella when the player comes near
 {
     Anim aniUmbrella;
 
@@ -83,18 +83,18 @@ sealed class Ambrel_4_4 : RoomPart          // the prize box
     }
 }
 
-sealed class Ambrel_4_4_0 : RoomPart        // its wheels: a row of ducks' numbers, a row of balloons
+sealed class Ambrel_4_4_0 : RoomPart        // the wheels of the prize box: a row of duck numbers, a row of balloons
 {
     ClickButton[] wheel;
 
     protected override void Init() => Win(Wheels(wheel, [.. numEndArr, .. colEndArr], clue: "Ambrel_4_GameInfo2", sound: "tin.wheel").Quiet(), Finish(0));
 }
 
-sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of the wheel, those under its flags
+sealed class Ambrel_4_5 : RoomPart          // the gate, whose code is the four numbers under the flags of the big wheel
 {
     static readonly int[] flags = [0, 3, 5, 8];         // their places on the wheel
 
-    readonly int[] code = [0, 3, 8, 5];                 // of the wheel that a skip lays, until the player has laid his own
+    readonly int[] code = [0, 3, 8, 5];                 // fits the layout that a skip produces, until the player has made his own
 
     ClickButton[] wheel;
 
@@ -111,7 +111,7 @@ sealed class Ambrel_4_5 : RoomPart          // the gate asks for four numbers of
     }
 }
 
-sealed class Ambrel_4_6 : RoomPart          // the big wheel, which lacks three plates
+sealed class Ambrel_4_6 : RoomPart          // the big wheel, with three plates missing
 {
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; SceneObject lightMc; Anim anPlates, aniShine, aniLack; ToMakeFifteenGame game;
 

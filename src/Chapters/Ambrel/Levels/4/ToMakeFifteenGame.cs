@@ -1,17 +1,17 @@
-/// <summary>Nine number plates on a big wheel. Two change places, until any two that face each other make ten; then their beam shines.</summary>
-/// <remarks>There are many such wheels: the notebook keeps the one that the player has made.</remarks>
+/// <summary>Nine number plates on a big wheel. The player swaps two at a time until all facing plates make ten. A beam shines when its two plates do.</summary>
+/// <remarks>There are many solutions. The notebook keeps the one that the player has made.</remarks>
 sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
 {
-    const int Holes = 10;       // in a beam; the numbers at its ends fill them
-    static readonly int[] missing = [2, 5, 6];      // until the player has found them
+    const int Holes = 10;       // in a beam; the plates at its two ends fill them
+    static readonly int[] missing = [2, 5, 6];      // the numbers on the plates that the player has to find first
 
     ClickButton[] itemArr; SceneObject[] beams; SceneObject[][] holes, clashes;
     bool isWhole;
 
-    /// <summary>The number on each place, clockwise from the top, the hub in the middle.</summary>
+    /// <summary>The number at each place, clockwise from the top. The hub comes fifth.</summary>
     public string Layout => string.Concat(Enumerable.Range(0, Now.Count).Select(place => Now.IndexOf(place) + 1));
 
-    protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);     // drawn in their order
+    protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);     // the drawing has the plates in the order of their places
 
     protected override void Begin()
     {
@@ -34,7 +34,7 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
         }
     }
 
-    /// <summary>0 where the plate is still missing.</summary>
+    /// <summary>Returns 0 if the plate is still missing.</summary>
     int NumberAt(Numbers now, int place) => now.IndexOf(place) + 1 is var number && !isWhole && !IsSolved && missing.Contains(number) ? 0 : number;
 
     protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
@@ -46,10 +46,10 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
         return !state.Contains(-1) && Rules.Solved(state) ? state : null;
     }
 
-    /// <remarks>At first no beam is full and 5 is not yet on the hub: that takes four exchanges at least. The missing plates belong to the bare places 1, 4 and 5.</remarks>
+    /// <remarks>At the start no beam is full and the 5 isn't on the hub, so the player needs at least four swaps. The missing plates start on the bare places 1, 4 and 5.</remarks>
     sealed class Pairs() : Slots(start: [8, 4, 7, 3, 5, 1, 6, 2, 0], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
     {
-        public const int Across = 5;        // from a place to the one that faces it
+        public const int Across = 5;        // from a place to the one facing it
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, 4).All(place => state.IndexOf(place) + 1 + state.IndexOf(place + Across) + 1 == Holes);
     }

@@ -1,22 +1,22 @@
-// Level 05: the money pig got into the wash, and sleeps in a soap bubble. Stop the foam, let the water run, burst the bubble: he opens his mouth, and his coin opens the door of the drum.
+// Level 05: the money pig got into the wash and sleeps in a soap bubble. The player stops the foam, lets the water run and bursts the bubble. Then the pig opens his mouth, and his coin opens the door of the drum.
 
 using static Ambrel_5;
 
 sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
 {
-    public const int Coin = 0, Cork = 1, Handle = 2;    // things by their id
+    public const int Coin = 0, Cork = 1, Handle = 2;    // item ids
 
     static readonly ToolItem[] Items = Table(Row(Coin), Row(Cork), Row(Handle));
 
-    public static readonly int[] sewn = [0, 1, 0, 0, 2, 1];     // the buttons on the washing label, clockwise from its arrow: two holes, four holes, a star
-    public static readonly int[] pressure = [4, 6, 6, 3];       // what the gauges of the pump show when it stands still
+    public static readonly int[] sewn = [0, 1, 0, 0, 2, 1];     // the buttons on the washing label, clockwise from its arrow: 0 two holes, 1 four holes, 2 a star
+    public static readonly int[] pressure = [4, 6, 6, 3];       // what the pump's gauges show once it has stopped
 
     Anim an0;
 
     protected override void Init() => Step(1, Sound("drum.drains"), Play(an0, Enable(Goto[6])));
 }
 
-/// <summary>Half of the washing label. Whoever has seen both can put them together.</summary>
+/// <summary>Half of the washing label. The notebook joins the halves once the player has seen both.</summary>
 abstract class LabelHalf(int which) : RoomPart
 {
     protected override void Init() => Shown(Clue($"Ambrel_5_GameInfo{which}"), If(() => CheckGameInfo($"Ambrel_5_GameInfo{1 - which}"), Clue("Ambrel_5_GameInfo2")));
@@ -37,7 +37,7 @@ sealed class Ambrel_5_2 : RoomPart          // the soap box
     }
 }
 
-sealed class Ambrel_5_2_0 : RoomPart        // shirt buttons on its lid, and on them a frog, until one has a reason to send him away
+sealed class Ambrel_5_2_0 : RoomPart        // shirt buttons on the soap box's lid. A frog sits on them until the player has seen the whole washing label
 {
     ClickButton openBtn0; Anim an0, aniCroak; LetterToRightSiteGame game;
 
@@ -62,7 +62,7 @@ sealed class Ambrel_5_3 : RoomPart          // the light board
     }
 }
 
-sealed class Ambrel_5_3_0 : RoomPart        // its keys, under four windows like the gauges of the pump
+sealed class Ambrel_5_3_0 : RoomPart        // number keys, under four windows that look like the pump's gauges
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
@@ -116,7 +116,7 @@ sealed class Ambrel_5_8 : RoomPart          // the pipe box
     protected override void Init() => Solved(1, Goto[0], Enable(Goto[1]), Sound("water.fill"), Sound("drawer.open", .9), Play(an0));
 }
 
-sealed class Ambrel_5_8_0 : RoomPart        // its pipes, behind a shutter; the tap has no handle
+sealed class Ambrel_5_8_0 : RoomPart        // the pipes, behind a shutter; the tap has no handle
 {
     ClickButton openBtn0; Anim an0, an1, aniLack; LineConetGame game;
 
@@ -128,7 +128,7 @@ sealed class Ambrel_5_8_0 : RoomPart        // its pipes, behind a shutter; the 
     }
 }
 
-sealed class Ambrel_5_8_1 : RoomPart        // a spring in its drawer, and a pin on it
+sealed class Ambrel_5_8_1 : RoomPart        // the drawer of the pipe box: a spring, held by a pin
 {
     ClickButton openBtn0; Anim an0;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Six shirt buttons on a ring. A tap pushes one out into the hollow beside it or in again, the knob turns those that lie on the ring. All must lie in one row, the inner or the outer, as on the label.</summary>
+/// <summary>Six shirt buttons on a ring. A tap pushes a button out into the hollow beside it, or back in. The knob turns the buttons that are on the ring. All must end up in one row, the inner or the outer, in the order on the label.</summary>
 sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Ring())
 {
     const float Inner = 140, Outer = 262;
@@ -54,10 +54,10 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
 
     static Vector2 At(float place, float outwards) => new Vector2(0, -float.Lerp(Inner, Outer, outwards)).Turned((place + .5f) * 360 / Ring.Places);
 
-    /// <summary>The place of each button: 0 to 5 on the ring, clockwise from its arrow, and 6 to 11 outside.</summary>
+    /// <summary>The place of each button: 0 to 5 on the ring, clockwise from its arrow, and 6 to 11 in the hollows outside.</summary>
     sealed class Ring : IRules<Numbers, int>
     {
-        public const int Places = 6, Turn = 6; // moves: a button by its number, or the knob
+        public const int Places = 6, Turn = 6; // a move is the number of a button, or Turn for the knob
 
         static readonly int[] kinds = [0, 0, 0, 1, 1, 2];
 

@@ -1,18 +1,18 @@
 using System.Numerics;
 
-/// <summary>Tiles with pipes. A tap turns one by a quarter; the water runs from the tap as far as they fit, and must come to the drain.</summary>
+/// <summary>Tiles with pipes. A press turns a tile by a quarter. The water runs from the tap as far as the pipes fit, and must reach the drain.</summary>
 sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Pipes())
 {
     const double Seconds = .6;
     const float Quarter = 90;
 
     ClickButton[] itemArr;
-    SceneObject[] wets;     // the water in each tile; the crossing has two, the one that lies and the one that stands
-    SceneObject drops;      // where it runs out
+    SceneObject[] wets;     // the water in each tile; the crossing has two, one for each of its pipes
+    SceneObject drops;      // where the water spills
 
     protected override void Init()
     {
-        Deal(start => Pipes.Flow(start).Wet.Count < Pipes.Columns);     // not half done
+        Deal(start => Pipes.Flow(start).Wet.Count < Pipes.Columns);     // at first the water reaches three tiles at most
         itemArr.WhenPressed(Act);
     }
 
@@ -41,14 +41,14 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
         });
     }
 
-    /// <summary>By how many quarters each tile is off, against the clock.</summary>
+    /// <summary>How many quarter turns each tile is off, counterclockwise.</summary>
     sealed class Pipes : IRules<Numbers, int>
     {
         public const float TileSize = 150;
         public const int Columns = 4;
         const int Rows = 3, Crossing = 11;
 
-        // The cell of each tile, and the two sides where its pipe ends when it stands right: 0 above, then clockwise.
+        // The cell of each tile, and the two sides where its pipe ends when the tile is turned right: 0 is the top, then clockwise.
         static readonly int[] cells = [0, 1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 5];
         static readonly (int One, int Other)[] ends = [(3, 1), (3, 2), (1, 2), (2, 3), (1, 2), (0, 3), (0, 2), (0, 2), (0, 1), (3, 1), (3, 0), (0, 0)];
         static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];
@@ -60,13 +60,13 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
         public bool Solved(Numbers state) => IsDrain(Flow(state).End);
         public static bool IsDrain(Vector2 end) => end == new Vector2(0, Rows - .5f);
 
-        /// <summary>No tile hinders another. A straight pipe is right both ways, and the crossing always.</summary>
+        /// <summary>The tiles don't depend on each other. A straight pipe fits in two positions, the crossing in all four.</summary>
         public List<int>? Way(Numbers from) =>
             [.. cells.Index().SelectMany(tile => Enumerable.Repeat(tile.Index, tile.Index == Crossing ? 0 : IsStraight(tile.Index) ? from[tile.Index] % 2 : from[tile.Index]))];
 
         static bool IsStraight(int tile) => (ends[tile].One + ends[tile].Other) % 2 == 0;
 
-        /// <summary>The pipes with water, and where it ends, in cells from the first one's middle.</summary>
+        /// <summary>The pipes that hold water, and the point where it stops, in cells from the middle of the first one.</summary>
         public static (List<int> Wet, Vector2 End) Flow(Numbers state)
         {
             List<int> wet = [];

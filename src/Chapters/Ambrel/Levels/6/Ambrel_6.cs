@@ -1,4 +1,4 @@
-// Level 6: a goods train wants to go home, but the tunnel under a sleeper's knees is shut. A wound-up engine opens the toy box, its crate begins the load, and under the load lies the key to the numbers of the tunnel.
+// Level 6: a goods train wants to go home, but the tunnel under a sleeper's knees is shut. A wound-up engine opens the toy box, and the crate inside gets the loading started. Under the load lies the key to the signal box, which shows the numbers for the tunnel.
 
 using static Ambrel_6;
 
@@ -8,9 +8,9 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
 
     static readonly ToolItem[] Items = Table(Row(Crate), Row(WindingKey), Row(SignalBoxKey));
 
-    public static readonly int[] numEndArr = [4, 7, 2, 1];                  // where the arms of the signals point, in eighths of a turn
-    public static readonly int[] load = [3, 2, 0, 1];                       // the pictures on the wagons, from the engine on
-    public static readonly int[] numbers = [1, 8, 5, 9, 7, 4, 0, 6];        // of each picture: cow, tree, boat, clock, apple, duck, umbrella, mushroom
+    public static readonly int[] numEndArr = [4, 7, 2, 1];                  // where the signal arms point, in eighths of a turn
+    public static readonly int[] load = [3, 2, 0, 1];                       // the pictures on the wagons, starting behind the engine
+    public static readonly int[] numbers = [1, 8, 5, 9, 7, 4, 0, 6];        // the number for each picture: cow, tree, boat, clock, apple, duck, umbrella, mushroom
 
     Anim goto5Res0; NextButton next;
 
@@ -57,7 +57,7 @@ sealed class Ambrel_6_2_0 : RoomPart        // its lock: four little signals
     protected override void Init() => Win(Wheels(numRanders, numEndArr, clue: "Ambrel_6_GameInfo2", sound: "arm.turns").Quiet());
 }
 
-sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it
+sealed class Ambrel_6_3 : RoomPart          // the signal box, with a board inside
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -66,7 +66,7 @@ sealed class Ambrel_6_3 : RoomPart          // the signal box, and a board in it
             .Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Ambrel_6_4 : RoomPart          // the train that waits, its load under cloths
+sealed class Ambrel_6_4 : RoomPart          // the waiting train, its load under cloths
 {
     Anim aniCloths;
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Nine crates hang on a crane, one after the other. Each falls straight into the wagon, where they must fill four rows. The one that fell last can be lifted out again; when all lie and a gap is left, the wagon is soon emptied.</summary>
+/// <summary>Nine crates hang on a crane, one after another. Each falls straight into the wagon, and together they must fill four rows. The player can lift the last crate out again. If all crates are in and a gap is left, the wagon is emptied.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
     const double SecondsPerRow = .14, LiftSeconds = .4, SwingSeconds = .15;
     const float Swing = 40;
 
-    ClickButton[] crates; SceneObject[] waiting;        // those that the crane has not taken up yet
-    SceneObject beam, tooHigh; SceneObject[] gaps;      // the light under a crate: where it will fall; what went wrong
+    ClickButton[] crates; SceneObject[] waiting;        // crates that the crane hasn't picked up yet
+    SceneObject beam, tooHigh; SceneObject[] gaps;      // the beam shows where a crate will fall, the others what went wrong
     GameBoard fields;
 
     static Cargo Cargo => field ??= new();
@@ -32,7 +32,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         else HangUp(crate);
     }
 
-    /// <summary>One that hangs swings towards the wagon; one that lay there comes back.</summary>
+    /// <summary>A crate above the wagon goes back to the crane. One on the crane swings towards the wagon.</summary>
     void Tap(int crate)
     {
         if (ColumnUnder(crate) != null) HangUp(crate);
@@ -63,7 +63,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
 
     protected override Gesture GestureOf((int Crate, int Column) move) => Gesture.To(crates[move.Crate], PlaceOf(move.Crate, move.Column, 0));
 
-    protected override void Sound((int Crate, int Column) move) { }     // heard when it lies
+    protected override void Sound((int Crate, int Column) move) { }     // plays when the crate lands
 
     protected override void Draw(Numbers state)
     {
@@ -71,7 +71,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         foreach (var (i, crate) in crates.Index())
         {
             (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
-            crate.CanClick = i == Cargo.Next(state) || i == Cargo.Last(state);      // the others would lie over a small one
+            crate.CanClick = i == Cargo.Next(state) || i == Cargo.Last(state);      // otherwise the other crates could cover a small one
         }
         foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
         if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
@@ -96,7 +96,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         });
     }
 
-    // The crate is in the hand.
+    // The player holds the crate, so it stays where it is.
     protected override void ShowBack((int Crate, int Column) move, Numbers after, Action end)
     {
         var place = crates[move.Crate].Position;
@@ -106,10 +106,10 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     }
 }
 
-/// <summary>What lies in the wagon: the columns of the crates that have landed, in the crane's order.</summary>
+/// <summary>What the wagon holds: the column of each crate that has landed, in the crane's order.</summary>
 sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 {
-    public const int Columns = 9, Rows = 8, Out = -1;    // a crate is lifted out again
+    public const int Columns = 9, Rows = 8, Out = -1;    // the column of a crate that is lifted out
     const int Full = 4;
 
     static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
@@ -124,7 +124,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
     /// <summary>The crate that fell last.</summary>
     public static int? Last(Numbers state) => state.Count > 0 ? order[state.Count - 1] : null;
 
-    /// <summary>Where each crate lies: its left column and its highest row, counted from above.</summary>
+    /// <summary>Where each crate lies: its leftmost column, and its top row counted from above.</summary>
     public static IEnumerable<(int Crate, int Column, int Row)> Landed(Numbers state)
     {
         int[] heaps = [.. Enumerable.Repeat(Rows, Columns)];
@@ -137,7 +137,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 
     public static int RowOf(Numbers state, (int Crate, int Column) move) => Drop(Heaps(state), move.Crate, move.Column);
 
-    /// <summary>The highest row that is taken in each column. Crates only fall, so nothing ever gets below it.</summary>
+    /// <summary>The highest occupied row of each column. Crates only fall, so nothing ever gets below it.</summary>
     static int[] Heaps(Numbers state)
     {
         int[] heaps = [.. Enumerable.Repeat(Rows, Columns)];
@@ -145,7 +145,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
         return heaps;
     }
 
-    /// <summary>Lets a crate fall onto the heaps. Its row is below 0 if there is no room left.</summary>
+    /// <summary>Drops a crate onto the heaps. The result is its top row, which is negative if there is no room left.</summary>
     static int Drop(int[] heaps, int crate, int column)
     {
         var shape = shapes[crate];
@@ -155,7 +155,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
         return row;
     }
 
-    /// <summary>The fields of the four rows that something lies over: nothing gets there any more.</summary>
+    /// <summary>The empty fields of the lowest four rows that are covered from above. No crate can get there any more.</summary>
     public static IEnumerable<int> Gaps(Numbers state)
     {
         var taken = Landed(state).SelectMany(crate => PartsOf(crate.Crate).Select(part => (part.X + crate.Column, part.Y + crate.Row))).ToHashSet();
@@ -163,7 +163,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
         return from row in Enumerable.Range(Rows - Full, Full) from column in Enumerable.Range(0, Columns) where row > heaps[column] && !taken.Contains((column, row)) select (row - Rows + Full) * Columns + column;
     }
 
-    /// <summary>Something stands out of the wagon.</summary>
+    /// <summary>A crate sticks out of the wagon.</summary>
     public static bool IsTooHigh(Numbers state) => Heaps(state).Any(heap => heap < Rows - Full);
 
     static IEnumerable<(int X, int Y)> PartsOf(int crate) => shapes[crate].Index().SelectMany(line => line.Item.Index().Where(part => part.Item == '#').Select(part => (part.Index, line.Index)));
@@ -173,7 +173,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 
     public Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. state, move.Column]);
 
-    // All of them together are just as much as four rows hold.
+    // All crates together have exactly the size of four rows.
     public bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
 
     public List<(int Crate, int Column)>? Way(Numbers from)

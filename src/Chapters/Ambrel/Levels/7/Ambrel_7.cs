@@ -1,4 +1,4 @@
-// Level 07: inside a humming top that wants to be spun. Halves run together into pictures, colours into white light, and a prism makes a key of it.
+// Level 07: inside a humming top that wants to be spun. When it spins, half pictures become whole and colours turn into white light, which a prism makes into a key.
 
 using static Ambrel_7;
 
@@ -8,8 +8,8 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
 
     static readonly ToolItem[] Items = Table(Row(Prism), Row(Key));
 
-    public static readonly int[] stripes = [3, 4, 2, 1];    // round the wall, from the top: 0 arches, 1 lines, 2 waves, 3 zigzag, 4 dots
-    public static readonly int[] guests = [3, 4, 1, 2];     // in cage, bowl, pot and nest: 0 nobody, 1 bird, 2 fish, 3 flower, 4 egg
+    public static readonly int[] stripes = [3, 4, 2, 1];    // the stripes on the wall, from the top: 0 arches, 1 lines, 2 waves, 3 zigzag, 4 dots
+    public static readonly int[] guests = [3, 4, 1, 2];     // what is in the cage, bowl, pot and nest: 0 nothing, 1 bird, 2 fish, 3 flower, 4 egg
 
     ClickButton asleep, awake, giddy; Anim an1, an3, door, aniHead; NextButton next;
 
@@ -25,7 +25,7 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
     }
 }
 
-/// <summary>A tin picture on the wall: half of it is only there while the top spins.</summary>
+/// <summary>A tin picture on the wall. Half of it only shows while the top spins.</summary>
 abstract class TinPicture : RoomPart
 {
     Anim an1;
@@ -45,7 +45,7 @@ sealed class Ambrel_7_2 : TinPicture;       // a pot
 
 sealed class Ambrel_7_3 : TinPicture;       // a nest
 
-sealed class Ambrel_7_4 : RoomPart          // the wheel at the shaft's foot: four ports, each opens the next
+sealed class Ambrel_7_4 : RoomPart          // the wheel at the foot of the shaft, with four ports that open one after another
 {
     ClickButton openBtn0; SceneObject mc0; Anim an0, an1, an2, an3, an4, an5;
 
@@ -61,7 +61,7 @@ sealed class Ambrel_7_4 : RoomPart          // the wheel at the shaft's foot: fo
     }
 }
 
-sealed class Ambrel_7_4_0 : RoomPart        // a little top: its stripes turn
+sealed class Ambrel_7_4_0 : RoomPart        // a little top with stripes that turn
 {
     ClickButton[] numRanders;
 
@@ -75,7 +75,7 @@ sealed class Ambrel_7_4_1 : RoomPart        // a star in five panes of glass
     protected override void Init() => Host(game = new(this));
 }
 
-sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures once more, and nobody in them
+sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures again, all empty
 {
     ClickButton[] numRanders;
 
@@ -84,7 +84,7 @@ sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures once more, 
 
 sealed class Ambrel_7_4_3 : RoomPart        // six beads on curved wires
 {
-    // Two of the eight hollows belong to no bead. Each wire runs through its bend.
+    // Two of the eight hollows belong to no bead. Each wire runs through its bend point.
     public static readonly int[] hollowX = [205, 391, 230, -223, -391, -199, 0, 0], hollowY = [-157, -11, 157, 157, 0, -155, -269, 276];
     public static readonly int[] wireFrom = [0, 0, 0, 0, 1, 2, 2, 3, 3, 3, 4, 5], wireTo = [1, 2, 5, 6, 2, 3, 7, 4, 5, 7, 5, 6];
     public static readonly int[] bendX = [322, 213, 5, 102, 370, 5, 127, -347, -206, -132, -328, -98], bendY = [-114, -27, -167, -226, 95, 181, 252, 104, -7, 252, -102, -225];

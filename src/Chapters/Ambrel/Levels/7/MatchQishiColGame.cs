@@ -1,4 +1,4 @@
-/// <summary>Five panes of glass change places until their colours make a star. Its outline is scratched into the wheel.</summary>
+/// <summary>Five panes of glass. The player swaps two at a time until their colours make a star, whose outline is scratched into the wheel.</summary>
 sealed class MatchQishiColGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 5))
 {
     ClickButton[] itemArr;

@@ -1,17 +1,17 @@
 using System.Numerics;
 using static Ambrel_7_4_3;
 
-/// <summary>Six beads on eight hollows, joined by curved wires. Each belongs into the hollow of its own form.</summary>
+/// <summary>Six beads slide between eight hollows, along curved wires. Each belongs in the hollow of its own shape.</summary>
 sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires(), [0, 1, 2, 3, 4, 5], goal: [0, 1, 2, 3, 4, 5], stops: [.. Enumerable.Range(0, Hollows)]))
 {
     const int Hollows = 8, Bead = 40;
-    const int Bits = 6;                     // a wire is a row of so many straight bits
+    const int Bits = 6;                     // straight bits that make up a wire
 
     ClickButton[] itemArr; ClickButton board; SceneObject[] btnArr, lights;
 
     protected override void Init()
     {
-        Deal(places => places.Max() < places.Count);        // the last two hollows are free
+        Deal(places => places.Max() < places.Count);        // the last two hollows start empty
         Slide(itemArr, Places(), sizes: [Bead], "bead", board, btnArr, seconds: .6 / Bits);
     }
 
@@ -20,7 +20,7 @@ sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires
         foreach (var (bead, light) in lights.Index()) light.Active = state[bead] == bead;
     }
 
-    /// <summary>The places along a wire are counted on after the hollows.</summary>
+    /// <summary>The places along the wires are numbered after the hollows.</summary>
     static int[][] Wires() => [.. wireFrom.Select((from, wire) => (int[])[from, .. Enumerable.Range(Hollows + wire * (Bits - 1), Bits - 1), wireTo[wire]])];
 
     static IEnumerable<Vector2> Places()

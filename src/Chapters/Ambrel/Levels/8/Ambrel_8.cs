@@ -1,11 +1,11 @@
-// Level 08: the star of a paper fashion show has no shoes. A proud peacock hides one under his wing, a hatbox keeps the other, and both walk out first.
+// Level 08: the star of a paper fashion show has no shoes. A proud peacock hides one under his wing, and a hatbox holds the other. Together they open the last door.
 
 using static Ambrel_8;
 
-sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlights burn
+sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlights on
 {
     public const int Coin = 0, Mirror = 1, Shoes = 2, Bow = 3, Fan = 4, Key = 5;
-    public const int OtherShoe = 6, OtherBow = 7, OtherFan = 8, OtherCoin = 9;     // their rows
+    public const int OtherShoe = 6, OtherBow = 7, OtherFan = 8, OtherCoin = 9;     // rows of the other pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Coin), Row(Mirror), Row(Shoes, pieces: 2), Row(Bow, pieces: 2), Row(Fan, pieces: 2), Row(Key),
@@ -30,10 +30,10 @@ sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs 
     }
 }
 
-sealed class Ambrel_8_0_0 : RoomPart        // its drawer: four knobs with little scissors, each on another mat
+sealed class Ambrel_8_0_0 : RoomPart        // the table's drawer: four knobs with little scissors, each on a different mat
 {
-    public static readonly int[] cuts = [6, 1, 2, 5];       // where they point, in eighths of a turn
-    public static readonly int[] hung = [2, 3, 1, 0];       // which of these mats hangs where over the table
+    public static readonly int[] cuts = [6, 1, 2, 5];       // where the scissors point, in eighths of a turn
+    public static readonly int[] hung = [2, 3, 1, 0];       // the order of these mats above the table
 
     ClickButton[] btnArr;
 
@@ -54,24 +54,24 @@ sealed class Ambrel_8_1 : RoomPart          // the chest of drawers
     }
 }
 
-sealed class Ambrel_8_1_0 : RoomPart        // its keyhole
+sealed class Ambrel_8_1_0 : RoomPart        // the keyhole of the chest
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .8), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Ambrel_8_1_1 : RoomPart        // its four umbrellas, each under the dress it goes with
+sealed class Ambrel_8_1_1 : RoomPart        // the chest's lock: four umbrellas, each under the dress it goes with
 {
     public static readonly int[] umbrellas = [1, 0, 3, 5];
-    public static readonly int[] nightWalk = [2, 3, 0, 1];      // which of these dresses comes when in the machine
+    public static readonly int[] nightWalk = [2, 3, 0, 1];      // the order in which the machine shows these dresses
 
     ClickButton[] numRanders;
 
     protected override void Init() => Win(Wheels(numRanders, umbrellas, clue: "Ambrel_8_GameInfo2", sound: "paper.put").Quiet());
 }
 
-sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind her window
+sealed class Ambrel_8_2 : RoomPart          // a paper lady, melting in the heat behind her window
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniHand;
 
@@ -82,7 +82,7 @@ sealed class Ambrel_8_2 : RoomPart          // a lady of paper who melts behind 
     }
 }
 
-sealed class Ambrel_8_3 : RoomPart          // the hatbox, a bow is missing on its lid
+sealed class Ambrel_8_3 : RoomPart          // the hatbox, with a bow missing on its lid
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject mc0, mc1; Anim an0, aniLack;
 
@@ -105,7 +105,7 @@ sealed class Ambrel_8_4 : RoomPart          // the make-up table
     }
 }
 
-sealed class Ambrel_8_4_0 : RoomPart        // its four hats
+sealed class Ambrel_8_4_0 : RoomPart        // the lock of its drawer: four hats
 {
     public static readonly int[] hats = [2, 3, 1, 4];
 
@@ -114,7 +114,7 @@ sealed class Ambrel_8_4_0 : RoomPart        // its four hats
     protected override void Init() => Win(Wheels(numRanders, hats, clue: "Ambrel_8_GameInfo1", sound: "paper.put").Quiet());
 }
 
-/// <summary>For a coin its blind goes up and down: four dolls show what they wear, the fifth bows. Then a press shows them again.</summary>
+/// <summary>A coin starts the show: the blind goes up and down, four dolls show what they wear, and the fifth bows. After that, a press repeats the show.</summary>
 abstract class Ambrel_8_Machine(string clue) : RoomPart
 {
     ClickButton openBtn0, openBtn1; Anim an0, aniShow, aniLack;
@@ -127,11 +127,11 @@ abstract class Ambrel_8_Machine(string clue) : RoomPart
     }
 }
 
-sealed class Ambrel_8_5() : Ambrel_8_Machine("Ambrel_8_GameInfo1");         // under the sun: hats
+sealed class Ambrel_8_5() : Ambrel_8_Machine("Ambrel_8_GameInfo1");         // under the sun: shows hats
 
-sealed class Ambrel_8_6() : Ambrel_8_Machine("Ambrel_8_GameInfo2");         // under the moon: umbrellas
+sealed class Ambrel_8_6() : Ambrel_8_Machine("Ambrel_8_GameInfo2");         // under the moon: shows umbrellas
 
-sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only for somebody beautiful: himself
+sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only for someone beautiful: himself
 {
     ClickButton openBtn0; Anim an0, aniNo, aniLack;
 
@@ -142,7 +142,7 @@ sealed class Ambrel_8_7 : RoomPart          // the peacock spreads his tail only
     }
 }
 
-sealed class Ambrel_8_7_0 : RoomPart        // the six eyes of his tail, and what he hides under his wing
+sealed class Ambrel_8_7_0 : RoomPart        // the six eyes on his tail, and the shoe that he hides under his wing
 {
     ClickButton helpBtn, helpImg, getMc0; SceneObject mc0; Anim an0; FindSamePicGame game;
 
@@ -155,7 +155,7 @@ sealed class Ambrel_8_7_0 : RoomPart        // the six eyes of his tail, and wha
     }
 }
 
-sealed class Ambrel_8_8 : RoomPart          // the last door, two shoes are missing on its step
+sealed class Ambrel_8_8 : RoomPart          // the last door, with two shoes missing on its step
 {
     ClickButton openBtn0; Anim an0, aniLack;
 

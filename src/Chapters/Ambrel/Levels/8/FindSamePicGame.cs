@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Six shut eyes in a ring, three pairs. Two are opened at a time; two alike stay open.</summary>
+/// <summary>Six shut eyes in a ring, three pairs. The player opens two at a time, and a matching pair stays open.</summary>
 sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
 {
     const double HalfTurn = .35, LookSeconds = .7;
@@ -34,7 +34,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         ResetAll(true);
     }
 
-    /// <summary>All eyes are shut, in a new order.</summary>
+    /// <summary>Shuts all eyes and shuffles them.</summary>
     public override void ResetAll(bool isInstant)
     {
         first = -1;
@@ -81,7 +81,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         await Turn(routine, one, other);
     }
 
-    /// <summary>Eyes blink: what was shut is open, and the other way round.</summary>
+    /// <summary>Opens the shut eyes and shuts the open ones.</summary>
     async Task Turn(Routine routine, params int[] eyes)
     {
         PlayNewSound("card");

@@ -1,12 +1,12 @@
-// Level 9: the gate to the toy town lacks two wheels. An egg hides one, the toy piano the other: with button eyes and its own tune it laughs until its hat flies open.
+// Level 9: the gate to the toy town lacks two wheels. One is in an egg, the other under the hat of the toy piano. Once the piano has both button eyes and hears its own tune, it laughs until the hat flies open.
 
 using static Ambrel_9;
 
-sealed class Ambrel_9 : RoomPart            // a room for toys, behind its round gate a bright morning
+sealed class Ambrel_9 : RoomPart            // a toy room, with a bright morning behind its round gate
 {
     public const int Portrait = 0, RoundEye = 1, Crank = 3, StarEye = 4, Wheel = 6, OtherWheel = 7;
 
-    static readonly ToolItem[] Items = Table(     // row 2: free; row 5: free
+    static readonly ToolItem[] Items = Table(     // rows 2 and 5 are free
         Row(Portrait, info: "item0Show"), Row(RoundEye), Row(2), Row(Crank), Row(StarEye), Row(5), Row(Wheel, pieces: 2), Row(Wheel, pieces: 2));
 
     NextButton next; SceneObject panda, parade; Anim aniGate;
@@ -23,7 +23,7 @@ sealed class Ambrel_9 : RoomPart            // a room for toys, behind its round
         Shown(Lead(Guide.InRoom));
     }
 
-    /// <summary>The tin panda has explained enough, and climbs onto the frame of the gate.</summary>
+    /// <summary>The tin panda stops explaining and climbs onto the frame of the gate.</summary>
     public void SitDown() => panda.Active = true;
 }
 
@@ -67,7 +67,7 @@ sealed class Ambrel_9_2 : RoomPart          // the musician's trunk: the crank r
     }
 }
 
-sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument: the musician whose shadow is on the photo
+sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument of the musician whose shadow is on the photo
 {
     public static readonly int[] musician = [3, 6, 4];      // top hat, rabbit, trumpet
 
@@ -96,7 +96,7 @@ sealed class Ambrel_9_3 : RoomPart          // the piano: it sleeps until it has
     }
 }
 
-sealed class Ambrel_9_3_0 : RoomPart        // its teeth are its keys
+sealed class Ambrel_9_3_0 : RoomPart        // the piano's teeth are its keys
 {
     public static readonly int[] tune = [2, 4, 3, 5, 1, 0];
 
@@ -129,7 +129,7 @@ sealed class Ambrel_9_5() : _Template_LookTips("Ambrel_9_GameInfo0");     // the
 
 sealed class Ambrel_9_6 : RoomPart          // the clockwork of the gate
 {
-    public static readonly int[] wheelSigns = [3, 5, 2, 0, 1, 4, 3, 4, 0, 5, 1, 2, 5, 3, 4, 1, 0, 2, 3, 0, 4, 5, 2, 1, 3, 4, 1, 2, 5, 0, 4, 1, 5, 3, 0, 2, 0, 1, 2, 3, 4, 5]; // six for each wheel, clockwise from the top
+    public static readonly int[] wheelSigns = [3, 5, 2, 0, 1, 4, 3, 4, 0, 5, 1, 2, 5, 3, 4, 1, 0, 2, 3, 0, 4, 5, 2, 1, 3, 4, 1, 2, 5, 0, 4, 1, 5, 3, 0, 2, 0, 1, 2, 3, 4, 5]; // six signs for each wheel, clockwise from the top
 
     ClickButton helpBtn, helpImg, openBtn0; ClickButton[] itemArr; Anim aniPut, aniLack; TurnNearLightGame game;
 

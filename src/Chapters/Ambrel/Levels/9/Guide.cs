@@ -1,11 +1,11 @@
-/// <summary>The tin panda leads a new player by the hand from the pram to the trunk. Then he sits down on the gate, and later explains once how a game is played.</summary>
+/// <summary>The tin panda guides a new player from the pram to the trunk, then sits down on the gate. Later he explains once how to play the piano.</summary>
 sealed class Guide(Ambrel_9 room) : FirstGuide(room)
 {
     const double Patience = 15;
 
     bool isPhotoRead;
 
-    /// <summary>The panda stands before the player and explains.</summary>
+    /// <summary>True while the panda guides the player.</summary>
     public bool Speaks => Leads;
 
     public void InRoom()
@@ -16,7 +16,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
         else Point();
     }
 
-    /// <summary>The hand points at the photo in the bar, the only thing that can be chosen. Once it was looked at, it points at the trunk.</summary>
+    /// <summary>The hand points at the photo in the item bar, the only item that can be chosen. Once the player has looked at it, the hand points at the trunk.</summary>
     void ReadPhoto()
     {
         Inventory.instance.setOnlyItem(Ambrel_9.Portrait);
@@ -32,12 +32,12 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
 
         void Show()
         {
-            Point(); // who knows already what it shows may go on
+            Point(); // a player who knows the photo already may go on
             Game.tipForShowTool(Ambrel_9.Portrait);
         }
     }
 
-    /// <summary>The player did it while he still spoke of it.</summary>
+    /// <summary>Hides the panda's text if the player has already done what it asks for.</summary>
     static void Hush() => Game.dialogNew?.hide();
 
     void GoOn()
@@ -46,7 +46,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
         Point();
     }
 
-    /// <param name="isEmpty">The photo was taken.</param>
+    /// <param name="isEmpty">True once the photo has been taken.</param>
     public void AtPram(bool isEmpty)
     {
         if (Leads && !Say(isEmpty ? 5 : 4, Point)) GoOn();
@@ -76,7 +76,7 @@ sealed class Guide(Ambrel_9 room) : FirstGuide(room)
         End();
     }
 
-    /// <summary>The first time he explains the button with the rule. Whoever comes back and still seeks the tune hears that the lantern can play it.</summary>
+    /// <summary>On the first visit the panda explains the rule button. On later visits, if the tune isn't found after a while, he mentions that the lantern can play it.</summary>
     public void AtTeeth(RoomPart teeth)
     {
         if (Player.isT1) return;

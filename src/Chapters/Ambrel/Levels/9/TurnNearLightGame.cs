@@ -1,4 +1,4 @@
-/// <summary>Six toy wheels round a fixed one. A tap turns one by a sign; where two that touch show the same sign, a lamp shines between them.</summary>
+/// <summary>Six toy wheels round a fixed one. A tap turns a wheel by one sign. Where two touching wheels show the same sign, a lamp shines between them.</summary>
 sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(new int[Ring], goal: new int[Ring], steps: Signs))
 {
     const int Ring = 6, Signs = 6, Fixed = 6;
@@ -8,7 +8,7 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
 
     protected override void Init()
     {
-        Deal(turned => !turned.Contains(Signs - 1));     // one tap alone brings no wheel home
+        Deal(turned => !turned.Contains(Signs - 1));     // no wheel starts just one tap away from its goal
         itemArr[..Ring].WhenTurned(Act);
         itemArr[Fixed].clickSnd = "ui.no";
         itemArr[Fixed].onDown += () => itemArr[Fixed].Shake();
@@ -18,13 +18,13 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
 
     protected override void Sound(int wheel) => PlayNewSound("gear.tick");
 
-    /// <summary>What a lamp lies between: two neighbours in the ring, or one of them and the fixed wheel.</summary>
+    /// <summary>The two wheels beside a lamp: neighbours in the ring, or one of the ring and the fixed wheel.</summary>
     static (int Wheel, int Other) Beside(int lamp) => lamp < Ring ? (lamp, (lamp + 1) % Ring) : (lamp - Ring, Fixed);
 
     static bool Shines(int lamp, Numbers state)
     {
         var (wheel, other) = Beside(lamp);
-        int side = other == Fixed ? wheel + 3 : wheel + 2; // of the wheel, clockwise from the top; the other one shows its opposite side
+        int side = other == Fixed ? wheel + 3 : wheel + 2; // the wheel's side at the lamp, clockwise from the top; the other wheel has its opposite side there
         return SignAt(wheel, side) == SignAt(other, side + 3);
 
         int SignAt(int wheel, int side) => Ambrel_9_6.wheelSigns[wheel * Signs + (side - (wheel == Fixed ? 0 : state[wheel]) + Signs) % Signs];
