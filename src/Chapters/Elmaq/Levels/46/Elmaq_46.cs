@@ -51,7 +51,7 @@ sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on 
 
     ClickButton[] clickPassword, back;
 
-    protected override void Init() => Win(Wheels(clickPassword, crateCode, start: [12, 7, 3, 10], clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
+    protected override void Init() => Win(Wheels(clickPassword, crateCode, start: [10, 0, 3, 14], clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk

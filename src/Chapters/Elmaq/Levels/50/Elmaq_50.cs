@@ -164,7 +164,7 @@ sealed class Elmaq_50_4_0 : RoomPart    // its lock: how many candles burn at ea
 
 sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seats: which hat does she wear there?
 {
-    static readonly int[] dollHats = [2, 1, 3, 0], firstHats = [0, 1, 2, 3];
+    static readonly int[] dollHats = [2, 1, 3, 0], firstHats = [0, 2, 1, 3];
 
     ClickButton getMc0; ClickButton[] clickPassword; SceneObject dolls, tishizhi_1; Anim maozixiaoshi, bolisuiAnim;
 

@@ -261,14 +261,14 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
 
 sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter they are frozen fast as they were opened, under ice
 {
-    static readonly int[] nutSigns = [3, 7, 1, 5], firstSigns = [1, 5, 7, 3];
+    static readonly int[] nutSigns = [3, 7, 1, 5];
 
     ClickButton[] passwordBtn; ClickButton frost; Anim aniFrost;
 
     protected override void Init()
     {
         Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
-        Win(InAllSeasons(Wheels(passwordBtn, nutSigns, firstSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji").Quiet(), () => Other<Elmaq_51_2>().IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, nutSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji").Quiet(), () => Other<Elmaq_51_2>().IsOpen),
             Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3)));
         Look();
     }
