@@ -1,4 +1,4 @@
-# What play and check need: the .NET SDK, a few packages of the system, a display. Both read this file.
+# Provides what play and check need: the .NET SDK, a few system packages, a display. Both read this file.
 
 say_and_end() { echo "$*" >&2; exit 1; }
 
@@ -6,7 +6,7 @@ command -v dotnet >/dev/null || say_and_end "The .NET SDK 10 is missing. Install
 [ "$(dotnet --version 2>/dev/null | cut -d. -f1)" -ge 10 ] 2>/dev/null || say_and_end "The .NET SDK 10 is needed; this one is older: $(dotnet --version 2>&1 | head -n 1)"
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-# Installs the Debian packages that are not there, where that is allowed.
+# Installs the Debian packages that are missing, if the user may do that.
 need() {
   command -v dpkg-query >/dev/null || return 0
   local missing=()
@@ -33,21 +33,21 @@ need_display() {
   case "$(uname)" in Linux) ;; *) return 0 ;; esac
   need xvfb xauth
   echo "There is no display: the window opens on a virtual one." >&2
-  on_display=(xvfb-run -a -s "-screen 0 3840x2160x24 -noreset") # else it starts anew after each window, and the next one waits for it
+  on_display=(xvfb-run -a -s "-screen 0 3840x2160x24 -noreset") # noreset: otherwise it restarts after each window, and the next one has to wait
 }
 on_display=()
 
-# What programs are compiled from. Further words choose among it: -newer FILE.
+# Lists the files that programs are compiled from. Further arguments select some of them: -newer FILE.
 code() {
   (cd "$top" && find src tests Directory.* \( -name bin -o -name obj \) -prune -o \
     \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -path '*/Sound/*.txt' -o -name sounds.txt \) "$@" -print)
 }
 
-# Does what follows, unless it was done since the code last changed. A file remembers that.
+# once FILE COMMAND…: runs a command, unless it has run since the code last changed. The file remembers that.
 once() {
   local done=$1
   if [ -f "$done" ] && [ -z "$(code -newer "$done")" ] && [ "$(code | sort)" = "$(cat "$done")" ]; then return; fi
-  [ -f "$done" ] || echo "The first time it must be built. That takes about a minute." >&2
+  [ -f "$done" ] || echo "Building it for the first time takes about a minute." >&2
   mkdir -p "${done%/*}"
   touch "$done.begun"
   "${@:2}"
@@ -55,21 +55,21 @@ once() {
   touch -r "$done.begun" "$done"
 }
 
-# Compiles, in silence unless something is wrong. "dotnet build" would always add how it went.
+# Compiles, and prints nothing unless something is wrong. "dotnet build" would always add a summary.
 build() { dotnet msbuild -nologo -v:quiet -p:Configuration=Release "$@"; }
 
-# Builds a program and gives it the words after its name.
+# run PROGRAM ARGUMENT…: builds a program and starts it.
 run() {
   local project=$top/$1 how=(-restore)
   if [ -f "$project/obj/done" ]; then
     if [ -z "$(code -name '*.*pro*' -newer "$project/obj/done")" ]; then how=(); fi # no project has changed
-    how+=(-m:1) # little has changed: one builder is done before eight have started
+    how+=(-m:1) # little has changed, and one builder is done before eight have started
   fi
   once "$project/obj/done" build "$project" "${how[@]}"
   exec "$project/bin/Release/net10.0/${1##*/}" "${@:2}"
 }
 
-# Compiles a program ahead, which starts it a fifth faster.
+# publish PROGRAM FOLDER: compiles a program ahead of time, which makes it start a fifth faster.
 publish() {
   once "$2/done" dotnet publish "$top/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$2" -v quiet >&2
 }

@@ -53,7 +53,7 @@ sealed class PreferencesFolder : IDisposable
 
     public string Name { get; }
 
-    /// <summary>The saved preferences. If they are damaged, the last good copy; if there is none, nothing.</summary>
+    /// <summary>The saved preferences. If they are damaged, the last good copy. Empty if there is none.</summary>
     public SortedDictionary<string, string> Read()
     {
         foreach (string file in new[] { current, copy }.Where(File.Exists))

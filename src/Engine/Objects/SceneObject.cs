@@ -191,7 +191,7 @@ public class SceneObject : ILife
         var before = drawn.Translation;
         Node = node;
         if (IsPosed) return;
-        // Groups without a name that only a clip moves are no objects, but may lie between an object and its parent.
+        // Groups without a name that only a clip moves aren't objects, but may lie between an object and its parent.
         drawn = Parent != null && Matrix3x2.Invert(Parent.Node.ToView, out var inverse) ? node.ToView * inverse : node.ToView;
         position += drawn.Translation - before;
     }

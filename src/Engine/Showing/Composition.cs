@@ -10,7 +10,7 @@ sealed class Composition
 
     readonly Frame target;
     readonly List<Sight> sights;
-    readonly SKRectI[][] places; // the areas that Skia draws of each of them
+    readonly SKRectI[][] places; // the areas of each pane that Skia draws
     readonly SKImage?[] images;
 
     /// <param name="patches">The areas that will be drawn. The rest of the frame stays as it is.</param>

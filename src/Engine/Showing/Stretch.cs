@@ -10,7 +10,7 @@ namespace Engine;
 /// <summary>Draws a picture without holes larger or smaller, in less than half of Skia's time. It is for pop-ups that grow: nothing larger ever moves.</summary>
 static class Stretch
 {
-    const int One = 1 << 16; // places in the picture are counted in this fraction of a pixel
+    const int One = 1 << 16; // one pixel, for places that are computed in whole numbers
     const ulong Low = 0x00FF00FF00FF00FF;
 
     /// <param name="origin">Where the picture begins on the target.</param>

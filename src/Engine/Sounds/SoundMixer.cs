@@ -12,10 +12,10 @@ namespace Engine;
 /// </param>
 public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 {
-    const float Recovery = 1 - 1 / (.1f * SoundWave.Rate); // how slowly the mix gets loud again: in a tenth of a second
-    const float Fade = 1 / (.02f * SoundWave.Rate); // how fast all sounds fall silent: those played to a beat must not run ahead of the clock
+    const float Recovery = 1 - 1 / (.1f * SoundWave.Rate);  // how slowly the mix gets loud again: in a tenth of a second
+    const float Fade = 1 / (.02f * SoundWave.Rate);         // how fast all sounds fall silent: those played to a beat must not run ahead of the clock
 
-    volatile SoundSource[] sources = []; // replaced, never changed, because the device may be reading it
+    volatile SoundSource[] sources = [];                    // replaced, never changed, because the device may be reading it
     float loudest = 1, presence = 1;
     double rest;
 
@@ -46,7 +46,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         {
             return bank.Result.Get(name, chapter)!;
         }
-        catch (Exception e) when (!patient) // nobody waits for that thread, so nobody else would report it
+        catch (Exception e) when (!patient)                 // nobody waits for that thread, so nobody else would report it
         {
             Log.Error($"The sound \"{name}\" can't be made: {e.Message}");
             return new SoundWave([], 1, false);

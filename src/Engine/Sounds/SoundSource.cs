@@ -9,17 +9,17 @@ namespace Engine;
 /// </remarks>
 public sealed class SoundSource
 {
-    const float Glide = 1 / (.004f * SoundWave.Rate); // a change of loudness takes some 4 ms
-    const float Yield = 1 / (.4f * SoundWave.Rate); // how fast a tune fades to make room for another one, or to end
-    const int End = SoundWave.Rate / 25; // a loop that is played only once fades out this many samples before its end
+    const float Glide = 1 / (.004f * SoundWave.Rate);       // a change of loudness takes some 4 ms
+    const float Yield = 1 / (.4f * SoundWave.Rate);         // how fast a tune fades to make room for another one, or to end
+    const int End = SoundWave.Rate / 25;                    // a loop that is played only once fades out this many samples before its end
 
     readonly SoundMixer mixer;
     readonly Lazy<SoundWave> wave;
     readonly bool patient;
     volatile bool wanted, rewinding, fading;
-    long at; // in samples; keeps counting past the end while a loop goes on unheard
+    long at;                                                // in samples; keeps counting past the end while a loop goes on unheard
     float loudness;                                         // of what is heard right now
-    float presence = 1; // falls while another tune goes first
+    float presence = 1;                                     // falls while another tune goes first
 
     internal SoundSource(SoundMixer mixer, Func<SoundWave> make, bool patient)
     {
@@ -97,7 +97,7 @@ public sealed class SoundSource
 
     internal void Advance(long samples)
     {
-        if (fading) Pause(); // nobody hears it, so it needn't fade
+        if (fading) Pause();                                    // nobody hears it, so it needn't fade
         if (!wanted) return;
         Volatile.Write(ref at, samples + (rewinding ? 0 : at));
         rewinding = false;
@@ -118,7 +118,7 @@ public sealed class SoundSource
             {
                 if (rewinding)
                 {
-                    Volatile.Write(ref at, now = 0); // before the flag falls, or the game would see the old end
+                    Volatile.Write(ref at, now = 0);        // before the flag falls, or the game would see the old end
                     rewinding = false;
                 }
                 if (!wanted || now >= count) break;
@@ -126,7 +126,7 @@ public sealed class SoundSource
 
             bool ends = made.Loop && !Loop && count - now < End;
             float aim = Muted || rewinding || !wanted || ends ? 0 : Volume;
-            bool begins = now == 0 && !Loop; // such a sound fades in by itself, and a knock must start hard
+            bool begins = now == 0 && !Loop;                // such a sound fades in by itself, and a knock must start hard
             loudness = begins || Math.Abs(aim - loudness) < .001f ? aim : loudness + Glide * (aim - loudness);
             presence = Math.Clamp(presence + (yields || fading ? -Yield : Yield), 0, 1);
             int sample = (int)now * made.Channels;

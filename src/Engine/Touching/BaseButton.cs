@@ -75,7 +75,7 @@ public class BaseButton : SceneObject
     /// <param name="place">In the drawing.</param>
     public bool Covers(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) && Answers(Vector2.Transform(place, inverse)) && IsLit(place) && Whole?.Hides(this) != true;
 
-    // Rounded, because a path takes points in its middle for outside if they are a millionth above or below one of its corners.
+    // Rounded, because a path reports points in its middle as outside if they are a millionth above or below one of its corners.
     bool Answers(Vector2 inside) => area.Contains(inside.X, inside.Y) && shape?.Contains(MathF.Round(inside.X, 2), MathF.Round(inside.Y, 2)) != false;
 
     /// <summary>True if the point="x y" of its drawing lies outside the area that answers.</summary>
