@@ -1,10 +1,10 @@
 namespace Level.Tests;
 
-/// <summary>What chance deals another time.</summary>
+/// <summary>Cases that depend on what chance deals.</summary>
 public class AmbrelTests
 {
     [Test]
-    public void Who_skips_the_birds_of_23_watches_no_detours()
+    public void A_skip_of_the_birds_of_23_shows_no_detours()
     {
         const int Longest = 50, Deals = 12;
         for (int seed = 1; seed <= Deals; seed++)

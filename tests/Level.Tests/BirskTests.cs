@@ -1,10 +1,10 @@
 namespace Level.Tests;
 
-/// <summary>What the walkthrough of a level does not look at.</summary>
+/// <summary>Views that the walkthrough of a level doesn't look at.</summary>
 public class BirskTests
 {
     [Test]
-    public void Behind_the_framed_close_up_of_31_stands_the_large_one_that_it_belongs_to()
+    public void The_framed_close_up_of_31_opens_over_the_large_one_that_it_belongs_to()
     {
         using var player = new LevelPlayer("Birsk_31");
         Panel[] views = [.. new[] { "31", "31_6", "31_6_0" }.Select(id => RoomManager.instance.GetRoomPartById(id)!.Panel)];

@@ -1,6 +1,6 @@
 namespace Level.Tests;
 
-/// <summary>What the walkthrough of Elmaq 05 does not do by itself: its camera fits into the elephant's ear before there is anything to show.</summary>
+/// <summary>In Elmaq 05, the camera fits into the elephant's ear before there is anything to show. The walkthrough doesn't try that.</summary>
 public class CameraTests
 {
     const int Camera = 3, CameraTaken = 7, CameraTakenBack = 14;

@@ -1,6 +1,6 @@
 namespace Level.Tests;
 
-/// <summary>What the walkthrough of a level does not try.</summary>
+/// <summary>Moves that the walkthrough of a level doesn't try.</summary>
 public class DovraTests
 {
     [Test]
@@ -17,7 +17,7 @@ public class DovraTests
     }
 
     [Test]
-    public void The_small_tiger_of_41_wins_also_where_he_can_go_no_further()
+    public void The_small_tiger_of_41_also_wins_where_he_can_go_no_further()
     {
         const string Way = "URDL";
         const int TokenIsIn = 11;
@@ -36,7 +36,7 @@ public class DovraTests
     }
 
     [Test]
-    public void Who_asks_the_lamp_of_43_while_the_last_sign_flies_goes_on()
+    public void A_player_of_43_who_asks_for_a_hint_while_the_last_sign_flies_can_go_on()
     {
         using var player = new LevelPlayer("Dovra_43");
         var asked = new HashSet<string>();

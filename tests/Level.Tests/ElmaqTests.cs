@@ -1,6 +1,6 @@
 namespace Level.Tests;
 
-/// <summary>What the walkthrough of a level does not try.</summary>
+/// <summary>Moves that the walkthrough of a level doesn't try.</summary>
 public class ElmaqTests
 {
     [Test]
@@ -20,12 +20,12 @@ public class ElmaqTests
         };
         player.Play(manner);
         const int SunMask = 7, MoonMask = 9;
-        bool isDarkAgain = manner == Manner.Reenters;       // then the hints begin with the sun
+        bool isDarkAgain = manner == Manner.Reenters;       // then the hints begin with the sun again
         Assert.That(seen.LastIndexOf(MoonMask) < seen.LastIndexOf(SunMask), Is.Not.EqualTo(isDarkAgain), string.Join(' ', seen));
     }
 
     [Test]
-    public void Who_presses_while_the_pawns_of_02_show_what_they_do_has_not_moved_yet()
+    public void A_press_while_the_pawns_of_02_show_their_moves_is_no_move()
     {
         using var player = new LevelPlayer("Elmaq_02");
         bool isPressed = false;
@@ -45,7 +45,7 @@ public class ElmaqTests
     }
 
     [Test]
-    public void Pots_of_04_change_places_whichever_is_taken_up()
+    public void The_pots_of_04_change_places_whichever_is_picked_up_first()
     {
         const int PotsAreIn = 0;
         using var player = new LevelPlayer("Elmaq_04");
@@ -65,7 +65,7 @@ public class ElmaqTests
     }
 
     [Test]
-    public void An_insect_of_04_crawls_on_to_where_a_quick_finger_went()
+    public void An_insect_of_04_still_crawls_to_where_a_quick_finger_went()
     {
         const int EndOfVine = 17, TopOfLastStem = 16;
         using var player = new LevelPlayer("Elmaq_04");
@@ -92,7 +92,7 @@ public class ElmaqTests
     }
 
     [Test]
-    public void Who_moves_the_pipes_of_26_back_after_a_skip_can_skip_to_the_next_tap()
+    public void A_player_who_moves_the_pipes_of_26_back_after_a_skip_can_skip_again()
     {
         const int PlateIsIn = 1;
         using var player = new LevelPlayer("Elmaq_26");

@@ -2,9 +2,9 @@ namespace Level.Tests;
 
 public class FreeHintTests
 {
-    /// <summary>Whoever moves a level to another place in its chapter takes its lamp away from where it counts.</summary>
+    /// <summary>A lamp with a free hint counts only at certain places of a chapter. This test fails if a level with a lamp has moved to another place.</summary>
     [Test]
-    public void Each_lies_in_one_level_and_can_be_taken_once()
+    public void Each_lamp_is_in_one_level_and_can_be_taken_once()
     {
         var lamps = (from scene in LevelFolder.All.AsParallel()
                      from file in Directory.GetFiles(Path.GetDirectoryName(LevelFolder.Find(scene)!.Drawings.FileOf("items"))!, "*_*.svg")

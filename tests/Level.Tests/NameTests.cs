@@ -3,7 +3,7 @@ namespace Level.Tests;
 public class NameTests
 {
     [Test]
-    public void Each_name_of_a_thing_belongs_to_one_that_some_level_gives()
+    public void Each_item_name_belongs_to_an_item_that_some_level_gives()
     {
         var given = LevelFolder.All.AsParallel().SelectMany(scene =>
         {

@@ -4,11 +4,11 @@ namespace Level.Tests;
 
 public class OrderTests
 {
-    // What comes to mind first when one makes up an order. Players who have met it twice try it everywhere.
+    // The order that authors think of first. Players who have met it twice try it everywhere.
     static readonly int[] worn = [2, 0, 3, 1];
 
     [Test]
-    public void Orders_are_diced()
+    public void No_answer_is_the_order_that_authors_think_of_first()
     {
         var rows = from chapter in LevelList.AllRoomName
                    from type in Assembly.Load(chapter).GetTypes()
@@ -16,6 +16,6 @@ public class OrderTests
                    from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
                    where field.FieldType == typeof(int[]) && field.Name != "links" && field.GetValue(null) is int[] row && row.SequenceEqual(worn)
                    select $"{type.Name}.{field.Name}";
-        Assert.That(rows, Is.Empty, "throw dice");
+        Assert.That(rows, Is.Empty, "choose another order at random");
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Level.Tests;
 
-/// <summary>The way of a player through the menus, with a finger.</summary>
+/// <summary>A player's way through the menus, with a finger.</summary>
 public class RoadTests
 {
     static readonly Vector2 play = new(244, 362), middle = new(640, 400), nextCard = new(1124, 400);
@@ -46,7 +46,7 @@ public class RoadTests
     static Scene? Scene => LevelChanger.instance.Current;
 
     [Test]
-    public void A_level_that_was_asked_for_by_name_holds_nobody_up()
+    public void A_level_opened_by_name_does_not_change_the_players_progress()
     {
         Assert.That(Opening.Level("Elmaq_04"));
         Wait();
@@ -65,18 +65,18 @@ public class RoadTests
     public void The_wheel_turns_the_strip_card_by_card()
     {
         Tap(play);
-        foreach (float notches in (float[])[-.4f, -.4f, -.4f, -1, 1, 1.1f]) run.Finger.Wheel!(notches); // as touchpads send them
+        foreach (float notches in (float[])[-.4f, -.4f, -.4f, -1, 1, 1.1f]) run.Finger.Wheel!(notches); // in small steps, like a touchpad
         Wait();
         Tap(middle);
         Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a card rests in the middle, and it is the first again");
         Tap(middle, 1);
-        Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a click too many does not cost the film");
+        Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "one notch too many doesn't skip the film");
         Tap(middle);
         Assert.That(Scene, Is.TypeOf<SelectLevelScene>(), "a press ends it later");
     }
 
     [Test]
-    public void A_strip_that_was_pulled_fast_and_then_held_still_does_not_run_on()
+    public void A_strip_that_is_pulled_fast_and_then_held_does_not_run_on()
     {
         Tap(play);
         var place = middle;
@@ -108,7 +108,7 @@ public class RoadTests
     }
 
     [Test]
-    public void Players_find_no_tools_of_those_who_test()
+    public void Players_see_no_test_tools()
     {
         Assert.That(run.Screen.Panes.OfType<Panel>().Select(panel => panel.Name), Is.EqualTo(new[] { "title" }));
         Assert.That((Outside.instance.Consent.IsGiven, Outside.instance.Ads), Is.EqualTo((false, Outside.instance.Ads as NoFilms)));
@@ -133,7 +133,7 @@ public class RoadTests
     }
 
     [Test]
-    public void A_rating_is_thanked_for_each_time_and_worth_hints_once()
+    public void Every_rating_gets_thanks_but_only_the_first_gives_hints()
     {
         Outside.instance.Shop = "shop:";
         Vector2 options = new(116, 490), rateInOptions = new(640, 475), shop = new(204, 490), rateInShop = new(971, 418);
@@ -155,7 +155,7 @@ public class RoadTests
         Assert.That(Scene, Is.TypeOf<MoveAniSence>(), "a chapter begins with its film");
         Wait(10);
         Assert.That(Scene, Is.TypeOf<SelectLevelScene>());
-        Tap(nextCard); // brings the second card to the middle; it is locked
+        Tap(nextCard); // this brings the second card to the middle; it is locked
         Tap(middle, .1);
         Assert.That(run.Screen.Panes.Any(pane => pane.Offset != default), "a locked card shakes");
         Wait();

@@ -3,18 +3,18 @@ using SkiaSharp;
 
 namespace Monkey;
 
-/// <summary>Plays game after game. What goes wrong is played again with fewer and fewer deeds, and kept in a file.</summary>
+/// <summary>Plays game after game. If one goes wrong, plays it again with fewer and fewer deeds, and saves the shortest list in a file.</summary>
 sealed class Hunt(string where, string folder)
 {
-    const int SeenOnce = 20; // in so many games
+    const int SeenOnce = 20; // in this many games
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2), hanging = TimeSpan.FromMinutes(2);
 
     readonly HashSet<string> known = [];
     int games, deeds, panes;
     double seconds, slowest, slowestDrawing;
-    List<Deed> now = []; // what is done to the game that is being played
+    List<Deed> now = []; // the deeds of the game that is being played
 
-    /// <returns>Nothing went wrong.</returns>
+    /// <returns>True if nothing went wrong.</returns>
     public bool Go(int seed, TimeSpan time)
     {
         Directory.CreateDirectory(folder);
@@ -83,7 +83,7 @@ sealed class Hunt(string where, string folder)
         }
     }
 
-    /// <summary>Leaves out as much as it can while the same still goes wrong: first halves, at last single deeds.</summary>
+    /// <summary>Leaves out as many deeds as possible while the same thing still goes wrong: halves at first, single deeds at last.</summary>
     List<Deed> Shorten(int seed, List<Deed> all, ref Fault fault)
     {
         var watch = Stopwatch.StartNew();
@@ -114,13 +114,13 @@ sealed class Hunt(string where, string folder)
         return all;
     }
 
-    /// <summary>Says what happens at each deed, and keeps two pictures beside the list: before the last one, and at the end.</summary>
-    /// <returns>Nothing went wrong.</returns>
+    /// <summary>Prints what happens at each deed. Saves two pictures beside the list: before the last deed, and at the end.</summary>
+    /// <returns>True if nothing went wrong.</returns>
     public static bool Replay(string where, string file)
     {
         var hunt = new Hunt(where, "");
         var all = File.ReadLines(file).Select(Deed.Read).OfType<Deed>().ToList();
-        float[] start = all[0].Numbers; // the seed, and a 1 if its pictures are painted
+        float[] start = all[0].Numbers; // the seed, and a 1 if the game's pictures are painted
         all.RemoveAt(0);
         var fault = hunt.Try((int)start[0], _ => all, isSeen: start.Length > 1, failed: () => Save(file + ".end.png"), before: (play, deed) =>
         {
@@ -131,7 +131,7 @@ sealed class Hunt(string where, string folder)
         return fault == null;
     }
 
-    /// <summary>The window as it stands.</summary>
+    /// <summary>Saves a picture of the window.</summary>
     static void Save(string file)
     {
         var frame = new Art.Frame(Screen.Width, Screen.Height);

@@ -1,12 +1,12 @@
 namespace Monkey;
 
-// Whoever begins a mini-game anew must find its start.
+// A mini-game that is restarted must return to its start.
 sealed partial class Play
 {
-    /// <summary>The button that begins the game of the view anew.</summary>
+    /// <summary>The button that restarts the game of the view.</summary>
     static BaseButton? ResetIn(RoomPart? view) => view?.Panel.Objects.OfType<BaseButton>().FirstOrDefault(button => button is { CanClick: true, IsThere: true, HasArea: true } && button.Name.Contains("reset", StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Goes to a game that can be played and begun anew: by chance one seldom comes so far.</summary>
+    /// <summary>Goes to a game that can be played and restarted. By chance alone, the monkey seldom gets that far.</summary>
     void GoToGame(int which)
     {
         Rest();
@@ -15,12 +15,12 @@ sealed partial class Play
         if (games.Count > 0) player.TryToGo(games[which % games.Count].id);
     }
 
-    /// <summary>Begins the game of the view anew, perhaps in the middle of a move. It must stand as if nothing had moved.</summary>
+    /// <summary>Restarts the game of the view, perhaps in the middle of a move. Afterwards it must look as if nothing had moved.</summary>
     void StartOver()
     {
         const int Often = 4;
         if (Start() is not { } quick || Start() is not { } calm) return;
-        for (int i = 0; i < Often; i++) if (Start() is not { } again || Change(calm, again) != null) return; // chance deals another board, or the other side begins
+        for (int i = 0; i < Often; i++) if (Start() is not { } again || Change(calm, again) != null) return; // chance deals another board, or the other side makes the first move
         if (Change(quick, calm) is { } wrong) throw new Fault($"{Level!.Views.CurrentRoomPart!.id}: a game that restarts during a move doesn't return to its start: {wrong}");
 
         Dictionary<SceneObject, string>? Start()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Monkey;
 
-// What must be right whenever the game has come to rest.
+// Everything that must be right whenever the game has come to rest.
 sealed partial class Play
 {
     const double LongestRest = 60;
@@ -21,7 +21,7 @@ sealed partial class Play
                 scene.Back();
             }
             Wait(.1);
-            if (compositor != null) Thread.Sleep(5); // what is painted needs real time
+            if (compositor != null) Thread.Sleep(5); // painting needs real time
             if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something never stops moving")}");
         }
         var panels = Game.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown && !panel.IsAway).ToList();
@@ -31,20 +31,20 @@ sealed partial class Play
         if (top.IsRoom && !Whim.Buttons(top.Panel).Any(Whim.Answers)) throw new Fault($"{top.id}: no button responds");
         if (!top.IsRoom && Game.Screen.ButtonAt(rooms.Back.Middle) is not InterfaceButton) throw new Fault($"{top.id}: no button leads back");
         if (top.IsRoom && rooms.Parts.FirstOrDefault(part => part != top && part.Panel.IsShown) is { } left) throw new Fault($"{left.id} is still visible above {top.id}");
-        // Whole things that are alike lie side by side; pieces of one thing join.
+        // Complete items that are alike lie side by side. Pieces of one item are joined.
         int Alike(int id) => Math.Max(1, ToolData.instance.curToolArr.Count(row => row.itemid == id && row.totalNum < 2));
         if (Inventory.instance.Items.Where(item => item.id >= 0).CountBy(item => item.id).Any(item => item.Value > Alike(item.Key))) throw new Fault($"the bar contains an item twice\n{Bar()}");
-        // What lies on trial in the room is pale in the bar.
+        // An item that the player tries out in the room is pale in the bar.
         if (panels.Find(panel => panel.Offset != default || panel.Zoom != 1 || panel.Alpha < 1 && panel.Name != "items") is { } half)
             throw new Fault($"{half.Name} stopped half-way: moved by {half.Offset}, zoom {half.Zoom:0.00}, alpha {half.Alpha:0.00}");
     }
 
-    /// <summary>A message comes or goes, perhaps one that waited long for a window to be closed.</summary>
+    /// <summary>True while a message comes or goes, perhaps one that had to wait until a window was closed.</summary>
     static bool IsSliding => Game.Screen.Panes.OfType<Panel>().Any(panel => panel.IsShown && Game.Clock.IsMoving(panel));
 
     static string Scene => LevelChanger.instance.Current!.GetType().Name;
 
-    /// <summary>How many actions of the walkthrough.</summary>
+    /// <summary>How many actions of the walkthrough are done.</summary>
     public static int Done => Level?.CurRoomSteps.Sum(step => step.TipIndex) ?? 0;
 
     // ---- entering again
@@ -80,7 +80,7 @@ sealed partial class Play
 
     static Dictionary<string, Panel> Views() => RoomManager.instance.Parts.ToDictionary(part => part.id, part => part.Panel);
 
-    /// <summary>Nobody sees a difference, but for what need not be kept: menus, and pieces of boards. What shows something of another view is compared there.</summary>
+    /// <summary>True if the player sees no difference, apart from things that needn't be saved, such as menus and the pieces of boards. Objects that copy another view are compared there.</summary>
     static bool AreSame(Panel before, RoomPart part)
     {
         const int Visible = 30, Few = 40;
@@ -90,7 +90,7 @@ sealed partial class Play
         foreach (var (old, now, _) in loose)
         {
             old.Active = now.Active = false;
-            if (part.IsUnsaved(now) && (old, now) is (Anim was, Anim clip)) was.Pose(clip.Time); // what moves by it may lie elsewhere
+            if (part.IsUnsaved(now) && (old, now) is (Anim was, Anim clip)) was.Pose(clip.Time); // objects that the clip moves may be elsewhere
         }
         int differences = Bytes(before).Zip(Bytes(part.Panel)).Count(pair => Math.Abs(pair.First - pair.Second) > Visible);
         foreach (var (_, now, wasActive) in loose) now.Active = wasActive;
@@ -105,7 +105,7 @@ sealed partial class Play
         }
     }
 
-    /// <summary>How all looks that steps have changed. The rest, and where things stand, may be a board, which is not kept.</summary>
+    /// <summary>The look of everything that steps have changed. Other objects, and all positions, may belong to a board, which isn't saved.</summary>
     static Dictionary<string, string> Kept()
     {
         var kept = (from part in RoomManager.instance.Parts

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Monkey;
 
-/// <summary>A game without a window to which deeds are done, and which is watched meanwhile.</summary>
+/// <summary>A game without a window. It carries out deeds and watches for faults meanwhile.</summary>
 sealed partial class Play : IDisposable
 {
     public const string Menus = "menus";
@@ -24,17 +24,17 @@ sealed partial class Play : IDisposable
     Compositor? compositor;
     Ahead? ahead;
     BaseButton? over;
-    List<RoomStep> undone = []; // of the walkthrough, before the level forgets them
+    List<RoomStep> undone = []; // of the walkthrough, noted before the level forgets them
     double shut;
     int hints;
     (string Chapter, int Level) reached = (LevelList.AllRoomName[0], 0); // by winning
-    RoomStep? here, paid; // the one of the view on top, and one whose game is skipped
-    bool isJustWon, isTouched; // by more than the walkthrough, since it was entered
+    RoomStep? here, paid; // the step of the view on top, and one whose game the player has paid to skip
+    bool isJustWon, isTouched; // isTouched: by more than the walkthrough, since the player entered the level
     int drawn;
 
     /// <param name="where">A level, or the menus.</param>
-    /// <param name="seed">Chance in the game itself, its language, and what the player owns at first.</param>
-    /// <param name="isSeen">The game's pictures are painted too, beside the game as in a window: what depends on their time is not the same twice.</param>
+    /// <param name="seed">The seed for chance in the game itself, for its language, and for what the player owns at first.</param>
+    /// <param name="isSeen">True to paint the game's pictures as well, in parallel as in a window. Anything that depends on their timing isn't the same twice.</param>
     public Play(string where, int seed, bool isSeen)
     {
         (this.where, this.seed, this.isSeen) = (where, seed, isSeen);
@@ -47,16 +47,16 @@ sealed partial class Play : IDisposable
     static GameRun Game => GameRun.instance;
     static GameManager? Level => GameManager.instance;
 
-    /// <summary>The level was left through its exit.</summary>
+    /// <summary>True if the player has left the level through its exit.</summary>
     public bool IsWon { get; private set; }
 
-    /// <summary>The player is in the level that is played.</summary>
+    /// <summary>True if the player is in the level that is being played.</summary>
     public bool IsThere => where == Menus || Level?.Views is { CurrentRoomPart: not null } rooms && rooms.CurrentRoomName == where;
 
-    /// <summary>For some time nothing that was pressed could do anything.</summary>
+    /// <summary>True if no press has had any effect for some time.</summary>
     public bool IsShut => shut > 2;
 
-    /// <summary>Game time that has passed.</summary>
+    /// <summary>The game time that has passed.</summary>
     public double Seconds { get; private set; }
 
     public double SlowestMoment { get; private set; }
@@ -125,10 +125,10 @@ sealed partial class Play : IDisposable
         paid = null;
     }
 
-    /// <summary>Other actions of the step may follow its game: something is to be taken.</summary>
+    /// <summary>The step may have further actions after its game, such as taking something.</summary>
     static bool IsSkipped(RoomStep step) => step.TipIndex > step.actions.FindIndex(action => action.type is not (TipAction.Type.Click or TipAction.Type.UseItem));
 
-    /// <summary>As if all was done in the level that the player looks at.</summary>
+    /// <summary>Leaves as if everything in the current level had been done.</summary>
     void Exit()
     {
         if (Level is not { IsLeaving: false, Views.IsLoading: false } level) return;
@@ -140,7 +140,7 @@ sealed partial class Play : IDisposable
 
     // ---- deeds
 
-    /// <exception cref="Fault">The game could not bear it.</exception>
+    /// <exception cref="Fault">The deed broke the game.</exception>
     public void Do(Deed deed)
     {
         isJustWon &= deed.What is "wait" or "anew";
@@ -165,16 +165,16 @@ sealed partial class Play : IDisposable
                     break;
                 case "esc": LevelChanger.instance.Current?.Back(); break;
                 case "wait": Wait(deed.Numbers[0]); break;
-                case "close": Close(); break;               // at any moment, and the game is started again
-                case "rest": Rest(); break;                 // windows are closed, and nothing moves any more
-                case "compare": Compare(); break;           // what was left is found again
-                case "anew": BeginAnew(); break;            // a level that was won
-                case "hint": Step([], byLamp: true); break; // the next one that the lamp leads to
-                case "pay": PayAtLast((int)deed.Numbers[0]); break; // the next step, and a skip while it is just done
-                case "game": GoToGame((int)deed.Numbers[0]); break; // one of those that can be played
-                case "start": StartOver(); break;           // the game of the view, in the middle of a move
+                case "close": Close(); break;               // closes the game at any moment and starts it again
+                case "rest": Rest(); break;                 // closes windows and waits until nothing moves
+                case "compare": Compare(); break;           // checks that everything looks the same after entering the level again
+                case "anew": BeginAnew(); break;            // starts a level again that was won
+                case "hint": Step([], byLamp: true); break; // does the next step that the lamp leads to
+                case "pay": PayAtLast((int)deed.Numbers[0]); break; // does the next step, and pays for a skip just as it is done
+                case "game": GoToGame((int)deed.Numbers[0]); break; // goes to one of the games that can be played
+                case "start": StartOver(); break;           // restarts the game of the view in the middle of a move
                 case "exit": Exit(); break;
-                case "step": Step(deed.Numbers); break;     // the next one of the walkthrough, perhaps with presses in between
+                case "step": Step(deed.Numbers); break;     // does the next step of the walkthrough, perhaps with presses in between
                 default: throw new ArgumentException($"There is no deed '{deed.What}'.");
             }
         }
@@ -206,7 +206,7 @@ sealed partial class Play : IDisposable
 
     // ---- time
 
-    /// <summary>One picture, as the window does it: what was pressed is answered at once, then time goes on.</summary>
+    /// <summary>One picture, as in the window: first the game answers the presses, then time goes on.</summary>
     void Pass()
     {
         Count();
@@ -215,7 +215,7 @@ sealed partial class Play : IDisposable
         Hover();
         Game.Advance(Picture);
         double took = watch.Elapsed.TotalSeconds;
-        if (Level is { Views.IsLoading: true }) took = 0; // without a window a level is read in one go
+        if (Level is { Views.IsLoading: true }) took = 0; // without a window, a level is read in one go
         SlowestMoment = Math.Max(SlowestMoment, took);
         if (took > LongestMoment) throw new Fault($"one moment took {took:0.0} seconds") { IsSlow = true };
         Watch(Picture);
@@ -236,24 +236,24 @@ sealed partial class Play : IDisposable
         undone = isShort ? [] : [.. UpToExit(level.CurRoomSteps).Where(step => !step.HasFinish && !TipsStepManager.IsMissed(step) && !step.actions.Skip(step.TipIndex).All(IsVisit))];
     }
 
-    /// <summary>Whoever knows the answer from another time may have found a short way to the exit.</summary>
+    /// <summary>True if the player may know the answer from another time, and so may have found a short cut to the exit.</summary>
     static bool IsGuessed(ISolvable puzzle) => puzzle is { IsSolved: true, MayBeGuessed: true, IsTold: false };
 
-    /// <summary>Whoever guesses what is told there, or knows it from another time, need not come.</summary>
+    /// <summary>True if the action is only a visit. A player who guesses what is told there, or knows it from another time, needn't come.</summary>
     static bool IsVisit(TipAction action) => action is { type: TipAction.Type.Empty } or { type: TipAction.Type.Click, clickTarget: null };
 
-    /// <summary>What a walkthrough names after the exit leads only to the star; and where the last step ends the level, nobody presses the exit.</summary>
+    /// <summary>The steps up to the exit. Those after it lead only to the star. If the last step ends the level, nobody presses the exit.</summary>
     static IEnumerable<RoomStep> UpToExit(List<RoomStep> walk)
     {
         int exit = walk.FindLastIndex(step => step.actions.Exists(action => action.clickTarget == "Next0"));
         return walk.Take(exit < 0 ? walk.Count - 1 : exit);
     }
 
-    /// <summary>Some time has passed.</summary>
+    /// <summary>Checks the game after some time has passed.</summary>
     void Watch(double seconds)
     {
         Seconds += seconds;
-        if (Level is { Views.IsLoading: true }) Thread.Sleep(2); // another thread reads or paints
+        if (Level is { Views.IsLoading: true }) Thread.Sleep(2); // another thread is reading or painting
         MostPanes = Math.Max(MostPanes, Game.Screen.Panes.Count);
         if (compositor != null) Draw();
         if (Level is not { } level || !IsThere) return;
@@ -267,7 +267,7 @@ sealed partial class Play : IDisposable
         {
             Count();
             if (QVData.instance.TipNum == hints - SkipDialog.Price) paid = here;
-            if (paid is { HasFinish: true } || !Preferences.instance.Keys.Any(key => key.StartsWith(where))) paid = null; // it is done, or the level was started over
+            if (paid is { HasFinish: true } || !Preferences.instance.Keys.Any(key => key.StartsWith(where))) paid = null; // the game is done, or the level was started again
             here = TipsStepManager.instance.GetCurRoomStep();
         }
         hints = QVData.instance.TipNum;

@@ -7,14 +7,14 @@ using SkiaSharp;
 
 namespace Speed;
 
-/// <summary>Measures what a player may feel: a level pressed through from its start to its exit, and a strip of cards that follows the finger.</summary>
+/// <summary>Measures what a player may feel: playing a level from its start to its exit, and a strip of cards that follows the finger.</summary>
 sealed class Playing
 {
-    const int Tries = 3, // others may use the machine
+    const int Tries = 3, // other programs may use the machine
         LongestFilm = 60;
     const double Smooth = 16; // milliseconds for a picture
 
-    static readonly Preferences saves = new(); // the chapter's film is shown once
+    static readonly Preferences saves = new(); // the chapter's film is shown only once
 
     readonly GameWindow window;
     readonly Stopwatch watch = new();
@@ -35,7 +35,7 @@ sealed class Playing
         }
     }
 
-    /// <summary>The first time that is good enough ends the tries.</summary>
+    /// <summary>The best of several tries. The first that is good enough ends them.</summary>
     double Best(Action play)
     {
         double least = double.PositiveInfinity;
@@ -80,7 +80,7 @@ sealed class Playing
         for (int i = 0; i < 120; i++) Advance(run);
     }
 
-    /// <summary>All is painted that is there from the start.</summary>
+    /// <summary>Paints everything that is there from the start.</summary>
     void Begin(GameRun run)
     {
         compositor = new Compositor(run.Screen);
@@ -95,7 +95,7 @@ sealed class Playing
         for (var rest = Stopwatch.StartNew(); rest.Elapsed.TotalSeconds < seconds; Thread.Sleep(1)) Advance(run);
     }
 
-    /// <summary>The game's time runs as fast as its pictures can be drawn.</summary>
+    /// <summary>Lets the game's time run as fast as its pictures can be drawn.</summary>
     void Pass(GameRun run, double seconds)
     {
         for (double end = run.Clock.Now + seconds; run.Clock.Now < end;) Advance(run);
@@ -115,8 +115,8 @@ sealed class Playing
         ahead!.GoOn(scale, run.IsCalm);
         window.Show(compositor!.Draw(frame));
         worst = Math.Max(worst, watch.Elapsed.TotalMilliseconds);
-        // A person takes a moment before the next press: by then all that is seen is painted.
+        // A person takes a moment before the next press. By then, everything in view is painted.
         for (; run.Screen.Panes.OfType<Panel>().Any(panel => panel is { IsShown: true, IsAway: false } && (panel.IsBare || !panel.IsFinished(scale))); Thread.Sleep(1)) ahead.GoOn(scale, isCalm: true);
-        watch.Restart(); // what the level player does between two pictures counts as well
+        watch.Restart(); // the work of the level player between two pictures counts as well
     }
 }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Speed;
 
-/// <summary>Measures whole processes: how fast they start, what they use at rest.</summary>
+/// <summary>Measures whole processes: how fast they start, and what they use at rest.</summary>
 static class Processes
 {
     const int Times = 7, Rests = 3, RestSeconds = 10;
@@ -30,7 +30,7 @@ static class Processes
         table.Add($"Memory after 50 levels at {FullHd}", AtRest("journey", FullHd, Started.Arrived).Memory, "MB", 1300);
     }
 
-    /// <returns>Milliseconds from the start of the process; the best of some tries, since others may use the machine.</returns>
+    /// <returns>Milliseconds from the start of the process. The best of several tries, because other programs may use the machine.</returns>
     static double TimeUntil(string line, string what) => Enumerable.Range(0, Times).Min(_ =>
     {
         var watch = Stopwatch.StartNew();
@@ -40,7 +40,7 @@ static class Processes
         return time;
     });
 
-    /// <returns>The number that a process says, the best of some tries as well. The first that is good enough ends them.</returns>
+    /// <returns>The number that a process prints. The best of several tries; the first that is good enough ends them.</returns>
     public static double Least(string what, double enough)
     {
         double least = double.PositiveInfinity;
@@ -56,15 +56,15 @@ static class Processes
     {
         using var process = Start(what, size, line);
         while (Busy(process, 1) > 20) { } // its views are being painted
-        Thread.Sleep(5000); // what that left behind is cleared away, and its code compiled for good
-        double time = Enumerable.Range(0, Rests).Min(_ => Busy(process, RestSeconds)); // the best, as above: others may use the machine
+        Thread.Sleep(5000); // until memory is freed and the code has its final form
+        double time = Enumerable.Range(0, Rests).Min(_ => Busy(process, RestSeconds)); // the best, because other programs may use the machine
         process.Refresh();
         double memory = process.WorkingSet64 / 1e6;
         End(process);
         return (time, memory);
     }
 
-    /// <returns>How much of one core a process uses now, in percent.</returns>
+    /// <returns>How much of one core a process is using, in percent.</returns>
     static double Busy(Process process, int seconds)
     {
         process.Refresh();
@@ -74,7 +74,7 @@ static class Processes
         return (process.TotalProcessorTime - before).TotalSeconds / seconds * 100;
     }
 
-    /// <summary>Starts this program again and waits until it says something.</summary>
+    /// <summary>Starts this program again and waits until it prints a line.</summary>
     static Process Start(string what, string size, string line)
     {
         var process = Begin(what, "Elmaq_01", "--size", size);

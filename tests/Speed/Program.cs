@@ -23,7 +23,7 @@ Environment.SetEnvironmentVariable("LATCHLIGHT_DATA", data);
 var table = new Table();
 string only = args.FirstOrDefault("");
 if (only is "" or "starting") Steps.Measure(table, only == "");
-if (only is "" or "starting") Processes.MeasureStart(table); // before the long evening, which would make the code that it is compared with faster
+if (only is "" or "starting") Processes.MeasureStart(table); // before the long evening, which would speed up the code that the start is compared with
 if (only is "" or "playing") Playing.Measure(table);
 if (only is "" or "resting") Processes.MeasureRest(table);
 if (only == "") Processes.MeasureMemory(table);

@@ -4,7 +4,7 @@ using Latchlight;
 
 namespace Speed;
 
-/// <summary>What the measured processes do. They say on their output how far they are.</summary>
+/// <summary>What the measured processes do. They print how far they are.</summary>
 static class Started
 {
     const int Journey = 50;
@@ -21,7 +21,7 @@ static class Started
         Thread.Sleep(Timeout.Infinite);
     }
 
-    /// <param name="isStill">Nothing moves in it.</param>
+    /// <param name="isStill">True if nothing moves in the game.</param>
     public static void Game(Options options, bool isStill = false)
     {
         Log.Written += (_, line) =>
@@ -33,7 +33,7 @@ static class Started
         play.Run();
     }
 
-    /// <summary>Opens one level after the other, as a long evening does.</summary>
+    /// <summary>Opens one level after another, like a long evening.</summary>
     public static void Travel(Options options)
     {
         string[] levels = [.. LevelList.AllLevels.SelectMany(chapter => chapter).Select(level => level.LevelName)];

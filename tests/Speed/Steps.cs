@@ -6,7 +6,7 @@ using Frame = Art.Frame;
 
 namespace Speed;
 
-/// <summary>Measures single pictures of level 01 in a window of 1920x1080, with a clock moved by hand.</summary>
+/// <summary>Measures single pictures of level 01 in a window of 1920x1080. The clock is moved by hand.</summary>
 sealed class Steps
 {
     const double Picture = 1 / 60.0;
@@ -30,7 +30,7 @@ sealed class Steps
         steps.window.Dispose();
     }
 
-    /// <summary>Says how long the worst picture took while a process painted its first views.</summary>
+    /// <summary>Prints how long the slowest picture took while a process painted its first views.</summary>
     public static void Paint() => Console.WriteLine(new Steps().Open(new Table()));
 
     void Compare(Table table)
@@ -41,7 +41,7 @@ sealed class Steps
         table.Compare($"Worst step of any clip ({name}), beside the same", clip, copy, 20);
     }
 
-    /// <returns>The longest that a picture took while the views behind the room were painted.</returns>
+    /// <returns>How long the slowest picture took while the views behind the room were painted.</returns>
     double Open(Table table)
     {
         Content.Parts.Load();
@@ -57,7 +57,7 @@ sealed class Steps
         return worst;
     }
 
-    /// <summary>What opening the first level costs once all its code runs at its best: nobody can start faster than that.</summary>
+    /// <summary>How long the first level takes to open once all its code runs at its best. Nobody can start faster than that.</summary>
     public static double Opening()
     {
         var frame = new Frame(1920, 1080);
@@ -125,7 +125,7 @@ sealed class Steps
         return worst;
     }
 
-    /// <summary>Others may use the machine: each step counts with the best of its times.</summary>
+    /// <summary>The slowest step. Each step counts with its best time, because other programs may use the machine.</summary>
     double Worst(Action begin)
     {
         var best = new List<double>();

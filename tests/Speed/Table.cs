@@ -1,11 +1,11 @@
 namespace Speed;
 
-/// <summary>What was measured, held against its limits.</summary>
+/// <summary>Compares measurements with their limits.</summary>
 sealed class Table
 {
     readonly List<(string Name, string Value, string Limit, bool IsGood)> rows = [];
 
-    /// <summary>A time and the plain work beside it, in milliseconds.</summary>
+    /// <summary>Adds a time and that of the plain work beside it, in milliseconds.</summary>
     public void Compare(string name, double time, double plain, double most) =>
         rows.Add((name, $"{time:0.0} ms = {time / plain:0.0} x {plain:0.00}", $"{most} x", time <= most * plain));
 

@@ -6,10 +6,10 @@ using static SDL.SDL3;
 
 namespace Window.Tests;
 
-/// <summary>The game as a player starts it: in a window, with a mouse, on a clock that nobody moves.</summary>
+/// <summary>The game as a player starts it: in a window, with a mouse, on a clock that runs by itself.</summary>
 public class WindowTests
 {
-    const double Patience = 20; // others may use the machine
+    const double Patience = 20; // seconds; other programs may use the machine
     const int Key = 0;
 
     static readonly Vector2 play = new(244, 362);
@@ -26,15 +26,15 @@ public class WindowTests
     static bool HasKey => Inventory.instance.checkCanUseToolById(Key);
 
     [Test]
-    public void What_a_press_has_done_is_there_after_the_window_was_closed_in_the_middle()
+    public void The_result_of_a_press_is_saved_even_if_the_window_closes_at_once()
     {
         Play([], isReady: () => Scene is MainMenu, () => play, isDone: () => Scene is SelectChapterScene or SelectLevelScene or MoveAniSence);
-        Play(["Elmaq_01", "01_1"], isReady: IsInView, PlaceOfKey, isDone: () => HasKey); // it is still on its way to the bar
+        Play(["Elmaq_01", "01_1"], isReady: IsInView, PlaceOfKey, isDone: () => HasKey); // the key is still on its way to the bar
         Play(["Elmaq_01", "01_1"], isReady: IsInView, place: null, isDone: () => HasKey);
     }
 
     [Test]
-    public void A_window_opens_as_large_as_it_was_left()
+    public void A_window_opens_at_its_last_size()
     {
         var preferences = new Preferences();
         new GameWindow("Left", new(900, 700), preferences).Dispose();
@@ -45,7 +45,7 @@ public class WindowTests
     static bool IsInView() => GameManager.instance is { allCanClick: true } && RoomManager.instance.CurrentRoomPart?.id == "01_1";
     static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
 
-    /// <summary>Opens the window, presses once as soon as it is ready, and closes it when that has done what it should.</summary>
+    /// <summary>Opens the window, presses once as soon as it is ready, and closes it as soon as that press has had its effect.</summary>
     static void Play(string[] words, Func<bool> isReady, Func<Vector2>? place, Func<bool> isDone)
     {
         using var play = new Play(new Options(words));

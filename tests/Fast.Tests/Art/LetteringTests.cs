@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Art.Tests;
 
-/// <summary>Fonts differ from machine to machine: these hold with any.</summary>
+/// <summary>Fonts differ from machine to machine. These tests hold with any font.</summary>
 public class LetteringTests
 {
     const float Size = 30;
@@ -39,7 +39,7 @@ public class LetteringTests
     [TestCase("Une\u00a0énigme\u00a0? Voilà", "Une\u00a0énigme\u00a0?|Voilà")]
     [TestCase("点亮一盏灯，领取提示", "点亮一盏灯，|领取提示")]
     [TestCase("喜欢Latchlight吗", "喜欢|Latchlight吗")]
-    public void Lines_are_about_as_long_and_begin_with_a_word(string text, string expected)
+    public void Lines_are_about_equally_long_and_begin_with_a_word(string text, string expected)
     {
         var line = new TextLine(text, 600, 0, "en");
         Assert.That(string.Join('|', line.Break(line.Whole.Width * .8f).Select(part => text[part.Start..part.End].Trim(' '))), Is.EqualTo(expected));
@@ -61,8 +61,8 @@ public class LetteringTests
     [TestCase("Résolvez cette énigme !")]
     [TestCase("Não há dicas")]
     [TestCase("¿Empezar de nuevo?")]
-    [TestCase("☎ 🙂 ﷺ")] // none of them in the game's fonts, perhaps in no font at all
-    public void Every_language_has_ink_on_every_thread(string text)
+    [TestCase("☎ 🙂 ﷺ")] // none of them is in the game's fonts, perhaps in no font at all
+    public void Every_language_can_be_drawn_on_every_thread(string text)
     {
         var expected = Outline(text, 200, 900).Bounds;
         Assert.That(expected.Height, Is.GreaterThan(Size / 3));

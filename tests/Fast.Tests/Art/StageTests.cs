@@ -30,12 +30,12 @@ public class StageTests
             foreach (var (raised, height) in stage.Raised) whole.Raised[raised] = height;
             var expected = new Frame(window.Width, window.Height);
             whole.Picture.CopyTo(expected, 50, -30, whole.Refresh().Single());
-            Assert.That(Difference(window, expected), Is.LessThan(16), $"step {i}"); // Skia samples what is turned a little differently in each area
+            Assert.That(Difference(window, expected), Is.LessThan(16), $"step {i}"); // Skia samples rotated pictures a little differently in each area
         }
     }
 
     [Test]
-    public void What_is_seen_at_a_place_answers_with_its_voice()
+    public void The_object_seen_at_a_place_answers_with_its_voice()
     {
         var view = Samples.Read("""
             <room/><owl x='200' y='400' s='2'/><owl x='500' y='400' s='2'/><rect x='400' y='200' width='200' height='300' fill='#843'/>
@@ -50,7 +50,7 @@ public class StageTests
     }
 
     [Test]
-    public void Things_give_under_the_finger_walls_and_skies_do_not()
+    public void Objects_answer_a_press_but_walls_and_skies_do_not()
     {
         var view = Samples.Read("""
             <sky t='2' mx='900' my='100' q='40'/><path d='M0 300H1280V720H0Z' fill='#374'/><brickwall x='40' y='320' w='300' h='200'/><bigwheel x='1100' y='300' q='100'/>
@@ -71,7 +71,7 @@ public class StageTests
     }
 
     [Test]
-    public void Lines_lenses_and_what_is_out_of_focus_leave_nothing_behind()
+    public void Lines_lenses_and_blurred_objects_leave_nothing_behind()
     {
         var view = Samples.Read("""
             <g id='back'><room/></g><g id='focus' dur='1'><g blur='12; 0' tint='#46f; #fff'><gem x='900' y='200' s='2'/></g></g>
@@ -86,7 +86,7 @@ public class StageTests
             var whole = new Stage(view, .5f);
             Set(whole, i);
             whole.Refresh();
-            Assert.That(Difference(stage.Picture, whole.Picture), Is.LessThan(40), $"step {i}"); // edges of a line are a little different in each area
+            Assert.That(Difference(stage.Picture, whole.Picture), Is.LessThan(40), $"step {i}"); // Skia draws the edges of a line a little differently in each area
         }
 
         void Set(Stage stage, int i)
@@ -121,7 +121,7 @@ public class StageTests
     }
 
     [Test]
-    public void A_thing_may_leave_the_picture_as_far_as_its_edge([Values(0, 1280)] int edge)
+    public void An_object_may_leave_the_picture_on_either_side([Values(0, 1280)] int edge)
     {
         var view = Samples.Read("<g id='door'><rect x='0' y='0' width='100' height='100' fill='#d03020'/></g>");
         var stage = new Stage(view);
@@ -134,7 +134,7 @@ public class StageTests
     }
 
     [Test]
-    public void Light_falls_as_Skia_lets_it_fall([Values("<dim/>", "<lit x='600' y='300'/>", "<grain/>")] string light, [Values(1, .6f)] float opacity)
+    public void Light_looks_the_same_as_in_Skia([Values("<dim/>", "<lit x='600' y='300'/>", "<grain/>")] string light, [Values(1, .6f)] float opacity)
     {
         var layer = Samples.Read($"<g id='light'>{light}</g>").Paint()[0];
         Frame ours = Noise(), theirs = Noise();
@@ -184,15 +184,15 @@ public class StageTests
     }
 
     [Test]
-    public void Nodes_are_there_without_painting()
+    public void Nodes_can_be_read_without_painting()
     {
-        var view = Samples.Read("<g id='sign' hit='1 2 3 4'><emblem kind='lyon'/></g>"); // cannot be painted
+        var view = Samples.Read("<g id='sign' hit='1 2 3 4'><emblem kind='lyon'/></g>"); // can't be painted
         Assert.That(view.Find("sign")!.Attributes["hit"], Is.EqualTo("1 2 3 4"));
         Assert.That(() => new Stage(view).Refresh(), Throws.TypeOf<ArtException>());
     }
 
     [Test]
-    public void What_only_touches_the_edge_of_the_picture_needs_no_paint([Values(1280, 1281, 1282)] int x)
+    public void An_object_that_only_touches_the_edge_of_the_picture_is_not_painted([Values(1280, 1281, 1282)] int x)
     {
         var view = Samples.Read($"<g id='outside' display='none'><rect x='{x}' y='100' width='40' height='80'/></g>");
         var stage = new Stage(view);
@@ -202,7 +202,7 @@ public class StageTests
     }
 
     [Test]
-    public void Pictures_are_let_go_and_painted_again()
+    public void Pictures_are_freed_and_painted_again()
     {
         var view = Samples.Read("<g id='back'><room/></g><lamp id='lamp' x='600' y='300'/><g><dim/></g>");
         var stage = new Stage(view);
@@ -221,7 +221,7 @@ public class StageTests
         Assert.That(Samples.PixelsOf(stage), Is.EqualTo(before));
     }
 
-    [MethodImpl(MethodImplOptions.NoInlining)] // else the test itself would hold it
+    [MethodImpl(MethodImplOptions.NoInlining)] // otherwise the test itself would keep the picture alive
     static WeakReference FirstPicture(View view) => new(view.Paint()[0].Picture);
 
     static int Difference(Frame a, Frame b)

@@ -21,7 +21,7 @@ public class TidyTests
     }
 
     [Test]
-    public void What_can_be_read_stays_as_it_was_written()
+    public void Readable_lines_and_texts_stay_as_they_are()
     {
         string words = $"<text x='4'>{new string('w', 220)} <g/> end</text>", drawing = $"<svg>\n\n   <a/><b>\n <c/></b>  <!-- two -->\n{words}\n</svg>\n";
         Assert.That(Tidy.Break(drawing), Is.EqualTo(drawing));

@@ -55,7 +55,7 @@ public class CompositorTests
             compositor.Draw(window);
             var expected = new Frame(window.Width, window.Height);
             new Compositor(screen).Draw(expected);
-            Assert.That(Difference(window, expected), Is.LessThan(17), $"step {step}"); // Skia samples what is zoomed a little differently in each area
+            Assert.That(Difference(window, expected), Is.LessThan(17), $"step {step}"); // Skia samples zoomed pictures a little differently in each area
         }
     }
 
@@ -78,7 +78,7 @@ public class CompositorTests
     }
 
     [Test]
-    public void What_changes_its_size_after_it_was_seen_is_painted_anew()
+    public void A_panel_that_changes_its_size_is_painted_again()
     {
         var panel = run.Screen.Add(new Panel(new Drawings(folder), "room"));
         panel.Refresh(1);
@@ -128,7 +128,7 @@ public class CompositorTests
     [TestCase(1280, 720, 640, 360)]
     [TestCase(1000, 1000, 500, 500)]
     [TestCase(3840, 1080, 1920, 540)]
-    public void The_game_stands_in_the_middle_of_any_window(int width, int height, float x, float y)
+    public void The_game_is_in_the_middle_of_any_window(int width, int height, float x, float y)
     {
         var box = new Letterbox(width, height);
         Assert.That(Vector2.Distance(box.FromPixels(new(x, y)), new(640, 360)), Is.LessThan(1));

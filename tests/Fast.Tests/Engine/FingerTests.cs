@@ -42,7 +42,7 @@ public class FingerTests
     }
 
     [Test]
-    public void Only_the_second_press_of_a_double_click_spares_what_came_under_it()
+    public void Only_the_second_press_of_a_double_click_is_ignored_if_another_button_has_come_under_it()
     {
         Panel below = Show(), above = Show();
         int presses = 0;

@@ -35,9 +35,9 @@ public class HeldTests
     [TestCase("80", "taken dropped -20 -1 ", TestName = "A short pull counts to the other side, too")]
     [TestCase("340", "taken dropped 240 2 ", TestName = "A long pull goes to the nearest notch")]
     [TestCase("800", "taken dropped 700 7 ", TestName = "It can be let go anywhere")]
-    [TestCase("180 103", "taken dropped 3 0 ", TestName = "Who pulls it back has not tapped")]
+    [TestCase("180 103", "taken dropped 3 0 ", TestName = "Pulling it back isn't a tap")]
     [TestCase("105 away", "taken dropped 5 0 ", TestName = "Something else takes the finger away")]
-    [TestCase("late 105", "taken tapped ", TestName = "A tap waits for what still moves")]
+    [TestCase("late 105", "taken tapped ", TestName = "A tap waits for a movement to end")]
     [TestCase("late 150 soon 200", "taken dropped 50 1 ", TestName = "A finger that came too early gets hold of it when it can")]
     [TestCase("never 105", "", TestName = "A tap does not wait for long")]
     public void What_a_finger_does(string way, string expected)
@@ -54,7 +54,7 @@ public class HeldTests
             else if (float.TryParse(step, out float to)) run.Finger.Move(new(x = to, 100));
             Pass();
         }
-        Assert.That(thing.IsInHand, Is.EqualTo(may && !way.Contains("away")), "one sees what is held");
+        Assert.That(thing.IsInHand, Is.EqualTo(may && !way.Contains("away")), "a held object looks larger");
         run.Finger.Release(new(x, 100));
         Pass();
         if (steps[0] == "never") Pass(2);
@@ -64,7 +64,7 @@ public class HeldTests
     }
 
     [Test]
-    public void The_wheel_turns_by_whole_notches_what_lies_under_the_pointer()
+    public void The_wheel_turns_the_button_under_the_pointer_by_whole_notches()
     {
         float others = 0;
         run.Finger.Wheel = notches => others += notches;
@@ -74,7 +74,7 @@ public class HeldTests
         run.Finger.Move(new(500, 500));
         run.Finger.Turn(.5f);
         run.Finger.TurnBack();
-        Assert.That((heard, others), Is.EqualTo(("1 -1 1 1 ", .5f)), "the right button is no wheel for the others");
+        Assert.That((heard, others), Is.EqualTo(("1 -1 1 1 ", .5f)), "elsewhere, the right button doesn't turn anything");
         run.Finger.Move(new(100, 100));
         run.Finger.TurnBack();
         Pass();

@@ -58,7 +58,7 @@ public class PreferencesTests
     }
 
     [Test]
-    public void A_person_can_mend_the_file()
+    public void A_person_can_repair_the_file()
     {
         using (var game = new Preferences(folder)) game.SetInt("TipNum", 5);
         string text = File.ReadAllText(Current);
@@ -88,7 +88,7 @@ public class PreferencesTests
         new TestCaseData((byte[] file) => file[..^10]).SetArgDisplayNames("cut off"),
         new TestCaseData((byte[] file) => Array.Empty<byte>()).SetArgDisplayNames("empty"),
         new TestCaseData((byte[] file) => (byte[])[.. file[..80], .. new byte[9], .. file[89..]]).SetArgDisplayNames("a hole"),
-        new TestCaseData((byte[] file) => (byte[])[.. "scribble\n"u8, .. file]).SetArgDisplayNames("a line without sense"),
+        new TestCaseData((byte[] file) => (byte[])[.. "scribble\n"u8, .. file]).SetArgDisplayNames("a meaningless line"),
         new TestCaseData((byte[] file) => (byte[])[0xC3, 0x28, .. file]).SetArgDisplayNames("other bytes"),
     ];
 
@@ -111,12 +111,12 @@ public class PreferencesTests
     }
 
     [Test]
-    public void What_cannot_be_saved_is_said_once_and_tried_again()
+    public void A_failed_save_is_reported_once_and_tried_again()
     {
         using var game = new Preferences(folder);
         var told = new List<bool>();
         game.Failing = told.Add;
-        Directory.CreateDirectory(Current);                     // nothing can take its place
+        Directory.CreateDirectory(Current);                     // no file can replace a folder
         game.SetInt("a", 1);
         game.Commit();
         game.Commit();
@@ -128,7 +128,7 @@ public class PreferencesTests
     }
 
     [Test]
-    public void A_folder_that_is_deleted_in_play_is_made_again_and_owned()
+    public void A_folder_that_is_deleted_during_the_game_is_created_and_locked_again()
     {
         using var game = new Preferences(folder);
         Directory.Delete(folder, recursive: true);

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Saves without a pause until it is killed. <see cref="PreferencesTests"/> starts it as a process of its own.</summary>
+/// <summary>Saves without a pause until it is killed. <see cref="PreferencesTests"/> starts it as a separate process.</summary>
 static class SavingGame
 {
     public const string Key = "1 key used", Notes = "2 notes", Door = "3 door open";

@@ -21,7 +21,7 @@ public class SoundTests
         return source;
     }
 
-    /// <summary>What is heard next on the left side.</summary>
+    /// <summary>The next samples of the left channel.</summary>
     static float[] Hear(SoundMixer mixer, int samples)
     {
         var both = new float[2 * samples];
@@ -66,14 +66,14 @@ public class SoundTests
     }
 
     [Test]
-    public void A_device_hears_a_sound_to_its_end_and_a_loop_for_ever()
+    public void A_device_plays_a_sound_to_its_end_and_a_loop_for_ever()
     {
         var mixer = new SoundMixer(Bank, patient: true);
         var ping = Open(mixer, "ping");
         ping.Play();
         var wave = Bank.Get("ping")!;
         float[] heard = Hear(mixer, wave.Samples.Length + Block);
-        Assert.That(heard, Is.EqualTo(wave.Samples.Select(s => s / 32768f).Concat(new float[Block])));     // alone it is left as it is
+        Assert.That(heard, Is.EqualTo(wave.Samples.Select(s => s / 32768f).Concat(new float[Block])));     // a single sound isn't changed
         Assert.That((ping.Playing, ping.Ended, ping.Position), Is.EqualTo((false, true, ping.Length)));
 
         var hum = Open(mixer, "hum", loop: true);
@@ -92,7 +92,7 @@ public class SoundTests
         var mixer = new SoundMixer(Bank, patient: true);
         var hum = Open(mixer, "hum", loop: true);
         var heard = new List<float>();
-        // Three waves take one block. Each change comes a quarter of one later than the one before, so some meet it at its highest.
+        // A block holds three waves. Each change comes a quarter of a wave later than the one before, so some meet the wave at its highest.
         foreach (var change in new Action[] { hum.Play, hum.Pause, hum.Resume, () => hum.Volume = .2f, () => hum.Volume = 1, hum.Play, () => hum.Muted = true, () => hum.Muted = false, hum.Stop })
         {
             for (int quarter = 0; quarter < 4; quarter++)
@@ -110,7 +110,7 @@ public class SoundTests
     }
 
     [Test]
-    public void Sounds_add_up_but_are_never_cut()
+    public void Sounds_add_up_but_are_never_clipped()
     {
         var mixer = new SoundMixer(Bank, patient: true);
         float Loudest(int sounds)
@@ -137,7 +137,7 @@ public class SoundTests
         var bank = new SoundBank();
         Assert.Multiple(() =>
         {
-            foreach (string name in bank.Names.Concat(bank.Sounds)) Assert.DoesNotThrow(() => bank.IsTune(name), name); // which looks into the recipe
+            foreach (string name in bank.Names.Concat(bank.Sounds)) Assert.DoesNotThrow(() => bank.IsTune(name), name); // this reads the recipe
         });
     }
 
@@ -155,7 +155,7 @@ public class SoundTests
         var mixer = new SoundMixer(Bank, patient: true);
         var (music, radio, hum) = (Open(mixer, "song", loop: true), Open(mixer, "song", loop: true), Open(mixer, "hum", loop: true));
         music.IsBackground = true;
-        radio.Volume = hum.Volume = .01f;                       // so that it is the music that is measured
+        radio.Volume = hum.Volume = .01f;                       // so that only the music is measured
         bool MusicIsHeard()
         {
             Hear(mixer, SoundWave.Rate / 2);
@@ -177,7 +177,7 @@ public class SoundTests
     }
 
     [Test]
-    public void While_the_window_is_away_all_sounds_wait_where_they_are()
+    public void All_sounds_stand_still_while_the_window_is_minimised()
     {
         var mixer = new SoundMixer(Bank, patient: true);
         var hum = Open(mixer, "hum", loop: true);
@@ -187,7 +187,7 @@ public class SoundTests
         Hear(mixer, 2 * Block);
         double reached = hum.Position;
         Assert.That((Peak(Hear(mixer, 50 * Block)), hum.Position), Is.EqualTo((0f, reached)));
-        Assert.That(reached, Is.LessThan(.13), "a game to its beat waits, too");
+        Assert.That(reached, Is.LessThan(.13), "a game played to its beat pauses, too");
         mixer.Rests = false;
         Hear(mixer, 2 * Block);
         Assert.That(Peak(Hear(mixer, Block)), Is.GreaterThan(.1));
@@ -201,7 +201,7 @@ public class SoundTests
         music.Play();
         Assert.That((Peak(Hear(mixer, Block)), music.Playing, music.Ended, music.Length), Is.EqualTo((0f, true, false, 0d)));
         Assert.That(() => music.Length, Is.GreaterThan(70).After(20_000, 10));
-        Assert.That(Peak(Hear(mixer, SoundWave.Rate)), Is.GreaterThan(.01));     // from its start, however late
+        Assert.That(Peak(Hear(mixer, SoundWave.Rate)), Is.GreaterThan(.01));     // from its start, however late it is made
         Assert.That(mixer.Open("no such sound"), Is.Null);
     }
 
@@ -210,7 +210,7 @@ public class SoundTests
     {
         var mixer = new SoundMixer(Bank, patient: true);
         SoundSource[] sources = [.. Enumerable.Range(0, 30).Select(i => Open(mixer, i % 3 == 0 ? "hum" : "ping", loop: i % 3 == 0))];
-        Assert.That(sources, Has.All.Property(nameof(SoundSource.Length)).Positive);      // all are made
+        Assert.That(sources, Has.All.Property(nameof(SoundSource.Length)).Positive);      // now all are made
         bool done = false;
         int mixed = 0;
         long allocated = -1;
@@ -242,7 +242,7 @@ public class SoundTests
                 case 1: source.Resume(); break;
                 case 2: source.Stop(); break;
                 case 3: source.Volume = chance.NextSingle(); break;
-                default:                                        // an old place or end must not be taken for the new one
+                default:                                        // the game must not take an old place or end for the new one
                     int before = Volatile.Read(ref mixed);
                     source.Play();
                     double now = source.Ended ? source.Length : source.Position;
@@ -255,7 +255,7 @@ public class SoundTests
         SpinWait.SpinUntil(() => Volatile.Read(ref mixed) > last + 10);
         Volatile.Write(ref done, true);
         device.Join();
-        Assert.That((wrong, allocated / mixed), Is.EqualTo((0, 0L)), "no block makes garbage; the runtime itself may, once");
+        Assert.That((wrong, allocated / mixed), Is.EqualTo((0, 0L)), "mixing allocates no memory; the runtime itself may, once");
         Assert.That(loudest, Is.InRange(.1f, 1f));
         Assert.That(Peak(Hear(mixer, Block)), Is.Zero);
     }

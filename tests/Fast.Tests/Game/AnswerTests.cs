@@ -3,7 +3,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>Whatever is seen answers a press, also where there is nothing to do.</summary>
+/// <summary>Everything that the player sees answers a press, even where there is nothing to do.</summary>
 public class AnswerTests : GameTests
 {
     sealed class Test_01 : RoomPart
@@ -42,7 +42,7 @@ public class AnswerTests : GameTests
             + "<part id='things1'><candle x='1262' y='640' s='2'/><owlnow1/></part><part id='owlnow1'><owl1/></part><part id='owl1'><owl x='1150' y='600' s='2'/></part>"), ("items", "<g id='item0' name='ruby'/>")]);
 
     [Test]
-    public void Animals_and_what_is_not_yet_open_are_heard_and_bare_walls_are_not()
+    public void Animals_and_closed_things_make_a_sound_and_bare_walls_do_not()
     {
         Vector2 owl = new(900, 360), wall = new(1100, 200), lid = new(600, 300);
         Assert.That((IsHeard(owl), IsHeard(wall), IsHeard(lid)), Is.EqualTo((true, false, true)));
@@ -51,7 +51,7 @@ public class AnswerTests : GameTests
     }
 
     [Test]
-    public void A_cat_before_a_way_only_answers_unless_something_is_brought()
+    public void A_cat_in_front_of_a_way_lets_nobody_pass_without_an_item()
     {
         Tap("cat");
         Assert.That(Top.id, Is.EqualTo("01"));
@@ -62,7 +62,7 @@ public class AnswerTests : GameTests
     }
 
     [Test]
-    public void What_only_stayed_in_hand_after_a_use_is_not_tried_on_the_next_thing()
+    public void An_item_that_stayed_in_hand_after_a_use_is_not_tried_on_the_next_thing()
     {
         Inventory.instance.pickUpItem(0, default);
         foreach (bool isTried in (bool[])[true, false])
@@ -70,7 +70,7 @@ public class AnswerTests : GameTests
             Settle();
             Wait(5);                                                    // until the last message is gone
             Inventory.instance.chooseItem(0);
-            if (!isTried) Inventory.instance.useSelectTool();           // elsewhere
+            if (!isTried) Inventory.instance.useSelectTool();           // the player has used it somewhere else
             Press(Top.Panel.ToScreen(new(900, 360)));
             Assert.That(IsSeen("toast"), Is.EqualTo(isTried));
         }
@@ -78,7 +78,7 @@ public class AnswerTests : GameTests
 
     [TestCase("bell", true)]
     [TestCase("cup", false)]
-    public void What_asks_for_a_thing_says_that_another_does_not_work_and_mostly_that_a_bare_hand_does_not(string place, bool isToldToBareHand)
+    public void A_place_for_an_item_refuses_other_items_with_a_message_and_mostly_a_bare_hand_too(string place, bool isToldToBareHand)
     {
         Press(place);
         Assert.That(IsSeen("toast"), Is.EqualTo(isToldToBareHand));
@@ -91,7 +91,7 @@ public class AnswerTests : GameTests
     }
 
     [Test]
-    public void The_right_thing_is_told_that_it_comes_too_early()
+    public void The_right_item_gets_a_message_if_it_comes_too_early()
     {
         Inventory.instance.pickUpItem(0, default);
         Assert.That(Refusal(), Does.EndWith("TooEarly"), "the lid hides its ring");
@@ -108,7 +108,7 @@ public class AnswerTests : GameTests
     }
 
     [Test]
-    public void What_a_close_up_shows_of_the_room_opens_from_there_and_leads_back_there()
+    public void Objects_of_the_room_that_a_close_up_shows_open_from_there_and_lead_back_there()
     {
         Vector2 way = new(120, 520), wall = new(400, 100), post = new(694, 475), knob = new(894, 412), owl = new(800, 550);
         foreach (var place in new[] { way, wall, post }) Opens(place, "01_0");

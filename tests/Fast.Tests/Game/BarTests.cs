@@ -54,14 +54,14 @@ public class BarTests : GameTests
                 done = $"used item {item}";
             }
             string before = Held;
-            if (chance.Next(2) == 0) Settle();                  // else it is left while things fly
+            if (chance.Next(2) == 0) Settle();                  // otherwise the player leaves while items still fly
             Enter();
             Assert.That(Held, Is.EqualTo(before), $"after step {steps}: {done}");
         }
     }
 
     [Test]
-    public void A_level_may_name_a_thing_itself_whatever_else_stands_there()
+    public void A_level_may_name_an_item_itself_even_if_the_file_has_other_lines()
     {
         File.WriteAllText(Path.Combine(Views.Drawings.Folder, "texts.tsv"), "key\tEnglish\nscribble\n\nmoon-key\tKey of this level\n");
         Assert.That(QVLocalization.instance.getToolLan(Key), Is.EqualTo("Key of this level"));
@@ -69,7 +69,7 @@ public class BarTests : GameTests
     }
 
     [Test]
-    public void What_is_larger_than_its_slot_is_fitted_into_it()
+    public void A_large_item_is_fitted_into_its_slot()
     {
         const int Slot = 84;
         Bar.pickUpItem(KeyRow, default);
@@ -80,7 +80,7 @@ public class BarTests : GameTests
     }
 
     [Test]
-    public void Only_a_whole_thing_can_be_chosen_and_used()
+    public void Only_a_complete_item_can_be_chosen_and_used()
     {
         Bar.pickUpItem(0, default);
         Bar.pickUpItem(KeyRow, default);
@@ -90,7 +90,7 @@ public class BarTests : GameTests
 
         var (map, key, empty) = (Bar.Items[0], Bar.Items[1], Bar.Items[3]);
         Press(map.Middle);
-        Assert.That((Bar.selectItemId, NameShown), Is.EqualTo((-1, true)), "what is not whole only says its name");
+        Assert.That((Bar.selectItemId, NameShown), Is.EqualTo((-1, true)), "an incomplete item only shows its name");
         Press(key.Middle);
         Assert.That(Bar.selectItemId, Is.EqualTo(Key));
         Press(map.Middle);
@@ -101,12 +101,12 @@ public class BarTests : GameTests
         Finger.Release(key.Middle);
         Settle();
         Press(empty.Middle);
-        Assert.That(Bar.selectItemId, Is.EqualTo(-1), "what was dragged before is not chosen later");
+        Assert.That(Bar.selectItemId, Is.EqualTo(-1), "an item that was dragged before isn't chosen later");
         Assert.That(Held, Is.EqualTo("0: 1/3 incomplete, 3: 1/1 1 uses"));
     }
 
     [Test]
-    public void A_thing_that_is_pulled_out_of_the_bar_is_chosen_and_used_where_it_is_dropped()
+    public void An_item_pulled_out_of_the_bar_is_chosen_and_used_where_it_is_dropped()
     {
         Bar.pickUpItem(KeyRow, default);
         Settle();
@@ -123,11 +123,11 @@ public class BarTests : GameTests
         Bar.pickUpItem(KeyRow, default);
         Settle();
         Press(Bar.Items[0].Middle);
-        Assert.That(Bar.selectItemId, Is.EqualTo(Key), "the bar answers after a thing was used up so");
+        Assert.That(Bar.selectItemId, Is.EqualTo(Key), "the bar still answers after an item was used up like that");
     }
 
     [Test]
-    public void A_thing_dropped_on_another_opens_the_window_of_one_with_the_other_in_hand([Values] bool holderIsPulled)
+    public void An_item_dropped_on_another_opens_the_window_of_one_with_the_other_in_hand([Values] bool holderIsPulled)
     {
         Bar.pickUpItem(KeyRow, default);
         Bar.pickUpItem(KeyRow + 3, default);
@@ -143,7 +143,7 @@ public class BarTests : GameTests
     }
 
     [Test]
-    public void A_press_on_the_sign_above_the_slots_brings_back_what_lies_there()
+    public void A_press_on_the_sign_above_the_slots_scrolls_back_by_one()
     {
         for (int row = 0; row < 9; row++) Bar.pickUpItem(row, default);
         Settle();
@@ -158,7 +158,7 @@ public class BarTests : GameTests
     }
 
     [Test]
-    public void The_bar_comes_back_when_a_thing_leaves_while_it_still_turns_to_the_last()
+    public void The_bar_scrolls_back_if_an_item_leaves_while_it_is_still_scrolling_to_the_last_one()
     {
         foreach (int row in (int[])[0, CoinRow, MatchRow, KeyRow, KeyRow + 1]) Bar.pickUpItem(row, default);
         Settle();
@@ -170,7 +170,7 @@ public class BarTests : GameTests
     }
 
     [Test]
-    public void What_takes_the_finger_away_leaves_the_bar_in_order()
+    public void The_bar_stays_in_order_when_something_takes_the_finger_away()
     {
         Bar.pickUpItem(KeyRow, default);
         Settle();

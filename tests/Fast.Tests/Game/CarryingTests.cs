@@ -49,7 +49,7 @@ public class CarryingTests : GameTests
     }
 
     [Test]
-    public void It_is_let_go_when_something_else_takes_the_finger_and_left_alone_when_the_game_is_over()
+    public void A_piece_is_dropped_when_something_else_takes_the_finger_and_stays_put_when_the_game_is_over()
     {
         var piece = Find<ClickButton>("piece");
         Pull(At(200, 200), At(250, 200));

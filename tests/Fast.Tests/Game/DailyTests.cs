@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight.Tests;
 
-/// <summary>Free hints for those who come daily.</summary>
+/// <summary>Free hints for players who come every day.</summary>
 public class DailyTests : GameTests
 {
     static readonly Vector2 claim = new(640, 530);
@@ -31,7 +31,7 @@ public class DailyTests : GameTests
     }
 
     [Test]
-    public void Each_day_in_a_row_gives_more_and_a_missed_one_begins_anew()
+    public void Each_day_in_a_row_gives_more_until_the_player_misses_one()
     {
         Later(0);
         Assert.That(Game.HasWindow, Is.False, "nothing covers the first room of a new player");

@@ -45,7 +45,7 @@ public class FilmTests : GameTests
     }
 
     [Test]
-    public void What_does_not_come_is_asked_for_less_and_less_often()
+    public void A_missing_film_is_asked_for_less_and_less_often()
     {
         Open(new() { Missing = [Plain] });
         double start = Clock.Now;
@@ -61,7 +61,7 @@ public class FilmTests : GameTests
     }
 
     [Test]
-    public void Whoever_asks_for_a_film_is_answered_once([Values] bool rewardFirst, [Values] bool failsToo)
+    public void A_request_for_a_film_is_answered_once([Values] bool rewardFirst, [Values] bool failsToo)
     {
         Open(new());
         Offer(films: 1);
@@ -72,7 +72,7 @@ public class FilmTests : GameTests
         film.Close();
         if (failsToo) film.Fail("late");
         if (!rewardFirst) film.Reward();
-        QVBase.instance.ShowRewardedAd(() => closed++, () => rewarded++); // there is none now, and it is asked for
+        QVBase.instance.ShowRewardedAd(() => closed++, () => rewarded++); // none is left, so the game asks for another one
         Assert.That((closed, rewarded, films.Asked.Count(asked => asked.Id == ForHint)), Is.EqualTo((2, 1, 2)));
     }
 
@@ -137,7 +137,7 @@ public class FilmTests : GameTests
         Assert.That((hints, films.Shown.Count), Is.EqualTo((new List<int> { 0, 1, 1, 2, 2 }, 2)));
     }
 
-    /// <summary>Films as a test wants them.</summary>
+    /// <summary>Films that do what a test wants.</summary>
     sealed class Films : IConsent, IAdvertising
     {
         public string? Error { get; init; }

@@ -3,8 +3,8 @@ using System.Reflection;
 
 namespace Latchlight.Tests;
 
-/// <summary>A small level, played with a finger in a window that is not there. Time passes only when the test says so.</summary>
-/// <remarks>Its views are the classes in the test that are called <c>Test_01</c>, <c>Test_01_0</c> …, each with a drawing of its own.</remarks>
+/// <summary>A small level, played with a finger but without a window. Time passes only when the test says so.</summary>
+/// <remarks>Its views are the classes in the test that are called <c>Test_01</c>, <c>Test_01_0</c> …. Each has its own drawing.</remarks>
 public abstract class GameTests
 {
     static readonly List<string> levels = [];
@@ -46,7 +46,7 @@ public abstract class GameTests
         if (level == LogLevel.Error) errors.Add(line);
     }
 
-    /// <summary>How many errors were logged since the last time. A test that does not ask must have none.</summary>
+    /// <summary>How many errors were logged since the last call. A test that doesn't call this must log none.</summary>
     protected int LoggedErrors()
     {
         int count = errors.Count;
@@ -76,7 +76,7 @@ public abstract class GameTests
         LevelFolder.Add(level, folder, views);
     }
 
-    /// <summary>Starts the game anew, with what was kept.</summary>
+    /// <summary>Starts the game again, with everything that was saved.</summary>
     protected void Enter()
     {
         run?.Dispose();
@@ -86,10 +86,10 @@ public abstract class GameTests
         Settle();
     }
 
-    /// <summary>What lies outside the game, before it starts.</summary>
+    /// <summary>Prepares what lies outside the game, before it starts.</summary>
     protected virtual void Prepare() { }
 
-    /// <summary>Opens the level in which the player is.</summary>
+    /// <summary>Opens the level that the player is in.</summary>
     protected bool OpenLevel()
     {
         QVManager.instance.init();
@@ -111,12 +111,12 @@ public abstract class GameTests
         while (Clock.IsBusy && Clock.Now - start < Longest);
     }
 
-    /// <summary>All that can be seen to be pressed, in the level and around it.</summary>
+    /// <summary>All buttons that the player can see and press, in the level and around it.</summary>
     protected List<BaseButton> Shown() => [.. run.Screen.Panes.OfType<Panel>().Where(panel => panel.IsShown).SelectMany(panel => panel.Objects.OfType<BaseButton>()).Where(button => button.IsShown)];
 
     protected T Find<T>(string name) where T : SceneObject => (T)Top.Panel.Find(name)!;
 
-    /// <summary>A tap that is answered in the next picture; what it sets off goes on.</summary>
+    /// <summary>Taps, and waits for the next picture, which shows the answer. Movements that follow go on.</summary>
     protected void Press(Vector2 place)
     {
         Finger.Press(place);
@@ -127,7 +127,7 @@ public abstract class GameTests
 
     protected void Press(string name) => Press(Find<BaseButton>(name).Middle);
 
-    /// <summary>A quick finger: it has let go before the thing has followed.</summary>
+    /// <summary>A quick finger, which lets go before the object has followed.</summary>
     protected void PullQuickly(BaseButton thing, Vector2 way)
     {
         var place = thing.Middle;
@@ -152,7 +152,7 @@ public abstract class GameTests
         Settle();
     }
 
-    /// <summary>Presses a thing, and waits for all that follows.</summary>
+    /// <summary>Presses a button and waits until everything that follows has ended.</summary>
     protected void Tap(string name)
     {
         Press(name);

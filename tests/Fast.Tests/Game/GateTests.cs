@@ -54,7 +54,7 @@ public class GateTests : GameTests
     }
 
     [Test]
-    public void Whatever_is_pressed_the_game_answers_again_afterwards([Range(1, 6)] int seed)
+    public void After_any_presses_the_game_answers_again([Range(1, 6)] int seed)
     {
         static string Row(params string[] names) => string.Concat(names.Select((name, i) => $"<g id='{name}' hit='{i * 160} 200 150 200'/>")) + "<g id='ani0' dur='.4'><g fade='0; 1'/></g>";
         static List<RoomStep> Walk() => [new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }, new() { roomId = "01", actions = [new() { clickTarget = "next" }] }];
@@ -73,7 +73,7 @@ public class GateTests : GameTests
             string pressed = "";
             for (int i = chance.Next(6); i >= 0; i--)
             {
-                var buttons = Shown().DistinctBy(button => button.Name).ToList(); // of the slots only the first
+                var buttons = Shown().DistinctBy(button => button.Name).ToList(); // only the first of the slots
                 var button = buttons[chance.Next(buttons.Count)];
                 pressed += $" {button.Panel.Name}/{button.Name}";
                 Press(button.Middle);
@@ -81,7 +81,7 @@ public class GateTests : GameTests
                 Wait(chance.NextDouble() * .6);
             }
             Settle();
-            if (GameManager.instance == null) Enter();          // it went to the menus
+            if (GameManager.instance == null) Enter();          // the press led to the menus
             while (Game.Windows.Count > 0) Back();
             var tap = Find<BaseButton>("tap").Middle;
             while (Finger.IsSecond(tap)) Wait(Clock.Frame);

@@ -16,7 +16,7 @@ public class GripTests : GameTests
             Pull(0, drawer, new(z: 200), Show(gem));
             Pull(1, lid, hinge, new(up: 80)).Springs = true;
             Win(2, SpaceDials([knob, dial], [7, 4], [4, 2]));
-            // The flap swings aside on the way, and is back after a whole turn, but for a rounding error.
+            // The flap moves aside on its way. After a whole turn it is back, apart from a rounding error.
             var turns = flap.Whole!.Let(flap, 2, half => new(up: half * 180, x: 20 * MathF.Abs(MathF.Sin(half * MathF.PI))));
             turns.Chosen += side => turns.Settle(Side = side);
             var disk = disc.Whole!.Let(disc, 2, half => new(lean: half * 180), tile);
@@ -45,7 +45,7 @@ public class GripTests : GameTests
     }
 
     [Test]
-    public void A_drawer_opens_at_a_short_pull_and_not_at_a_push()
+    public void A_short_pull_opens_a_drawer_and_a_push_does_not()
     {
         var drawer = (BaseButton)this["drawer"];
         void Pull(float far) => Make(new(drawer, [drawer.Middle + new Vector2(far / 2, 0), drawer.Middle + new Vector2(far, 0)]));
@@ -61,7 +61,7 @@ public class GripTests : GameTests
     }
 
     [Test]
-    public void A_tap_does_the_same_and_moves_what_carries_the_handle()
+    public void A_tap_moves_the_piece_that_carries_the_handle()
     {
         Tap("lid");
         Assert.That(box[this["hinge"]].Turn, Is.EqualTo(new Vector3(0, 80, 0)));
@@ -72,14 +72,14 @@ public class GripTests : GameTests
     public void A_lid_on_a_spring_falls_back_unless_it_was_lifted_far(float far, float up)
     {
         var lid = (BaseButton)this["lid"];
-        Make(new(lid, [lid.Middle + new Vector2(0, far)])); // a flick, over within a picture
+        Make(new(lid, [lid.Middle + new Vector2(0, far)])); // a flick that is over within one picture
         Assert.That(box[this["hinge"]].Turn.Y, Is.EqualTo(up));
     }
 
     [TestCase(-30, 20)]
     [TestCase(-80, 5)]
     [TestCase(-10, 50)]
-    public void The_hand_brings_each_dial_to_its_stop_from_wherever_it_is_seen(float yaw, float pitch)
+    public void The_hand_brings_each_dial_to_its_stop_from_any_angle(float yaw, float pitch)
     {
         box.Stand(yaw, pitch);
         var dials = Top.Locks.Single();
@@ -97,7 +97,7 @@ public class GripTests : GameTests
     }
 
     [Test]
-    public void What_was_pulled_goes_to_its_stop_though_the_next_press_follows_within_a_picture()
+    public void A_pulled_piece_goes_to_its_stop_even_if_the_next_press_follows_within_a_picture()
     {
         PullQuickly((BaseButton)this["flap"], new(0, 60));
         Press("dial");
@@ -108,7 +108,7 @@ public class GripTests : GameTests
     [TestCase(60, 0, "disc")]
     [TestCase(-60, 0, "disc")]
     [TestCase(0, -60, "tile")]
-    public void The_pull_tells_a_disc_from_the_tile_beside_its_middle(float right, float down, string moved)
+    public void The_direction_of_a_pull_decides_between_a_disc_and_the_tile_on_it(float right, float down, string moved)
     {
         var tile = (BaseButton)this["tile"];
         var pull = new Vector2(right, down);

@@ -3,7 +3,7 @@ using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
-/// <summary>One picture tells the answer of two locks, a second picture that of a third. Whoever knows them needs neither, but the third lock waits.</summary>
+/// <summary>One picture tells the answer of two locks, a second picture that of a third. A player who knows the answers needs neither picture, but the third lock waits for its own.</summary>
 public class GuessTests : GameTests
 {
     sealed class Test_01 : RoomPart
@@ -50,7 +50,7 @@ public class GuessTests : GameTests
         if (!Top.IsRoom) Back();
     }
 
-    /// <summary>Where the lamp leads from the room.</summary>
+    /// <summary>The name of the button that a hint points at.</summary>
     string? Ask()
     {
         Game.onHint();
@@ -59,7 +59,7 @@ public class GuessTests : GameTests
     }
 
     [Test]
-    public void What_only_tells_a_known_answer_is_passed_over_once_nobody_needs_it()
+    public void Hints_skip_a_picture_once_no_lock_needs_its_answer()
     {
         Solve(1);
         Assert.That((Top.Did(0), Ask()), Is.EqualTo((true, "Goto0")), "the other lock needs the picture, too");
@@ -72,5 +72,5 @@ public class GuessTests : GameTests
     }
 
     [Test]
-    public void Such_a_level_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+    public void Its_level_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 }

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Latchlight.Tests;
 
-/// <summary>A real server on this computer. It keeps what it hears and answers as the test says.</summary>
+/// <summary>A real server on this computer. It keeps all requests and answers as the test says.</summary>
 sealed class HeardServer : IDisposable
 {
     readonly HttpListener listener = new();
@@ -27,18 +27,18 @@ sealed class HeardServer : IDisposable
 
     public Uri Address { get; }
 
-    /// <summary>Each request: its method and path, the type it names, its text.</summary>
+    /// <summary>Each request: its method and path, its content type, its text.</summary>
     public ConcurrentQueue<(string Way, string Type, string Text)> Heard { get; } = [];
 
-    /// <summary>Null breaks off in the middle.</summary>
+    /// <summary>Null breaks off the answer in the middle.</summary>
     public string? Reply { get; set; } = "";
 
     public int Status { get; set; } = 200;
 
-    /// <summary>What can be fetched, by its path.</summary>
+    /// <summary>The files that it offers, by their path.</summary>
     public Dictionary<string, byte[]> Files { get; } = [];
 
-    /// <summary>The answer waits for it.</summary>
+    /// <summary>The server answers only when this task is over.</summary>
     public Task IsReady { get; set; } = Task.CompletedTask;
 
     async Task Answer(HttpListenerContext call)

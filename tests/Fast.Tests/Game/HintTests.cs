@@ -16,7 +16,7 @@ public class HintTests : GameTests
         protected override void Init() { }
     }
 
-    // Room 01 leads to 02, that to 03 and back. A dead end comes first in the list of ways.
+    // Room 01 leads to 02, 02 to 03, and 03 back. A dead end comes first in the list of ways.
     sealed class Test_01 : Plain
     {
         static readonly ToolItem[] Items = Table(Row(Pouch, window: "tool_1"), Row(Box, window: "tool_2"), Row(Wand));
@@ -117,12 +117,12 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void Where_nothing_can_be_done_yet_the_lamp_leads_on()
+    public void Where_the_player_can_do_nothing_yet_the_lamp_leads_on()
     {
         Play(("01_3", new()), ("03_4", Press()));
-        Assert.That(Ask(), Is.EqualTo("Goto3"), "one has to come there");
+        Assert.That(Ask(), Is.EqualTo("Goto3"), "the player must go there first");
         GoTo("01_3");
-        Assert.That(Ask(), Is.EqualTo("back"), "that was not enough");
+        Assert.That(Ask(), Is.EqualTo("back"), "going there wasn't enough");
         Back();
         Assert.That(Shows(), Is.EqualTo("GotoRoom02"), "the hand goes on by itself");
     }
@@ -141,15 +141,15 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void A_way_is_pointed_at_only_when_its_step_has_come()
+    public void Hints_point_at_a_way_only_when_its_step_has_come()
     {
         Play(("01_3", Press()), ("03", new() { type = TipAction.Type.Click, clickTarget = "Goto2" }));
         GoTo("03");
-        Assert.That(Ask(), Is.EqualTo("GotoRoom02"), "what lies behind Goto2 would send the player back");
+        Assert.That(Ask(), Is.EqualTo("GotoRoom02"), "the view behind Goto2 would send the player back");
     }
 
     [Test]
-    public void Who_knows_the_answer_but_lacks_the_thing_for_it_is_not_told_again()
+    public void Hints_do_not_repeat_an_answer_while_the_player_lacks_the_item_for_it()
     {
         Draw("GameInfo0", "");
         Play(("01_4", new() { type = TipAction.Type.GameInfo, gameInfo = Page }), ("01_3", Press()));
@@ -161,7 +161,7 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void What_a_hint_has_done_itself_it_goes_on_showing_for_nothing()
+    public void A_hint_goes_on_showing_what_it_has_done_itself_for_free()
     {
         Play(("03_4", new() { type = TipAction.Type.UsageMethod, roomMethod = "Show", parameter = [0] }), ("03_2", Press()));
         GoTo("03_4");
@@ -172,7 +172,7 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void What_was_left_in_a_closeup_that_is_solved_and_shut_is_no_longer_hinted_at()
+    public void Hints_ignore_what_the_player_left_in_a_solved_and_closed_close_up()
     {
         Play(("01_3", Press(isThere: false)), ("03_4", Press()));
         GoTo("01_3");
@@ -182,7 +182,7 @@ public class HintTests : GameTests
     }
 
     [Test]
-    public void Only_a_hint_that_shows_something_is_paid_for()
+    public void The_player_pays_only_for_a_hint_that_shows_something()
     {
         Play(("04", Press()), ("03_4", Press(isThere: false)), ("01_3", Press()), ("03_2", new() { type = TipAction.Type.PassGame }));
         int full = QVData.StartTipsNum;
@@ -191,7 +191,7 @@ public class HintTests : GameTests
         Assert.That(LoggedErrors(), Is.EqualTo(1));
 
         GoTo("01_3");
-        Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", full - 1)), "what can be done here comes first");
+        Assert.That((Ask(), Player.TipNum), Is.EqualTo(("thing", full - 1)), "a step that can be done here comes first");
         Back();
         GoTo("03_2");
         Assert.That((Ask(), Player.TipNum), Is.EqualTo(("SkipDialog", full - 1)), "the skip of a game has its own price");

@@ -46,11 +46,11 @@ public class LeavingTests : GameTests
         Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
             ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")],
             () => [new() { roomId = "01", actions = [new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }]);
-        Player.isT = true; // its guide is done
+        Player.isT = true; // the guide is over
     }
 
     [Test]
-    public void All_that_a_lock_brings_about_is_kept_at_the_press_that_opens_it()
+    public void Everything_that_a_lock_opens_is_saved_at_the_press_that_solves_it()
     {
         Inventory.instance.pickUpItem(0, default);
         Press("cups0");
@@ -60,7 +60,7 @@ public class LeavingTests : GameTests
     }
 
     [Test]
-    public void A_skip_is_paid_in_the_picture_that_keeps_its_win()
+    public void A_skip_is_paid_in_the_same_picture_that_saves_its_win()
     {
         Tap("Goto0");
         string before = Kept;

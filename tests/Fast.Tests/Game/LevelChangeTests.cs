@@ -12,7 +12,7 @@ public class LevelChangeTests : GameTests
 
         NextButton later, next;
 
-        // Something is still to come when the player leaves, and when the next level is about to load.
+        // Some effects are still to come when the player leaves, and when the next level is about to load.
         protected override void Init()
         {
             On(later, After(.1, Save(0), Take(1), Clue("late")), After(1.3, Open<Test_01_0>()));
@@ -57,13 +57,13 @@ public class LevelChangeTests : GameTests
         () => [new() { roomId = "01", actions = [new()] }], () => [], () => []);
 
     [Test]
-    public void Two_presses_on_the_exit_lead_to_the_next_level_and_nothing_late_is_kept([Values("later", "next")] string exit)
+    public void Two_presses_on_the_exit_lead_to_the_next_level_and_late_effects_are_not_saved([Values("later", "next")] string exit)
     {
         Play();
         Top.SaveStep(5, 0);
         Inventory.instance.pickUpItem(0, default);
         Press(exit);
-        Game.setAllCanClick();                                  // whoever opens the gate now
+        Game.setAllCanClick();                                  // even if something opens the gate now
         Press(exit);
         Game.NextLevel();
         Settle();
@@ -92,7 +92,7 @@ public class LevelChangeTests : GameTests
 
     [TestCase("Elmaq_27", 0)]
     [TestCase("Birsk_51", 3)]
-    public void A_level_beside_the_road_opens_by_name_and_leads_back_to_its_chapter(string scene, int chapter)
+    public void A_level_outside_the_order_of_play_opens_by_name_and_leads_back_to_its_chapter(string scene, int chapter)
     {
         Play();
         Assert.That(Opening.Level(scene));
@@ -104,7 +104,7 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
-    public void What_is_heard_on_and_on_ends_with_its_level()
+    public void A_sound_that_loops_ends_with_its_level()
     {
         Play();
         var rain = AudioManager.instance.PlayNewSound("Click", true, null);
@@ -114,11 +114,11 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
-    public void It_only_grows_darker_until_the_next_scene_is_there()
+    public void The_screen_only_grows_darker_until_the_next_scene_is_there()
     {
         Play();
         Game.rePlayCurLevel();
-        Wait(.4);                                               // it is just getting light again
+        Wait(.4);                                               // the screen is getting light again
         Game.GotoLevSel();
         var cover = Screen.instance.Panes.OfType<Shade>().Last();
         float before = cover.Alpha;

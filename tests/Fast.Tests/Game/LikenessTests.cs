@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight.Tests;
 
-/// <summary>What one view shows of another, as the drawings say.</summary>
+/// <summary>Drawings that show objects of another view.</summary>
 public class LikenessTests : GameTests
 {
     sealed class Test_01 : RoomPart
@@ -38,7 +38,7 @@ public class LikenessTests : GameTests
         ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""), ("items", "")]);
 
     [Test]
-    public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_when_it_is_entered_again()
+    public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_after_a_restart()
     {
         Play();
         var first = Look();
@@ -61,7 +61,7 @@ public class LikenessTests : GameTests
     }
 
     [Test]
-    public void An_open_lock_and_what_it_opened_are_still_seen_from_afar_when_the_level_is_entered_again()
+    public void The_room_still_shows_an_open_lock_and_what_it_opened_after_a_restart()
     {
         Play();
         Tap("Goto1");

@@ -16,7 +16,7 @@ public class LockTests : GameTests
         }
     }
 
-    /// <summary>Places that show one of two signs.</summary>
+    /// <summary>Places that each show one of two signs.</summary>
     static string Displays(int places) => string.Concat(Enumerable.Range(0, places).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/></g>"));
 
     sealed class Test_01 : RoomPart
@@ -76,7 +76,7 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_6 : Locked       // two keys and a lever that has them judged; who leaves them begins anew
+    sealed class Test_01_6 : Locked       // two keys and a lever that checks them; the entry is lost when the player leaves
     {
         ClickButton[] keys; SceneObject[] shows; ClickButton lever;
 
@@ -88,7 +88,7 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_7 : Locked       // a dial that is brought near and points where it is tapped
+    sealed class Test_01_7 : Locked       // a dial in a close-up of its own, which turns to where it is tapped
     {
         BaseButton[] dials; ClickButton far; Anim[] near;
 
@@ -100,7 +100,7 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_8 : Locked       // a cup whose clue comes together here, once both halves were seen; it turns on when it is open
+    sealed class Test_01_8 : Locked       // a cup whose clue the player puts together here, once both halves were seen; it still turns after it has opened
     {
         ClickButton[] cups;
 
@@ -118,14 +118,14 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).EitherWay());
     }
 
-    sealed class Test_01_10 : Locked      // two keys of which a wrong one is told at once
+    sealed class Test_01_10 : Locked      // two keys; a wrong one is reported at once
     {
         ClickButton[] keys; SceneObject[] shows;
 
         protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1]).AtOnce());
     }
 
-    sealed class Test_01_11 : Locked      // two keys that know two codes
+    sealed class Test_01_11 : Locked      // two keys with two codes
     {
         ClickButton[] keys; SceneObject[] shows; ClickButton lever;
 
@@ -138,14 +138,14 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_12 : Locked      // a bead that is pushed up a string
+    sealed class Test_01_12 : Locked      // a bead that moves up a string
     {
         ClickButton[] beads;
 
         protected override void Init() => Opens(Dials(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
     }
 
-    sealed class Test_01_13 : Locked      // a number that is typed, one that is dialled, and a stroke through dots
+    sealed class Test_01_13 : Locked      // a number to type, one to dial, and a line through dots
     {
         ClickButton[] keys, holes, dots; SceneObject[] shows, lights, lamps, taken, wrong; SceneObject disc; Line line;
 
@@ -157,7 +157,7 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_14 : Locked      // a clock whose long hand stops at each quarter, one beside the right one will do, and the cog of its hours
+    sealed class Test_01_14 : Locked      // a clock whose long hand stops at each quarter and may be one stop off, and the cog that turns its hours
     {
         ClickButton[] hands; ClickButton cog; SceneObject hour;
 
@@ -176,14 +176,14 @@ public class LockTests : GameTests
         }
     }
 
-    sealed class Test_01_16 : Locked      // two plates of three, chosen for good
+    sealed class Test_01_16 : Locked      // two plates out of three; a choice is final
     {
         ClickButton[] keys;
 
         protected override void Init() => Opens(Keys(keys, [], [0, 1]).AnyOrder().Stay());
     }
 
-    sealed class Test_01_17 : Locked      // two drums, and a gong that calls what was played wrong
+    sealed class Test_01_17 : Locked      // two drums, and a gong that reports a wrong tune
     {
         ClickButton[] keys; Anim[] rings; ClickButton gong;
 
@@ -261,7 +261,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void Any_lock_opens_for_those_who_pay()
+    public void Any_lock_can_be_skipped()
     {
         for (int view = 0; view < 9; view++)
         {
@@ -280,7 +280,7 @@ public class LockTests : GameTests
 
     [TestCase("2", 1)]
     [TestCase("13", 3)]
-    public void What_stands_right_opens_when_the_player_comes_back_with_the_clue(string view, int locks)
+    public void A_lock_with_the_right_setting_opens_when_the_player_comes_back_with_the_clue(string view, int locks)
     {
         Look(view);
         foreach (var code in Top.Locks)
@@ -296,7 +296,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void The_right_keys_burn_until_what_they_lock_opens()
+    public void The_right_keys_stay_lit_until_their_lock_opens()
     {
         static bool Burn() => Top.Panel.Find("lights0")!.Active && Top.Panel.Find("lights1")!.Active;
 
@@ -310,7 +310,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_right_answer_that_came_too_early_is_told_so_and_opens_with_its_clue()
+    public void A_right_answer_that_came_too_early_gets_a_message_and_opens_with_its_clue()
     {
         static bool IsTold() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });
 
@@ -329,7 +329,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_loose_dial_turns_on_when_it_is_open_but_opens_only_once()
+    public void A_loose_dial_still_turns_when_it_is_open_but_opens_only_once()
     {
         GameInfo.instance.addGameInfo("seen", null);
         Look("8");
@@ -383,7 +383,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void What_was_chosen_for_good_stays_until_the_code_is_judged()
+    public void A_final_choice_stays_until_the_lock_checks_the_code()
     {
         Look("16");
         Tap("keys2");
@@ -394,7 +394,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void Wheels_may_take_their_answer_from_its_end()
+    public void Wheels_may_be_set_to_their_answer_from_either_end()
     {
         Look("9");
         foreach (string wheel in "wheels0 wheels0 wheels1".Split(' ')) Tap(wheel);
@@ -412,7 +412,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_full_display_can_be_mended_before_it_is_judged()
+    public void The_player_can_correct_a_complete_code_until_the_lock_checks_it()
     {
         Look("0");
         var code = Top.Locks[0];
@@ -431,7 +431,7 @@ public class LockTests : GameTests
         code = Top.Locks[0];
         foreach (string press in "keys2 clear keys3 keys3 keys3".Split(' ')) Press(press);
         Wait(.6);
-        Press("keys2");                                         // while the wrong one goes out: it begins the next one
+        Press("keys2");                                         // while the wrong code goes out, this key begins the next one
         Settle();
         Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
     }
@@ -457,8 +457,8 @@ public class LockTests : GameTests
     }
 
     [TestCase("0 0 0 1 0")]
-    [TestCase("0 0 0 0 0 1 0")] // after the wrong one the player begins anew
-    public void A_right_row_of_bells_counts_whatever_was_rung_before(string row)
+    [TestCase("0 0 0 0 0 1 0")] // after the wrong row, the player starts again
+    public void A_right_row_of_bells_counts_after_any_wrong_one(string row)
     {
         Look("15");
         foreach (string key in row.Split(' ')) Tap("keys" + key);
@@ -476,7 +476,7 @@ public class LockTests : GameTests
 
     [TestCase("0", "keys2 keys0", "keys1")]
     [TestCase("6", "keys1 keys0", "keys1 keys0 lever")]
-    public void A_code_that_was_left_half_typed_goes_on_unless_it_begins_anew(string view, string half, string rest)
+    public void A_half_typed_code_stays_when_the_player_leaves_unless_its_lock_clears_it(string view, string half, string rest)
     {
         Look(view);
         foreach (string press in half.Split(' ')) Tap(press);
@@ -488,7 +488,7 @@ public class LockTests : GameTests
 
     [TestCase("0")]
     [TestCase("6")]
-    public void The_way_through_a_code_begins_at_whatever_was_typed(string view)
+    public void The_way_to_an_answer_begins_with_what_was_typed_already(string view)
     {
         Look(view);
         Tap("keys0");
@@ -506,18 +506,18 @@ public class LockTests : GameTests
 
         Pull(0, At(2) + new Vector2(20, 30));
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
-        Pull(3, At(3) + new Vector2(-30, 40));                  // back to where it stood
+        Pull(3, At(3) + new Vector2(-30, 40));                  // back to where it was
         Tap("pieces1");
-        Tap("pieces1");                                         // thought better of it
+        Tap("pieces1");                                         // the player has changed his mind
         Tap("pieces1");
-        Back();                                                 // and went away
+        Back();                                                 // the player leaves
         Look("4");
-        Tap("pieces1");                                         // it was still chosen
+        Tap("pieces1");                                         // the piece is still chosen
         Tap("pieces2");
         Tap("pieces2");
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
         Tap("pieces0");
-        foreach (string piece in (string[])["pieces0", "pieces3"]) // put back and the next one taken, within one picture
+        foreach (string piece in (string[])["pieces0", "pieces3"]) // one piece is put back and the next one taken, within one picture
         {
             Finger.Press(Find<BaseButton>(piece).Middle);
             Finger.Release(Find<BaseButton>(piece).Middle);
@@ -530,7 +530,7 @@ public class LockTests : GameTests
 
     [TestCase("2", new int[0])]
     [TestCase("4", new[] { 1 })]
-    public void Chance_deals_less_than_half_of_an_answer_and_leaves_what_is_missing(string view, int[] missing)
+    public void Chance_deals_less_than_half_of_an_answer_and_does_not_move_missing_pieces(string view, int[] missing)
     {
         Look(view);
         var shut = Top.Locks[0];
@@ -560,7 +560,7 @@ public class LockTests : GameTests
     {
         Look("6");
         foreach (string press in "lever keys1 lever".Split(' ')) Tap(press);
-        Assert.That(heard, Is.EqualTo("wrong "), "only an entry is judged, even half of one");
+        Assert.That(heard, Is.EqualTo("wrong "), "the lever checks half a code, but not an empty display");
         foreach (string press in "keys1 keys0".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("wrong "));
         Tap("lever");
@@ -608,7 +608,7 @@ public class LockTests : GameTests
             return held;
         }
 
-        Assert.That(Drag(170, 190, 200), Is.EqualTo(30).Within(.1), "the short way over the line where angles jump");
+        Assert.That(Drag(170, 190, 200), Is.EqualTo(30).Within(.1), "the short way, across the line where angles jump");
         Settle();
         Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((1, 45f)));
         Drag(0, -65);
@@ -616,13 +616,13 @@ public class LockTests : GameTests
         Assert.That((code.Now[0], dial.Rotation), Is.EqualTo((0, 0f)), "nearly half a step back is still the first position");
 
         foreach (var gesture in code.Way.Skip(1)) Make(gesture);
-        Drag(0, -75);                                           // right, but taken up again before it has settled
+        Drag(0, -75);                                           // right, but the finger takes it again before it has settled
         Wait(.1);
         Finger.Press(At(0));
         Wait(Clock.Frame);
         Finger.Move(At(40));
         Wait(1);
-        Top.AddGameInfo("seen");                                // which opens what stands right
+        Top.AddGameInfo("seen");                                // this opens locks whose answer is set
         Wait(.1);
         Assert.That(heard, Is.Empty);
         Assert.That(StandardValue(dial.Rotation, -180, 180), Is.EqualTo(-42).Within(8), "it stays with the finger");
@@ -633,7 +633,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_tap_turns_a_dial_on_by_one_also_while_it_still_turns()
+    public void Each_tap_turns_a_dial_by_one_even_while_it_is_still_turning()
     {
         Look("2");
         for (int tap = 0; tap < 9; tap++)
@@ -664,7 +664,7 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_dial_that_is_near_points_where_its_rim_is_tapped_and_goes_back_before_its_view_does()
+    public void A_dial_brought_near_turns_to_where_its_rim_is_tapped_and_the_first_step_back_leaves_only_the_dial()
     {
         Look("7");
         Tap("far");

@@ -4,7 +4,7 @@ using static Latchlight.TipAction.Type;
 
 namespace Latchlight.Tests;
 
-/// <summary>A level with a mini-game of each core, as short as it can be.</summary>
+/// <summary>A level with one mini-game for each kind of rules, as short as possible.</summary>
 public class MiniGameTests : GameTests
 {
     sealed class Test_01 : RoomPart
@@ -87,7 +87,7 @@ public class MiniGameTests : GameTests
         protected override void Init() => Slide(cars, [new(200, 300), new(400, 300), new(600, 300), new(400, 500)], [50], "wood.tap", yard);
     }
 
-    /// <summary>Two rows, and the pieces of each are alike.</summary>
+    /// <summary>Two rows. The pieces within a row are alike.</summary>
     sealed class Cubes(RoomPart part) : ShiftingGame(part, new Rows(3, 2, start: [3, 0, 1, 2, 4, 5], goal: [0, 1, 2, 3, 4, 5], kinds: [0, 0, 0, 1, 1, 1]))
     {
         ClickButton[] cubes;
@@ -95,7 +95,7 @@ public class MiniGameTests : GameTests
         protected override void Init() => Shift(cubes, "wood.tap");
     }
 
-    /// <summary>Two rows; the gap is at the end of the upper one.</summary>
+    /// <summary>Two rows. The gap is at the end of the upper one.</summary>
     sealed class Picture(RoomPart part) : SlidingGame(part, new TileField(3, 2, start: [0, 1, 3, 4, 5], goal: [1, 2, 3, 4, 5]))
     {
         ClickButton[] tiles;
@@ -131,10 +131,10 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void Each_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+    public void Each_game_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 
     [Test]
-    public void A_figure_that_steps_into_a_trap_brings_all_back()
+    public void A_figure_in_a_trap_sends_all_figures_back()
     {
         Tap("Goto1");
         Press("arrows1");
@@ -155,7 +155,7 @@ public class MiniGameTests : GameTests
         Wait(1);
         Finger.Release(Finger.Position);
         Settle();
-        Assert.That((PlaceOf("figures0").X, PlaceOf("figures1").X), Is.EqualTo((540, 660)), "up to what it pushes against the edge");
+        Assert.That((PlaceOf("figures0").X, PlaceOf("figures1").X), Is.EqualTo((540, 660)), "up to the piece that it pushes against the edge");
     }
 
     [Test]
@@ -172,7 +172,7 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void A_block_that_is_pulled_askew_goes_straight_on_not_round_a_corner()
+    public void A_block_that_is_pulled_at_an_angle_goes_straight_on()
     {
         Tap("Goto0");
         var (block, start) = (Find<BaseButton>("blocks1"), PlaceOf("blocks1"));
@@ -245,7 +245,7 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void A_dead_end_says_so()
+    public void A_dead_end_shakes_the_reset_button()
     {
         Tap("Goto4");
         var reset = Find<SceneObject>("resetBtn");
@@ -262,7 +262,7 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void Who_begins_anew_while_a_row_still_follows_a_quick_finger_finds_the_start()
+    public void A_restart_leads_to_the_start_even_while_a_row_still_follows_a_quick_finger()
     {
         Tap("Goto6");
         Vector2[] Lie() => [.. Enumerable.Range(0, 6).Select(cube => PlaceOf($"cubes{cube}"))];
@@ -274,7 +274,7 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void What_trembles_has_not_left_its_place()
+    public void A_trembling_piece_stays_in_its_place()
     {
         Tap("Goto2");
         var die = Find<BaseButton>("dice0");
@@ -313,7 +313,7 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
-    public void A_bead_that_is_pulled_goes_where_it_is_let_go_though_another_one_is_chosen()
+    public void A_pulled_bead_goes_where_it_is_dropped_even_if_another_one_is_chosen()
     {
         Tap("Goto2");
         ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Latchlight.Tests;
 
-/// <summary>Other games that a server wants shown: their pictures, where they are seen, and what a tap does.</summary>
+/// <summary>Other games that a server wants to show: their pictures, where they appear, and what a tap does.</summary>
 public class MoreGamesTests
 {
     static readonly Vector2 more = new(292, 490), firstCard = new(298, 363), large = new(640, 360), shop = new(204, 490), banner = new(640, 470);
@@ -51,7 +51,7 @@ public class MoreGamesTests
         for (double passed = 0; passed < seconds; passed += Clock.Frame) run.Advance(Clock.Frame);
     }
 
-    /// <summary>Until the last of what the server named is fetched, so that no file comes later.</summary>
+    /// <summary>Waits until the last file that the server named is there, so that none comes later.</summary>
     void AwaitPictures() => Await(JsonDataRecode.instance.needShowNewMoreGameImg);
 
     void Await(Func<bool> isThere)
@@ -115,7 +115,7 @@ public class MoreGamesTests
     }
 
     [Test]
-    public void The_shop_shows_each_as_often_as_it_may()
+    public void The_shop_shows_each_game_as_often_as_allowed()
     {
         Name("moon", "sun", "star");
         AwaitPictures();
@@ -130,7 +130,7 @@ public class MoreGamesTests
     }
 
     [Test]
-    public void What_is_no_picture_or_no_plain_name_is_left_out()
+    public void Files_that_are_no_picture_or_have_no_plain_name_are_left_out()
     {
         Name("moon", "sun", "../out", "a/b", "..", "star?x=1", new('x', 9999));
         server.Files["/escapeico/sunMad.png"] = "<html>"u8.ToArray();

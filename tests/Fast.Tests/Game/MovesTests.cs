@@ -6,7 +6,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A small level in which things move while the player goes on: a bird leaves a feather, a drawer opens and shuts at will, wires are pulled.</summary>
+/// <summary>A small level in which things move while the player goes on: a bird leaves a feather, a drawer opens and shuts at any time, wires can be pulled.</summary>
 public class MovesTests : GameTests
 {
     const int Feather = 0;
@@ -116,7 +116,7 @@ public class MovesTests : GameTests
     public void It_can_be_won_in_any_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 
     [Test]
-    public void Who_leaves_before_the_end_finds_all_done()
+    public void A_movement_is_complete_when_the_player_leaves_before_its_end()
     {
         Tap("Goto0");
         Press("OpenBtn0");
@@ -130,7 +130,7 @@ public class MovesTests : GameTests
 
     [TestCase(false, "01")]
     [TestCase(true, "01_1")]
-    public void Who_goes_back_while_something_moves_leaves_that_view_at_its_end_and_no_other(bool isLedOn, string there)
+    public void A_player_who_goes_back_during_a_movement_leaves_only_that_view_when_it_ends(bool isLedOn, string there)
     {
         Tap("Goto0");
         using (Game.Hold(Top))
@@ -143,7 +143,7 @@ public class MovesTests : GameTests
     }
 
     [Test]
-    public void What_is_heard_in_the_room_rests_only_while_a_view_says_so()
+    public void Sounds_of_the_room_rest_only_while_a_view_silences_them()
     {
         var wind = ((Test_01)Top).Wind;
         Tap("Goto1");
@@ -153,7 +153,7 @@ public class MovesTests : GameTests
     }
 
     [Test]
-    public void A_drawer_turns_back_where_it_is_and_is_found_as_it_was_left()
+    public void A_drawer_turns_back_halfway_and_stays_as_it_is_when_the_player_leaves()
     {
         Tap("Goto1");
         Press("handle");
@@ -190,7 +190,7 @@ public class MovesTests : GameTests
     }
 
     [Test]
-    public void What_a_quick_finger_pulled_and_let_go_still_comes_to_where_it_wanted()
+    public void A_piece_still_arrives_where_a_quick_finger_pulled_it()
     {
         Tap("Goto2");
         var cart = Find<BaseButton>("sockets0");

@@ -16,7 +16,7 @@ public class PackTests : GameTests
 
     protected override void Prepare() => Outside.instance.Packs = delivery = new();
 
-    /// <summary>What the window shows; empty if it is closed.</summary>
+    /// <summary>What the window shows. Empty if it is closed.</summary>
     static string Face() => Screen.instance.Panes.OfType<Panel>().Where(panel => panel is { Name: "pack", IsGhost: false })
         .SelectMany(panel => panel.Objects).FirstOrDefault(thing => thing is { IsShown: true, Name: "wait" or "offer" or "progress" or "error" })?.Name ?? "";
 
@@ -33,7 +33,7 @@ public class PackTests : GameTests
     }
 
     [Test]
-    public void One_pack_at_a_time_is_fetched_before_it_is_needed_or_when_the_player_agrees()
+    public void One_pack_at_a_time_is_fetched_before_it_is_needed_or_once_the_player_agrees()
     {
         Open([("01", ""), ("items", "")], [.. Enumerable.Repeat<Func<List<RoomStep>>>(() => [], 12)]);
         var packs = GameAssetPack.instance;
@@ -49,7 +49,7 @@ public class PackTests : GameTests
             return After(.1);
         }
 
-        Assert.That((Choose(4), delivery.Log()), Is.EqualTo(("progress", "size pack01_0")), "what is on its way goes on");
+        Assert.That((Choose(4), delivery.Log()), Is.EqualTo(("progress", "size pack01_0")), "a pack on its way continues");
         Assert.That((Choose(5), delivery.Log()), Is.EqualTo(("wait", "cancel pack01_0, size pack01_1")));
         Assert.That(After(3), Is.EqualTo("error"), "it takes long …");
         delivery.Answer(500_000, null);
@@ -72,11 +72,11 @@ public class PackTests : GameTests
         delivery.End(null);
         Assert.That((After(.1), packs.checkCanPlay(9), packs.checkCanPlay(10)), Is.EqualTo(("", true, false)));
         packs.DelPack(9);
-        Assert.That(packs.checkCanPlay(5), Is.False, "what can't be opened is fetched anew");
+        Assert.That(packs.checkCanPlay(5), Is.False, "a pack that can't be opened is fetched again");
     }
 
     [Test]
-    public void A_level_opens_as_soon_as_its_pack_is_there_and_whole()
+    public void A_level_opens_as_soon_as_its_pack_is_there_and_complete()
     {
         Open([("01", ""), ("items", "")], [.. Enumerable.Repeat<Func<List<RoomStep>>>(() => [], 12)]);
         string? Choose()
@@ -115,7 +115,7 @@ public class PackTests : GameTests
         public float Progress => 0;
         public bool WaitsForWiFi { get; set; }
 
-        /// <summary>What the game asked for since the last time.</summary>
+        /// <summary>What the game has asked for since the last call.</summary>
         public string Log()
         {
             string log = string.Join(", ", asked);

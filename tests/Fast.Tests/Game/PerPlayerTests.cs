@@ -4,7 +4,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A level whose codes are other ones for each player, and in which all can be skipped.</summary>
+/// <summary>A level that gives each player other codes, and in which everything can be skipped.</summary>
 public class PerPlayerTests : GameTests
 {
     const int Note = 0, Gem = 1;
@@ -19,7 +19,7 @@ public class PerPlayerTests : GameTests
         protected override void Init() => Step(0, Show(next));
     }
 
-    sealed class Test_01_0 : RoomPart       // a note says the code
+    sealed class Test_01_0 : RoomPart       // a note with the code
     {
         public static readonly PerPlayer code = new([1, 2, 3, 4, 5, 6, 7, 8, 9], count: 2), last = new([5, 6, 7], count: 1);
 
@@ -123,7 +123,7 @@ public class PerPlayerTests : GameTests
         int[] drawn = Code;
         Assert.That(drawn, Has.Length.EqualTo(3).And.All.InRange(1, 9));
         string notebook = GameInfo.KeyOf("Test_01");
-        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]) })    // 0 could never be drawn
+        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]) })    // chance never draws a 0
         {
             Saves.SetText(notebook, $"Test_01.code#{kept}");
             Enter();
@@ -133,14 +133,14 @@ public class PerPlayerTests : GameTests
             Assert.That(Views.GetRoomPartById("01_1")!.Locks[0].Answer, Is.EqualTo(Code));
         }
 
-        Saves.SetInt("Boat_Test_01", 1);                        // what a level keeps by itself
+        Saves.SetInt("Boat_Test_01", 1);                        // a value that the level saves by itself
         Saves.SetInt("Boat_Test_011", 1);
         Player.replayTheLvl(0);
         Assert.That((Saves.Has(notebook), Saves.Has("Boat_Test_01"), Saves.Has("Boat_Test_011")), Is.EqualTo((false, false, true)));
     }
 
     [Test]
-    public void After_a_flood_the_player_knows_what_he_has_seen_but_chance_draws_his_codes_anew()
+    public void After_a_flood_the_player_keeps_his_clues_but_gets_new_codes()
     {
         Open();
         int[] drawn = Code;
@@ -153,7 +153,7 @@ public class PerPlayerTests : GameTests
     }
 
     [Test]
-    public void Who_plays_a_level_again_meets_its_other_board()
+    public void A_level_that_is_played_again_has_its_other_board()
     {
         Open();
         Assert.That(Test_01_1.board, Is.EqualTo(new[] { 0, 1 }));
@@ -164,11 +164,11 @@ public class PerPlayerTests : GameTests
     }
 
     [Test]
-    public void Whatever_is_skipped_is_paid_once_and_when_it_is_kept()
+    public void Each_skip_is_paid_once_when_it_is_saved()
     {
         Open();
         Player.saveTipsNum(20);
-        foreach (var (view, left) in new[] { (1, 17), (2, 14), (2, 11), (3, 8), (1, 8) })           // the last is open already
+        foreach (var (view, left) in new[] { (1, 17), (2, 14), (2, 11), (3, 8), (1, 8) })           // the last one is open already
         {
             Views.ShowPop($"{view}", false);
             Settle();
@@ -185,7 +185,7 @@ public class PerPlayerTests : GameTests
     }
 
     [Test]
-    public void A_level_draws_its_things_and_what_was_kept_with_a_clue()
+    public void A_level_draws_its_items_and_the_value_saved_with_a_clue()
     {
         Open();
         Inventory.instance.pickUpItem(Gem, default);

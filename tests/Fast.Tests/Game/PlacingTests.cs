@@ -46,7 +46,7 @@ public class PlacingTests : GameTests
         Tap(200, 210);
         Assert.That(Now, Is.EqualTo(new Numbers(-1, -1)), "none is chosen yet");
         Tap(200, 600);
-        Tap(410, 600);                                          // the other one, after all
+        Tap(410, 600);                                          // the player takes the other one after all
         Tap(200, 210);
         Assert.That((Now, Find<BaseButton>("pieces1").Position), Is.EqualTo((new Numbers(-1, 0), new Vector2(200, 200))));
         Tap(200, 200);
@@ -59,7 +59,7 @@ public class PlacingTests : GameTests
     }
 
     [Test]
-    public void A_press_on_the_board_stirs_the_pieces_and_one_that_fits_nowhere_trembles()
+    public void A_press_on_the_board_makes_the_pieces_hop_and_one_that_fits_nowhere_trembles()
     {
         var piece = Find<BaseButton>("pieces0");
         Press(Top.Panel.ToScreen(new(200, 210)));

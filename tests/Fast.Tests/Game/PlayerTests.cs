@@ -3,7 +3,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>What belongs to the player, wherever he is.</summary>
+/// <summary>Everything that belongs to the player in all levels.</summary>
 public class PlayerTests : GameTests
 {
     sealed class Test_01 : RoomPart
@@ -22,7 +22,7 @@ public class PlayerTests : GameTests
     void Play() => Open([("01", "<g id='lamp'/><g id='next' hit='0 0 200 200'/>"), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")]);
 
     [Test]
-    public void Damaged_saves_lose_only_what_makes_no_sense()
+    public void Damaged_saves_lose_only_the_damaged_values()
     {
         Play();
         Saves.SetText(ToolData.KeyOf("Test_01"), "1|x|99|-3|1");
@@ -38,12 +38,12 @@ public class PlayerTests : GameTests
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[1,7]}]}""");
         Enter();
-        Assert.That(LevelChanger.instance.Current, Is.TypeOf<SelectLevelScene>(), "there the level can be started anew");
+        Assert.That(LevelChanger.instance.Current, Is.TypeOf<SelectLevelScene>(), "there the player can start the level again");
         Assert.That(LoggedErrors(), Is.EqualTo(1));
     }
 
     [Test]
-    public void What_a_later_version_of_the_game_has_added_stays_in_the_saves()
+    public void Values_from_a_later_version_of_the_game_stay_in_the_saves()
     {
         Play();
         Saves.SetText("Elmaq", """{"curLev":0,"badges":[3]}""");
@@ -67,7 +67,7 @@ public class PlayerTests : GameTests
     }
 
     [Test]
-    public void The_window_says_so_for_as_long_as_nothing_can_be_saved()
+    public void The_window_shows_a_message_as_long_as_nothing_can_be_saved()
     {
         static bool IsSaid() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "unsaved", IsShown: true });
         Play();

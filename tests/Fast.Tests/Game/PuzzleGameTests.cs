@@ -45,7 +45,7 @@ public class PuzzleGameTests : GameTests
         }
     }
 
-    /// <summary>Gears that do not turn back: who turns one too far has lost.</summary>
+    /// <summary>Gears that don't turn back. A player who turns one too far has lost.</summary>
     sealed class Ratchets : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(0, 0);
@@ -67,7 +67,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void What_a_press_turns_on_goes_back_by_the_right_button_and_the_wheel()
+    public void The_right_button_and_the_wheel_turn_back_what_a_press_has_turned()
     {
         Puzzle.Ready(1);
         foreach (var back in (Action[])[Finger.TurnBack, () => Finger.Turn(-1)])
@@ -81,7 +81,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void It_is_won_once_by_its_own_moves()
+    public void A_game_is_won_once_by_its_own_moves()
     {
         Tap("gears0");
         Assert.That(Look, Is.EqualTo("0 0"), "it has not begun");
@@ -114,12 +114,12 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void A_board_that_lacks_something_can_be_moved_but_is_won_only_when_that_has_come()
+    public void A_board_with_a_missing_piece_can_be_moved_but_won_only_once_the_piece_is_there()
     {
         movesBefore = true;
         Enter();
         foreach (var gesture in Puzzle.Way) Make(gesture);
-        Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "it can only begin anew");
+        Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "only a restart is possible");
         Puzzle.Ready(1);
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
@@ -166,7 +166,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Nobody_waits_long_for_a_skip()
+    public void A_slow_skip_is_sped_up()
     {
         isSlow = true;
         Enter();
@@ -180,7 +180,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Where_no_move_leads_on_a_skip_brings_all_straight_home()
+    public void If_no_move_leads_to_the_goal_a_skip_moves_all_pieces_straight_there()
     {
         isOneWay = true;
         Enter();
@@ -194,7 +194,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Who_can_take_moves_back_does_so_to_the_start_and_so_does_a_skip()
+    public void Moves_can_be_taken_back_to_the_start_and_a_skip_does_that_too()
     {
         isOneWay = hasWayBack = true;
         Enter();
@@ -215,7 +215,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Where_no_move_is_left_the_board_starts_anew_unless_the_last_one_is_taken_back()
+    public void If_no_move_is_left_the_board_restarts_unless_the_last_one_is_taken_back()
     {
         isOneWay = hasWayBack = startsAnew = true;
         Enter();
@@ -233,7 +233,7 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void Chance_deals_many_starts_and_hardly_ever_one_that_is_a_move_from_its_end()
+    public void Chance_deals_many_starts_and_hardly_ever_one_that_needs_a_single_move()
     {
         const int Deals = 200;
         isDealt = true;
@@ -277,7 +277,7 @@ public class PlainGameTests : GameTests
         protected override void Init() => Host(game = new(this), Call(() => wins++));
     }
 
-    /// <summary>The only fish is on the hook, and comes up for a second.</summary>
+    /// <summary>The only fish is on the hook. It comes up for a second.</summary>
     sealed class Fishing(RoomPart part) : PuzzleGame(part)
     {
         ClickButton line;
@@ -302,7 +302,7 @@ public class PlainGameTests : GameTests
     }
 
     [Test]
-    public void Who_skips_a_game_while_his_last_move_wins_it_can_go_on([Values] bool staysOut)
+    public void A_skip_during_the_winning_move_leaves_the_player_free_to_go_on([Values] bool staysOut)
     {
         Open([("01", "<g id='line' hit='0 200 99 99'/>"), ("items", "")]);
         (wins, PlainGameTests.staysOut) = (0, staysOut);

@@ -4,7 +4,7 @@ namespace Latchlight.Tests;
 
 public class RailsTests : GameTests
 {
-    /// <summary>Site 0 at the left, 1 at the bend, 2 under it, 3 further down; 4 at the end of a line of its own from 0. A piece at 0, another at 3.</summary>
+    /// <summary>Site 0 is on the left, 1 at the bend, 2 below it, 3 further down. Site 4 is at the end of its own line from 0. There is a piece at 0 and another at 3.</summary>
     sealed class Test_01 : RoomPart
     {
         static readonly Vector2[] places = [new(200, 200), new(400, 200), new(400, 400), new(400, 600), new(320, 330)];
@@ -31,7 +31,7 @@ public class RailsTests : GameTests
 
     static Numbers Now => ((Test_01)Top).Now;
 
-    /// <summary>Where a piece is when the finger has been at a place for a while.</summary>
+    /// <summary>Where a piece is after the finger has stayed at a place for a while.</summary>
     Vector2 Pull(string piece, float x, float y)
     {
         if (!Finger.IsDown) Finger.Press(Find<BaseButton>(piece).Middle);

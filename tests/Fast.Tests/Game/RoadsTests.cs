@@ -1,6 +1,6 @@
 namespace Latchlight.Tests;
 
-/// <summary>Two roads on a map of three by three fields. Both lead over its middle, which is a bridge.</summary>
+/// <summary>Two roads on a map of three by three fields. Both lead over the bridge in the middle.</summary>
 public class RoadsTests
 {
     const int A = 0, TwinOfA = 1, B = 2;

@@ -49,7 +49,7 @@ public class RollingTests : GameTests
         cube.LetRoll(cubes, () => true, (_, axis) => asked.Add(axis), ground: Vector3.UnitY);
         cube.Stand(-20, 25);
         foreach (var way in new Vector2[] { new(60, 0), new(-60, 0), new(0, 60), new(0, -60) }) Make(new(cube, [cube.OnScreen + way]));
-        Assert.That(asked, Is.EqualTo(new[] { Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX })); // over its right side, its left one, towards us, away
+        Assert.That(asked, Is.EqualTo(new[] { Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX })); // over its right side, its left one, towards the player, away
     }
 
     [Test]
@@ -69,7 +69,7 @@ public class RollingTests : GameTests
     }
 
     [Test]
-    public void What_is_hung_on_another_piece_stays_where_it_is_and_moves_with_that()
+    public void A_piece_hung_on_another_stays_where_it_is_and_moves_with_it()
     {
         var (rider, carrier) = (cube[cubes[0]], cube[cubes[7]]);
         cube.Put(cubes[7], new(yaw: 30));

@@ -4,7 +4,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A level in the shortest rows: what finishes the steps of its walkthrough, when a game can be played and what stays solved is written nowhere.</summary>
+/// <summary>A level written in the shortest possible rows. None of them says which steps of the walkthrough it finishes, when a game can be played, or what stays solved.</summary>
 public class RowTests : GameTests
 {
     const int Key = 0, Coin = 1, Lamp = 2, Gem = 3, Pin = 4;
@@ -32,7 +32,7 @@ public class RowTests : GameTests
         }
     }
 
-    sealed class Test_01_1 : RoomPart       // a place that takes a key and a coin, then a game, then the lamp that it uncovers
+    sealed class Test_01_1 : RoomPart       // a place that takes a key and a coin, then a game, then the lamp that the game uncovers
     {
         ClickButton OpenBtn0, GetMc0, lever; Anim clip, no;
 
@@ -47,7 +47,7 @@ public class RowTests : GameTests
         }
     }
 
-    sealed class Test_01_2 : RoomPart       // a picture to be looked at, and a lock with another answer aside
+    sealed class Test_01_2 : RoomPart       // a picture to look at, and a lock that also opens with a second answer
     {
         ClickButton[] wheels; ClickButton GetMc0;
 
@@ -80,7 +80,7 @@ public class RowTests : GameTests
         protected override void Begin() => lever.onDown += () => Act(0);
     }
 
-    sealed class Test_01_4 : RoomPart       // a pin lies beside its hole, and a game that begins when it is seen
+    sealed class Test_01_4 : RoomPart       // a pin lies beside its hole; a game begins when the player sees it
     {
         ClickButton GetMc0, lever;
 
@@ -118,14 +118,14 @@ public class RowTests : GameTests
         Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
             ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0 lever")), ("01_4_0", Row("OpenBtn0")),
             ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
-        Player.isT = true; // its guide is done
+        Player.isT = true; // the guide is over
     }
 
     [Test]
-    public void It_is_sound_and_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
+    public void The_level_has_no_mistakes_and_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 
     [Test]
-    public void What_goes_in_any_order_leaves_the_hints_to_what_is_missing()
+    public void Items_can_be_used_in_any_order_and_hints_show_the_missing_one()
     {
         foreach (int row in (int[])[Gem, Lamp]) Inventory.instance.pickUpItem(row, default);
         Settle();
@@ -140,7 +140,7 @@ public class RowTests : GameTests
     }
 
     [Test]
-    public void Who_goes_near_the_one_place_for_things_with_the_right_one_in_hand_has_used_it()
+    public void Opening_a_close_up_with_the_right_item_in_hand_uses_it_if_there_is_only_one_place_for_it()
     {
         foreach (int row in (int[])[Key, Lamp]) Inventory.instance.pickUpItem(row, default);
         Settle();
@@ -154,7 +154,7 @@ public class RowTests : GameTests
     }
 
     [Test]
-    public void So_it_is_in_a_close_up_of_a_close_up_though_both_are_pressed_in_one_place()
+    public void The_same_holds_for_a_close_up_of_a_close_up_even_if_both_are_pressed_at_one_place()
     {
         Tap("Goto4");
         Tap("GetMc0");
@@ -164,12 +164,12 @@ public class RowTests : GameTests
     }
 
     [Test]
-    public void What_is_left_in_hand_after_a_use_is_not_used_by_a_look()
+    public void An_item_that_stayed_in_hand_after_a_use_is_not_used_by_opening_a_close_up()
     {
         Inventory.instance.pickUpItem(Coin, default);
         Settle();
         Inventory.instance.chooseItem(Coin);
-        Inventory.instance.useSelectTool();     // elsewhere
+        Inventory.instance.useSelectTool();     // the player has used it somewhere else
         foreach (bool isLeft in (bool[])[true, false])
         {
             Tap("Goto1");
@@ -180,7 +180,7 @@ public class RowTests : GameTests
     }
 
     [Test]
-    public void A_game_says_that_it_can_be_played_once_both_things_are_in_and_again_when_one_comes_back()
+    public void A_game_invites_the_player_once_both_items_are_in_and_again_when_he_comes_back()
     {
         foreach (int row in (int[])[Coin, Key]) Inventory.instance.pickUpItem(row, default);
         Settle();
@@ -211,7 +211,7 @@ public class RowTests : GameTests
     }
 
     [Test]
-    public void A_game_that_asks_once_does_so_at_the_first_look()
+    public void A_game_that_invites_only_once_does_so_at_the_first_look()
     {
         foreach (bool isFirst in (bool[])[true, false])
         {
@@ -258,7 +258,7 @@ public class RowTests : GameTests
     }
 
     [Test]
-    public void What_lies_open_is_read_before_it_is_taken()
+    public void A_visible_note_is_read_before_it_is_taken()
     {
         static bool IsRead() => GameInfo.instance.checkGameInfo("tag", false);
         Tap("Goto0");
@@ -269,7 +269,7 @@ public class RowTests : GameTests
         Assert.That(IsRead());
         Assert.That(Inventory.instance.checkCanUseToolById(Key), Is.False);
         var step = Top.Steps[0];
-        new Effects.UseUp(Key).Play(Top); // what it told has opened something
+        new Effects.UseUp(Key).Play(Top); // the note on the key has opened something
         Assert.That(Find<ClickButton>("GetMc0").Active, Is.False);
         Assert.That(step.HasFinish, "hints ask for it no more");
     }

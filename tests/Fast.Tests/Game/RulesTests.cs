@@ -1,6 +1,6 @@
 namespace Latchlight.Tests;
 
-/// <summary>Rules that several levels share. A level is still won when one of them becomes too easy, so each says here what it forbids.</summary>
+/// <summary>Rules that several levels share. A level can still be won if its rules become too lax, so these tests check what each of them forbids.</summary>
 public class RulesTests
 {
     static TState After<TState, TMove>(IRules<TState, TMove> rules, params TMove[] moves) where TState : notnull => moves.Aggregate(rules.Start, (state, move) =>
@@ -38,7 +38,7 @@ public class RulesTests
     }
 
     [Test]
-    public void All_pieces_stand_where_they_belong()
+    public void Pieces_go_only_to_their_own_stops()
     {
         var rules = new Settings(start: [0, 2], stops: [2, 3], goal: [1, 0]);
         Assert.That(rules.Moves(rules.Start), Is.EquivalentTo(new[] { (0, 1), (1, 0), (1, 1) }), "each to its own stops, and not to where it is");

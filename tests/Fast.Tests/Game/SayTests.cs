@@ -15,7 +15,7 @@ public class SayTests : GameTests
     }
 
     [Test]
-    public void Each_line_waits_until_it_was_read()
+    public void Each_line_stays_until_the_player_has_read_it()
     {
         Open([("01", "<g id='owl' hit='0 200 99 99'/><g id='mouse' hit='200 200 99 99'/><g id='gem'/>"), ("items", "")]);
         File.WriteAllText(Path.Combine(Views.Drawings.Folder, "texts.tsv"), "key\tEnglish\nsay0/1\tWho is there?\nsay0/2\tA friend, I hope.\n");
@@ -26,7 +26,7 @@ public class SayTests : GameTests
         {
             seen.Add(Find<SceneObject>("gem").Active || Game.allCanClick);
             Press(next.Middle);
-            Press(next.Middle); // still being typed
+            Press(next.Middle); // the line is still being typed
             Settle();
         }
         Assert.That((seen, Find<SceneObject>("gem").Active, Game.allCanClick), Is.EqualTo((new List<bool> { false, false }, true, true)));

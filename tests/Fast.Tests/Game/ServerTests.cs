@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Latchlight.Tests;
 
-/// <summary>What a server hears of a game, and what it can bring about.</summary>
+/// <summary>What the game reports to a server, and what the server's answers can do.</summary>
 public class ServerTests : GameTests
 {
     sealed class Test_01 : RoomPart
@@ -36,7 +36,7 @@ public class ServerTests : GameTests
         server = new();
         Open([("01", "<g id='Goto0' hit='0 200 99 99'/>"), ("01_0", "<g id='GetMc0' hit='0 200 99 99'/><g id='GetMc1' hit='200 200 99 99'/>"), ("02", ""), ("items", "")],
             () => [new() { roomId = "01_0", stepName = "拾取", actions = [new(), new()] }], () => []);
-        QVDailyManager.instance.dailyShowOver(); // else they cover the level
+        QVDailyManager.instance.dailyShowOver(); // otherwise the daily hints cover the level
         Server.instance.Address = server.Address;
         OpenLevel();
         Settle();
@@ -45,7 +45,7 @@ public class ServerTests : GameTests
     [TearDown]
     public void Close() => server.Dispose();
 
-    /// <summary>Lets pictures pass until something has come over the wire.</summary>
+    /// <summary>Lets pictures pass until something has arrived.</summary>
     void Await(Func<bool> isThere)
     {
         for (int i = 0; i < 5000 && !isThere(); i++)
@@ -57,7 +57,7 @@ public class ServerTests : GameTests
     }
 
     [Test]
-    public void It_hears_how_a_level_was_played()
+    public void The_server_hears_how_a_level_was_played()
     {
         Press("Goto0");
         Wait(12);
@@ -91,7 +91,7 @@ public class ServerTests : GameTests
     static string Timeless(string report) => Regex.Replace(report, @"(?<=([tT]ime|LevelDuration)"":)\d+(?=,""(total|click|User)|})", "_");
 
     [Test]
-    public void A_view_that_opens_by_itself_is_on_the_way_too()
+    public void Reports_include_views_that_open_by_themselves()
     {
         RoomManager.instance.GoTo(RoomManager.instance.GetRoomPartById("01_0")!);
         Settle();
@@ -103,7 +103,7 @@ public class ServerTests : GameTests
     }
 
     [Test]
-    public void A_level_that_was_left_goes_on_in_its_report_and_a_new_start_empties_it([Values] bool isNewStart)
+    public void The_report_of_a_level_continues_after_a_break_and_a_restart_empties_it([Values] bool isNewStart)
     {
         Press("Goto0");
         Press("GetMc0");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight.Tests;
 
-/// <summary>Games that bring their own rules along. A level is still won when one of them becomes too easy, so each says here what it forbids.</summary>
+/// <summary>Games with their own rules. A level can still be won if its rules become too lax, so these tests check what each of them forbids.</summary>
 public class ShellTests : GameTests
 {
     sealed class Test_01 : RoomPart { protected override void Init() { } }
@@ -33,7 +33,7 @@ public class ShellTests : GameTests
         }
     }
 
-    /// <summary>The ball has been at four of the six ends.</summary>
+    /// <summary>The ball has already been at four of the six ends.</summary>
     sealed class Maze(RoomPart part) : GrooveGame(part, 1, 2, 3, 4)
     {
         protected override void Init() => Roll([0, 60, 140], "wood.tap", "wood.tap");
@@ -48,7 +48,7 @@ public class ShellTests : GameTests
         protected override void Init() => Lead(walker, places, [], [], "wood.tap", .2);
     }
 
-    /// <summary>The first disc takes the second one along, which stands right.</summary>
+    /// <summary>The first disc turns the second one along, which is right already.</summary>
     sealed class Discs(RoomPart part) : LinkedDiscs(part, start: [4, 0])
     {
         ClickButton[] discs;
@@ -67,7 +67,7 @@ public class ShellTests : GameTests
     }
 
     [Test]
-    public void A_slide_is_not_pulled_past_what_is_in_its_way()
+    public void A_slide_cannot_be_pulled_past_an_obstacle()
     {
         Play("Goto0");
         var slide = Find<BaseButton>("slides0");
@@ -94,7 +94,7 @@ public class ShellTests : GameTests
     }
 
     [Test]
-    public void Who_forgot_a_place_has_not_arrived()
+    public void A_walk_that_misses_a_place_does_not_win()
     {
         Play("Goto2");
         foreach (string place in (string[])["places2", "places3"]) Tap(place);
@@ -104,7 +104,7 @@ public class ShellTests : GameTests
     }
 
     [Test]
-    public void A_disc_that_turns_home_takes_another_one_away()
+    public void A_disc_that_turns_home_moves_another_one_away()
     {
         Play("Goto3");
         foreach (var (i, turn) in Puzzle.Way.Index())

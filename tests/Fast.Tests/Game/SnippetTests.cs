@@ -11,7 +11,7 @@ public class SnippetTests : GameTests
         protected override void Init() => Host(game = new(this));
     }
 
-    /// <summary>One piece, which a tap turns, beside its hollow.</summary>
+    /// <summary>One piece beside its hollow. A tap turns it.</summary>
     sealed class Torn(RoomPart part) : SnippetGame(part, [3])
     {
         ClickButton[] btns;

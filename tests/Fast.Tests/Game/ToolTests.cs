@@ -22,7 +22,7 @@ public class ToolTests : GameTests
     void Hear() => heard += "called ";
 
     [Test]
-    public void What_fades_out_is_switched_off()
+    public void An_object_that_fades_out_is_switched_off()
     {
         Play();
         var (lamp, moth) = (Find<SceneObject>("lamp"), Find<SceneObject>("moth"));

@@ -37,7 +37,7 @@ public class TouchTests : GameTests
     }
 
     [Test]
-    public void A_press_reaches_the_topmost_thing_that_takes_it()
+    public void A_press_reaches_the_topmost_button_that_takes_it()
     {
         var (behind, before) = (Find<ClickButton>("behind"), Find<ClickButton>("before"));
         Press(before.Middle);
@@ -58,7 +58,7 @@ public class TouchTests : GameTests
         Assert.That(heard, Is.EqualTo("moved "));
     }
 
-    [TestCase(0), TestCase(-1e-6f), TestCase(1e-6f)] // as a dial has it that was turned by an eighth
+    [TestCase(0), TestCase(-1e-6f), TestCase(1e-6f)] // like a dial that was turned by an eighth
     public void A_round_button_has_no_gap_where_its_halves_meet(float y) => Assert.That(Find<ClickButton>("round").Covers(new(1105, y)));
 
     [Test]
@@ -72,7 +72,7 @@ public class TouchTests : GameTests
         Finger.Release(other);
         Settle();
         Assert.That((Game.Windows.Count, heard), Is.EqualTo((0, "")), "it closed the window and nothing else");
-        Wait(.3);                                               // else it would be a double click on the window
+        Wait(.3);                                               // otherwise this would be a double click on the window
         Press(other);
         Assert.That(heard, Is.EqualTo("other /other "));
     }
@@ -96,9 +96,9 @@ public class TouchTests : GameTests
         Press("Goto0");
         Wait(.1);
         Assert.That((Game.allCanClick, Top.Panel.Zoom < 1), Is.EqualTo((false, true)));
-        Press(Top.Panel.ToScreen(new(300, 300)));                // where one sees it now
+        Press(Top.Panel.ToScreen(new(300, 300)));                // where the player sees it now
         Assert.That((heard, Game.allCanClick, Top.Panel.Zoom), Is.EqualTo(("grown inside ", true, 1)));
-        Press(new System.Numerics.Vector2(100, 195));            // the dark beside it
+        Press(new System.Numerics.Vector2(100, 195));            // the dark area beside it
         Press(new System.Numerics.Vector2(100, 195));
         Assert.That((heard, Top.IsRoom), Is.EqualTo(("grown inside ", true)), "a double click closes it, and goes no further");
         Press("other");
@@ -106,14 +106,14 @@ public class TouchTests : GameTests
     }
 
     [Test]
-    public void What_only_answers_needs_no_field()
+    public void A_button_that_only_answers_needs_no_field()
     {
         Press("cat");
         Assert.That((Find<ClickButton>("cat").clickSnd, Find<Anim>("aniCat").IsPlaying), Is.EqualTo(("cat", true)));
     }
 
     [Test]
-    public void What_has_no_button_gives_a_little_under_the_finger()
+    public void An_object_without_a_button_still_shows_the_press()
     {
         var (compositor, picture) = (new Compositor(Screen.instance), new Art.Frame(640, 360));
         byte[] still = Look();
@@ -131,7 +131,7 @@ public class TouchTests : GameTests
     }
 
     [Test]
-    public void A_press_that_comes_while_something_moves_is_done_when_that_has_ended()
+    public void A_press_during_a_movement_is_carried_out_when_the_movement_has_ended()
     {
         foreach (string name in (string[])["play", "play", "behind", "other"]) Press(name); // "behind" lies under "before"
         Assert.That(heard, Is.Empty);
@@ -145,6 +145,6 @@ public class TouchTests : GameTests
         Press("before");
         Find<SceneObject>("before").Active = false;
         Settle();
-        Assert.That(heard, Is.EqualTo("played "), "what lay behind was not meant");
+        Assert.That(heard, Is.EqualTo("played "), "the press wasn't meant for the button behind");
     }
 }

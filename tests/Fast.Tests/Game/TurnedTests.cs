@@ -32,7 +32,7 @@ public class TurnedTests : GameTests
     }
 
     [Test]
-    public void A_piece_on_the_back_is_pressed_only_when_the_finger_has_turned_it_to_us()
+    public void A_piece_on_the_back_can_be_pressed_only_after_the_finger_has_turned_it_to_the_front()
     {
         Press(bolt.Middle);
         Assert.That(pressed, Is.Zero);
@@ -50,7 +50,7 @@ public class TurnedTests : GameTests
     }
 
     [Test]
-    public void What_lies_nearer_is_drawn_over_the_rest_from_every_side()
+    public void Nearer_pieces_cover_the_others_from_every_side()
     {
         SceneObject knob = Top.Panel.Find("knob")!, lid = Top.Panel.Find("lid")!;
         var core = Top.Panel.Find("solid")!;
@@ -63,7 +63,7 @@ public class TurnedTests : GameTests
     }
 
     [Test]
-    public void What_hangs_on_the_door_of_a_hollow_box_stays_before_it()
+    public void Pieces_on_the_door_of_a_hollow_box_stay_in_front_of_it()
     {
         Open([("01", "<g id='box' x='640' y='360' turned='0 15' hit='-300 -300 600 600'><g id='lid' solid='456 12 216' place='0 -144 0'/>"
             + "<g id='bolt' solid='456 296 12' place='0 0 115'/><g id='knob' solid='84 122 10' place='138 0 126'/><g id='left' solid='84 122 10' place='-138 0 126'/></g>"), ("items", "")]);

@@ -4,7 +4,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A level in which the moment counts, while a mouse runs about for ever.</summary>
+/// <summary>A level in which the right moment counts, while a mouse runs about for ever.</summary>
 public class WaitingTests : GameTests
 {
     const int Coin = 0;
@@ -42,7 +42,7 @@ public class WaitingTests : GameTests
         }
     }
 
-    sealed class Test_01_1 : RoomPart          // a bell that is only hit while its rope is near
+    sealed class Test_01_1 : RoomPart          // a bell that can be hit only while its rope is near
     {
         ClickButton OpenBtn0; ClickButton[] bolt; SceneObject rope;
 
@@ -110,7 +110,7 @@ public class WaitingTests : GameTests
         }
     }
 
-    sealed class Test_01_3 : RoomPart          // two things that no hint names: to come here, and to lift the lid
+    sealed class Test_01_3 : RoomPart          // two things that no hint names: coming here, and lifting the lid
     {
         ClickButton lid, OpenBtn0;
 
@@ -127,7 +127,7 @@ public class WaitingTests : GameTests
     }
 
     [Test]
-    public void A_level_is_won_in_which_the_moment_counts()
+    public void A_level_can_be_won_in_which_the_right_moment_counts()
     {
         static string Button(string name, int x) => $"<g id='{name}' x='{x}' y='300' hit='-60 -60 120 120'/>";
         Open([("01", "<g id='mouse'/>" + string.Concat(Enumerable.Range(0, 4).Select(k => Button($"Goto{k}", 100 + k * 200))) + Button("next", 1000)),

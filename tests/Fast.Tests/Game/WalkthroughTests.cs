@@ -6,7 +6,7 @@ public class WalkthroughTests
 {
     static readonly Dictionary<string, List<RoomStep>> all = LevelFolder.All.ToDictionary(scene => scene, AllStep.Of);
 
-    // The figures of the design: a row that an edit loses or doubles shows here, for saved games know it by its place. Levels with higher numbers came later.
+    // The numbers of the original design. They show when an edit loses or doubles a row, which would confuse saved games, because they know a row by its place. Levels with higher numbers came later.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
     [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
     [TestCase("Cedrin", 54, 1043, 582, 364, 133, 77, 30, 20)]
@@ -41,7 +41,7 @@ public class WalkthroughTests
     public void Each_level_has_its_own_walkthrough_numbered_for_the_reports()
     {
         Assert.That(LevelList.Hidden.Select(level => level.LevelName), Is.EquivalentTo("01 4 18 29 40 41 43 48 51 52 53 54".Split(' ').Select(number => $"Birsk_{number}").Append("Ambrel_7")),
-            "a new level stands in LevelList, or here if no road shall lead to it");
+            "add a new level to LevelList, or here if it isn't part of a chapter's order");
         foreach (var (chapter, levels) in LevelList.AllRoomName.Zip(LevelList.AllLevels)) Assert.That(levels, Has.All.Matches<LevelData>(level => level.LevelName.StartsWith(chapter + "_")));
         var unused = new Dictionary<string, List<RoomStep>>(all);
         foreach (var level in LevelList.AllLevels.SelectMany(levels => levels).Concat(LevelList.Hidden))
@@ -53,7 +53,7 @@ public class WalkthroughTests
     }
 
     [Test]
-    public void A_walkthrough_begins_afresh()
+    public void A_walkthrough_starts_from_the_beginning_again()
     {
         RoomStep Step(int done) => new() { actions = [new(), new(), new()], TipIndex = done, stepIndex = 4, AllStepIndex = 4 };
         var steps = new List<RoomStep> { Step(1), Step(3), Step(5) };

@@ -4,7 +4,7 @@ using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
 
-/// <summary>A level with two rooms, whose rows lead from view to view, and which ends by itself.</summary>
+/// <summary>A level with two rooms. Its rows lead from view to view, and it ends by itself.</summary>
 public class WaysTests : GameTests
 {
     const int Gem = 0;
@@ -112,7 +112,7 @@ public class WaysTests : GameTests
             ("01_0", Button("OpenBtn0", 300) + "<g id='lid' dur='1'><g fade='0'/></g>"),
             ("02", Button("Goto0", 100) + Button("Goto1", 300, "<g id='Goto1_0' y='130' hit='-60 -60 120 120'/>") + Button("GotoRoom01", 500, "<g id='door' dur='.5'><g fade='0'/></g>")),
             ("02_0", Button("bird", 100)), ("02_1", Button("Goto0", 300) + Button("GetMc0", 300) + "<g id='gem'/>"), ("02_1_0", ""), ("items", "<g id='item0' name='ruby'/>")], Walk, () => []);
-        Player.isT = true; // its guide is done
+        Player.isT = true; // the guide is over
         log.Clear();
     }
 
@@ -120,7 +120,7 @@ public class WaysTests : GameTests
     public void It_is_won_in_every_manner() => Assert.That(LevelReport.Of("Test_01", OpenLevel), Is.Empty);
 
     [Test]
-    public void A_game_rests_while_its_view_is_hidden()
+    public void A_game_pauses_while_its_view_is_hidden()
     {
         Views.ChangeMainRoom("02");
         Settle();
@@ -169,7 +169,7 @@ public class WaysTests : GameTests
     }
 
     [Test]
-    public void What_awaits_the_first_look_also_happens_on_the_way_back_from_a_closer_view()
+    public void Effects_of_the_first_look_also_happen_on_the_way_back_from_a_closer_view()
     {
         Views.GoTo(Views.GetRoomPartById("02_1_0")!);
         Settle();
@@ -179,7 +179,7 @@ public class WaysTests : GameTests
     }
 
     [Test]
-    public void A_short_cut_ends_where_something_lies_over_the_way_on()
+    public void A_short_cut_ends_at_a_view_where_something_covers_the_next_way()
     {
         Views.ChangeMainRoom("02");
         Settle();
@@ -194,7 +194,7 @@ public class WaysTests : GameTests
     }
 
     [Test]
-    public void A_second_press_does_not_lead_on_from_the_view_that_the_first_one_opened()
+    public void A_second_press_does_not_leave_the_view_that_the_first_one_opened()
     {
         Views.ChangeMainRoom("02");
         Settle();
@@ -205,7 +205,7 @@ public class WaysTests : GameTests
     }
 
     [Test]
-    public void It_is_entered_again_where_it_was_left_and_its_end_is_kept_at_the_press()
+    public void A_level_reopens_where_the_player_left_it_and_its_end_is_saved_at_the_press()
     {
         Tap("Goto0");
         Assert.That(Game.Answer(false), Is.Not.Null, "a plate says something");
