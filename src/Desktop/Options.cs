@@ -8,7 +8,7 @@ sealed class Options
 {
     const string Usage = "Usage: play [LEVEL [VIEW]] [--picture FILE.png [--size 1920x1080]]";
 
-    /// <exception cref="Refusal">The command line says something else.</exception>
+    /// <exception cref="Refusal">The command line can't be understood.</exception>
     public Options(string[] words)
     {
         var left = new Queue<string>(words);

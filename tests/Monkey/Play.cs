@@ -239,7 +239,7 @@ sealed partial class Play : IDisposable
     /// <summary>True if the player may know the answer from another time, and so may have found a short cut to the exit.</summary>
     static bool IsGuessed(ISolvable puzzle) => puzzle is { IsSolved: true, MayBeGuessed: true, IsTold: false };
 
-    /// <summary>True if the action is only a visit. A player who guesses what is told there, or knows it from another time, needn't come.</summary>
+    /// <summary>True if the action is only a visit. A player who guesses what is told there, or knows it from another time, needn't go there.</summary>
     static bool IsVisit(TipAction action) => action is { type: TipAction.Type.Empty } or { type: TipAction.Type.Click, clickTarget: null };
 
     /// <summary>The steps up to the exit. Those after it lead only to the star. If the last step ends the level, nobody presses the exit.</summary>

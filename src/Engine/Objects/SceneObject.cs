@@ -53,7 +53,7 @@ public class SceneObject : ILife
     /// <summary>False once its drawing has left the screen for good.</summary>
     public bool Exists => Panel.Exists;
 
-    /// <summary>Time stands still for this object while it does for the owner: the mini-game that the drawing belongs to.</summary>
+    /// <summary>The mini-game that the drawing belongs to, if any. While it rests, so does this object.</summary>
     public ILife? Owner { get; set; }
 
     public bool Rests => (Owner ?? Parent)?.Rests == true;

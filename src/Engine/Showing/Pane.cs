@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One layer of the window: a room, a pop-up, the item bar, a shade over what lies below.</summary>
+/// <summary>One of the pictures that make up the window: a room, a pop-up, the item bar, a shade over what lies below.</summary>
 public abstract class Pane : ILife
 {
     Vector2 position, offset;

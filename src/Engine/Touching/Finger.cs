@@ -96,7 +96,7 @@ public sealed class Finger(Screen screen, Clock clock)
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
 
-    /// <summary>Lets go of the button it holds. If something else takes over during a press, the press never ends as one.</summary>
+    /// <summary>Lets go of the button it holds, when something else takes over. The button gets no <see cref="BaseButton.onUp"/> for this press.</summary>
     public void Drop() => Held = null;
 
     void Add(Step step, Vector2 place, bool isSecond = false)
