@@ -1,4 +1,4 @@
-// Level 35: the longest dog lies before the door. What he swallowed opens treat machine, zip and cupboard, until somebody can wind him up.
+// Level 35: the longest dog lies in front of the door. What he has swallowed opens the treat machine, his own zip and the cupboard, until the player can wind him up.
 
 using static Ambrel_35;
 
@@ -19,14 +19,14 @@ sealed class Ambrel_35 : RoomPart           // a toy's room in the morning
     }
 }
 
-sealed class Ambrel_35_0 : RoomPart         // his basket; over it the projector's pictures
+sealed class Ambrel_35_0 : RoomPart         // the dog's basket, below the projector's pictures
 {
     ClickButton GetMc0; SceneObject bone;
 
     protected override void Init() => Pick(0, GetMc0, bone, Bone);
 }
 
-sealed class Ambrel_35_1 : RoomPart         // his head: for a bone he lets go of the disc
+sealed class Ambrel_35_1 : RoomPart         // the dog's head: he lets go of the disc for a bone
 {
     ClickButton OpenBtn0, GetMc0; SceneObject disc; Anim anim0, aniSniff;
 
@@ -48,9 +48,9 @@ sealed class Ambrel_35_2 : RoomPart         // the projector
     }
 }
 
-sealed class Ambrel_35_3 : RoomPart         // the treat machine: in which order did he eat them?
+sealed class Ambrel_35_3 : RoomPart         // the treat machine: in which order did the dog eat the treats?
 {
-    public static readonly int[] eaten = [2, 1, 3, 0, 4];       // of bone, fish, star, ring and heart
+    public static readonly int[] eaten = [2, 1, 3, 0, 4];       // 0 bone, 1 fish, 2 star, 3 ring, 4 heart
 
     ClickButton[] treats; ClickButton GetMc0; SceneObject tab; Anim[] bites; Anim animator;
 
@@ -61,7 +61,7 @@ sealed class Ambrel_35_3 : RoomPart         // the treat machine: in which order
     }
 }
 
-sealed class Ambrel_35_4 : RoomPart         // his belly, with a zip that nobody can pull
+sealed class Ambrel_35_4 : RoomPart         // the dog's belly, with a zip that nobody can pull
 {
     ClickButton OpenBtn0, GetMc0; SceneObject knob; Anim anim0, aniSlip;
 
@@ -74,14 +74,14 @@ sealed class Ambrel_35_4 : RoomPart         // his belly, with a zip that nobody
 
 sealed class Ambrel_35_5 : _Template_EmptyRoom;     // the cupboard
 
-sealed class Ambrel_35_5_0 : RoomPart       // the hole in its sliding door
+sealed class Ambrel_35_5_0 : RoomPart       // the hole in the cupboard's sliding door
 {
     ClickButton OpenBtn0, tin; Anim anim0, aniStuck;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(3, Open<Ambrel_35>(), Do<Ambrel_35>(7)))).Else(Sound("door.stuck"), Replay(aniStuck));
-        On(tin, Open<Ambrel_35_6>());       // seen as soon as the door is open
+        On(tin, Open<Ambrel_35_6>());       // the tin is in view as soon as the door is open
     }
 }
 
@@ -96,7 +96,7 @@ sealed class Ambrel_35_6 : RoomPart         // the biscuit tin
     }
 }
 
-sealed class Ambrel_35_7 : RoomPart         // the keyhole in his back
+sealed class Ambrel_35_7 : RoomPart         // the keyhole in the dog's back
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

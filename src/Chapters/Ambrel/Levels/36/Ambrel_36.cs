@@ -1,8 +1,8 @@
-// Level 36: the accordion opens only when its band plays. Two musicians, a singer and the bells get what they lack, and the last bell has the key for a clapper.
+// Level 36: the accordion opens only when its band plays. The player gives two musicians, a singer and the bells what they lack. The clapper of the last bell is the key.
 
 using static Ambrel_36;
 
-sealed class Ambrel_36 : RoomPart           // a bandstand by night
+sealed class Ambrel_36 : RoomPart           // a bandstand at night
 {
     public const int Flute = 0, Fiddle = 1, HammerHead = 2, Stick = 3, Clapper = 4, Hammer = 5, Marble = 6, SleighBell = 7, Rose = 8;
 
@@ -47,7 +47,7 @@ sealed class Ambrel_36_1 : RoomPart         // the programme
     }
 }
 
-sealed class Ambrel_36_2 : RoomPart         // the big drum, a flute in its cords
+sealed class Ambrel_36_2 : RoomPart         // the big drum, with a flute in its cords
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1;
 
@@ -60,9 +60,9 @@ sealed class Ambrel_36_2 : RoomPart         // the big drum, a flute in its cord
     }
 }
 
-sealed class Ambrel_36_2_0 : RoomPart       // the disc in it: the golden marble is missing
+sealed class Ambrel_36_2_0 : RoomPart       // the disc in the drum, with the golden marble missing
 {
-    // Where a path leads on to the right and down; five places in a row, none in the corners.
+    // Whether a path leads on to the right, and whether one leads down. There are five places in a row, and none in the corners.
     public static readonly int[] across = [0, 1, 1, 0, 1, 0, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1, 0, 1, 0, 0];
     public static readonly int[] down = [0, 1, 0, 1, 0, 1, 1, 0, 1, 0, 1, 0, 0, 0, 0, 0, 1, 1, 1, 0];
     public static readonly int[] marbles = [21, 22, 9, 23];         // the golden one is the third
@@ -91,14 +91,14 @@ sealed class Ambrel_36_3 : RoomPart         // a wheel of eight instruments
     }
 }
 
-sealed class Ambrel_36_4 : RoomPart         // the singer, a stick under her wing
+sealed class Ambrel_36_4 : RoomPart         // the singer, with a stick under her wing
 {
     SceneObject qinba; Anim anim0;
 
     protected override void Init() => Solved(0, Goto[0], Sound("goose.sings", .3), Play(anim0, Take(Stick, qinba), Hide(qinba)));
 }
 
-sealed class Ambrel_36_4_0 : RoomPart       // her other wing: no rose, no song
+sealed class Ambrel_36_4_0 : RoomPart       // her other wing: she won't sing without a rose
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -132,14 +132,14 @@ sealed class Ambrel_36_6 : RoomPart         // six bells and nothing to strike t
     }
 }
 
-sealed class Ambrel_36_tool_0 : RoomPart    // the head of the hammer, a hole in it
+sealed class Ambrel_36_tool_0 : RoomPart    // the head of the hammer, with a hole in it
 {
     ClickButton OpenBtn0; SceneObject whole; Anim anim0;
 
     protected override void Init() => Combine(OpenBtn0, anim0, whole, HammerHead, with: Stick, into: Hammer);
 }
 
-sealed class Ambrel_36_tool_1 : RoomPart    // the sleigh bell: it opens like a nut
+sealed class Ambrel_36_tool_1 : RoomPart    // the sleigh bell, which opens like a nut
 {
     ClickButton OpenBtn0, GetMc0; SceneObject yaoshi; Anim anim0;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>A disc of instruments, each heard when it stops at the pointer. The right ones stay lit; after a wrong one the row begins again.</summary>
-/// <remarks>The finger turns it, or taps the instrument that shall come to the pointer.</remarks>
+/// <summary>A disc of instruments. Each one plays when it stops at the pointer. The right ones stay lit, and a wrong one starts the row over.</summary>
+/// <remarks>The player turns the disc, or taps the instrument that should come to the pointer.</remarks>
 sealed class InstrumentDisc : Latchlight.Lock
 {
     const int Instruments = 8, None = -1;
@@ -22,7 +22,7 @@ sealed class InstrumentDisc : Latchlight.Lock
         Draw();
     }
 
-    /// <summary>The instrument that was tapped comes to the pointer.</summary>
+    /// <summary>Brings the tapped instrument to the pointer.</summary>
     void Tap()
     {
         float touched = MathTool.GetMouseAngle(disc) + 90;
@@ -42,12 +42,12 @@ sealed class InstrumentDisc : Latchlight.Lock
                 end();
                 return;
             }
-            lights[stop].Active = true;     // for a moment: it was heard, and is not the one
+            lights[stop].Active = true;     // for a moment, because it is the wrong one
             After(WrongSeconds, end);
         }));
     }
 
-    /// <summary>The programme was read. Before that no light stays, or the row could be found by trying.</summary>
+    /// <summary>True once the player has read the programme. Before that no light stays on, or the row could be found by trial and error.</summary>
     bool IsTold => IsSolved || IsClueKnown;
 
     void Hear(int instrument)
@@ -64,7 +64,7 @@ sealed class InstrumentDisc : Latchlight.Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(right % answer.Length).Select(instrument => new Gesture(disc, hand.HandTo(-instrument * Step)));
 
-    /// <summary>Lights what stood right before the programme was read.</summary>
+    /// <summary>Lights the instruments that were already right when the player read the programme.</summary>
     public void Look() => Draw();
 
     protected override void Draw()

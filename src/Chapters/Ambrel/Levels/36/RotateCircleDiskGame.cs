@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A disc with paths. It turns by a quarter, all marbles roll down as far as they can, and the golden one must come to rest in the ring.</summary>
+/// <summary>A disc with paths. The player turns it by a quarter, and all marbles roll down as far as they can. The golden one must stop in the ring.</summary>
 sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
 {
     const float Speed = 700;
@@ -43,12 +43,12 @@ sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
         end();
     });
 
-    /// <summary>Where the four marbles lie, and by how many quarters the disc is turned. A move is a quarter to the right or left.</summary>
+    /// <summary>Where the four marbles are, and how many quarters the disc is turned. A move is a quarter turn to the right or left.</summary>
     sealed class Paths : IRules<Numbers, int>
     {
         public const int Side = 5, Golden = 2, Turn = 4;
 
-        // From a place to the next one: down, right, up and left on the disc. So they fall after none to three quarters.
+        // The next place in the direction in which marbles fall, after none to three quarter turns: down, right, up and left on the disc.
         static readonly int[] ways = [Side, 1, -Side, -1];
 
         public Numbers Start { get; } = new([.. Ambrel_36_2_0.marbles, 0]);

@@ -1,15 +1,15 @@
-// Level 37: four gnomes get their own hats back, a lamp its bulb, an angler his bait; and a tin snail writes with its trail what opens the letter box with the door key.
+// Level 37: four gnomes get their own hats back, a lamp its bulb and an angler his bait. Then a tin snail writes the code for the letter box with its trail, and the door key is inside.
 
 using static Ambrel_37;
 
 sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a rhubarb leaf
 {
-    public const int Bulb = 0, BulbFoot = 1, WindingKey = 2, Hook = 3, Worm = 4, DoorKey = 5, Trowel = 6;      // the foot is the row of the second half
+    public const int Bulb = 0, BulbFoot = 1, WindingKey = 2, Hook = 3, Worm = 4, DoorKey = 5, Trowel = 6;      // item ids, and the row of the bulb's second half
 
     static readonly ToolItem[] Items = Table(Row(Bulb, pieces: 2), Row(Bulb, pieces: 2), Row(WindingKey), Row(Hook), Row(Worm), Row(DoorKey), Row(Trowel));
 
     public static readonly int[] coats = [1, 2, 3, 0];          // the cloth of each gnome: 0 dots, 1 stripes, 2 squares, 3 stars
-    public static readonly int[] mixedUp = [0, 2, 3, 1];        // on whose head each hat is drawn
+    public static readonly int[] mixedUp = [0, 2, 3, 1];        // the head on which each hat is at first
     public static readonly int[] trail = [9, 2, 3];
 
     Anim an0, an1; NextButton next;
@@ -22,7 +22,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     }
 }
 
-sealed class Ambrel_37_0 : RoomPart          // something glints in a molehill
+sealed class Ambrel_37_0 : RoomPart          // a molehill, with something that glints
 {
     ClickButton openBtn0, getMc0; SceneObject glass; Anim an0, aniLack;
 
@@ -33,7 +33,7 @@ sealed class Ambrel_37_0 : RoomPart          // something glints in a molehill
     }
 }
 
-sealed class Ambrel_37_1 : RoomPart          // four gnomes in a row, with something behind them
+sealed class Ambrel_37_1 : RoomPart          // four gnomes in a row, who hide something behind them
 {
     ClickButton getMc0, getMc1; SceneObject foot, worm; Anim an0;
 
@@ -46,7 +46,7 @@ sealed class Ambrel_37_1 : RoomPart          // four gnomes in a row, with somet
     }
 }
 
-sealed class Ambrel_37_1_0 : RoomPart        // their heads: whose hat is whose?
+sealed class Ambrel_37_1_0 : RoomPart        // the gnomes' heads: whose hat is whose?
 {
     ClickButton[] hatArr;
 
@@ -72,7 +72,7 @@ sealed class Ambrel_37_3 : RoomPart          // the lamp without a bulb
         Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(0))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
-sealed class Ambrel_37_4 : RoomPart          // a fat moth sleeps on a box, until a lamp burns
+sealed class Ambrel_37_4 : RoomPart          // a fat moth, asleep on a box until the lamp is on
 {
     ClickButton getMc0; SceneObject hook;
 
@@ -97,7 +97,7 @@ sealed class Ambrel_37_5 : RoomPart          // an angler with neither hook nor 
     }
 }
 
-sealed class Ambrel_37_6 : RoomPart          // a tin snail writes with its trail
+sealed class Ambrel_37_6 : RoomPart          // a tin snail, which writes with its trail
 {
     ClickButton openBtn0, openBtn1; Anim aniWind, an0, aniLack;
 
@@ -120,7 +120,7 @@ sealed class Ambrel_37_7 : RoomPart          // the letter box
     }
 }
 
-sealed class Ambrel_37_7_0 : RoomPart        // its three wheels
+sealed class Ambrel_37_7_0 : RoomPart        // the three wheels of the letter box
 {
     ClickButton[] btnArr;
 

@@ -1,9 +1,9 @@
-// Level 38: the cat on the larder shelf is a biscuit jar. Close the ring for a clockwork fly, and she turns her head after it until it comes off. Among the biscuits lies the key of the cheese before the way out.
+// Level 38: the cat on the larder shelf is a biscuit jar. The player closes a ring for a clockwork fly, and the cat turns her head after it until it comes off. Among the biscuits is the key to the cheese in front of the way out.
 
 using System.Numerics;
 using static Ambrel_38;
 
-sealed class Ambrel_38 : RoomPart           // a larder in the sun
+sealed class Ambrel_38 : RoomPart           // a sunny larder
 {
     public const int Cheese = 0, Magnet = 1, Bend = 2, OtherBend = 3, Recipe = 4, Key = 5;
 
@@ -23,11 +23,11 @@ sealed class Ambrel_38 : RoomPart           // a larder in the sun
         Solved(10, Goto[6], Show(next));
     }
 
-    /// <summary>Her eyes follow the finger.</summary>
+    /// <summary>The cat's eyes follow the finger.</summary>
     static Vector2 LookTo(Vector2 way) => way / MathF.Max(1, way.Length()) * new Vector2(9, 7);
 }
 
-sealed class Ambrel_38_0 : RoomPart         // a spoon for a lever: it winds up the fly
+sealed class Ambrel_38_0 : RoomPart         // a spoon that works as a lever and winds up the fly
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -58,16 +58,16 @@ sealed class Ambrel_38_2 : RoomPart         // the bread bin
     }
 }
 
-sealed class Ambrel_38_2_0 : RoomPart       // three windows in its lid
+sealed class Ambrel_38_2_0 : RoomPart       // the lock of the bread bin: three windows in its lid
 {
-    public static readonly int[] recipe = [5, 1, 4];        // eggs, spoons and cherries, besides the first of each
+    public static readonly int[] recipe = [5, 1, 4];        // how many eggs, spoons and cherries, less one
 
     ClickButton[] wheel; SceneObject[][] shows; Anim[] press;
 
     protected override void Init() => Win(Wheels(wheel, recipe, clue: "Ambrel_38_GameInfo1", sound: "lock.wheel").Press(press).Quiet());
 }
 
-sealed class Ambrel_38_3 : RoomPart         // a tin mouse cannot get away from a magnet
+sealed class Ambrel_38_3 : RoomPart         // a tin mouse that can't get away from a magnet
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, front; Anim anim0, anim1, aniTug;
 
@@ -89,7 +89,7 @@ sealed class Ambrel_38_4 : RoomPart         // a bend of the ring, deep in the r
     }
 }
 
-sealed class Ambrel_38_5 : RoomPart         // the ring round her head, seen from above; later the biscuits
+sealed class Ambrel_38_5 : RoomPart         // the ring round the cat's head, seen from above; later the biscuits
 {
     ClickButton openBtn0, getMc0, help, tips; ClickButton[] bullet; SceneObject mc0, filled; Anim anim0, aniLack; RotateClickGame game;
 
@@ -104,7 +104,7 @@ sealed class Ambrel_38_5 : RoomPart         // the ring round her head, seen fro
     }
 }
 
-sealed class Ambrel_38_6 : RoomPart         // a cheese before the way out
+sealed class Ambrel_38_6 : RoomPart         // a cheese in front of the way out
 {
     Anim animator;
 

@@ -1,4 +1,4 @@
-// Level 39: a dust bunny in the vacuum cleaner opens his flap to whoever beats him at his board game. Three lolly sticks open the till where his piece lies.
+// Level 39: a dust bunny in the vacuum cleaner opens his flap for anyone who beats him at his board game. Three lolly sticks give the code for the till that holds his piece.
 
 using System.Numerics;
 using static Ambrel_39;
@@ -14,7 +14,7 @@ sealed class Ambrel_39 : RoomPart           // inside the dust bag
     protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Play(aniHost, Show(next)));
 }
 
-sealed class Ambrel_39_0 : RoomPart         // an ice-cream wrapper: it shows the stand with all its sticks
+sealed class Ambrel_39_0 : RoomPart         // an ice-cream wrapper, which shows the stand with all its sticks
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1;
 
@@ -37,7 +37,7 @@ sealed class Ambrel_39_1 : RoomPart         // a sock, tied up with a string
     }
 }
 
-sealed class Ambrel_39_2 : RoomPart         // the toy till: one drawer for the crank, one for its pictures
+sealed class Ambrel_39_2 : RoomPart         // the toy till: the crank opens one drawer, the right pictures another
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniHole;
 
@@ -50,7 +50,7 @@ sealed class Ambrel_39_2 : RoomPart         // the toy till: one drawer for the 
     }
 }
 
-sealed class Ambrel_39_2_0 : RoomPart       // its three windows
+sealed class Ambrel_39_2_0 : RoomPart       // the three windows of the till
 {
     public static readonly int[] seen = [6, 1, 5];          // what the stand shows with the right sticks: a mouse, a kite, a fish
 
@@ -59,7 +59,7 @@ sealed class Ambrel_39_2_0 : RoomPart       // its three windows
     protected override void Init() => Win(0, Wheels(wheel, seen, clue: "Ambrel_39game0Info", sound: "wood.tap"));
 }
 
-sealed class Ambrel_39_3 : RoomPart         // the purse pinches a stick: a tap opens it half way, a tug wholly
+sealed class Ambrel_39_3 : RoomPart         // a purse that pinches a stick: a tap opens it halfway, a tug opens it fully
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1;
 
@@ -70,7 +70,7 @@ sealed class Ambrel_39_3 : RoomPart         // the purse pinches a stick: a tap 
     }
 }
 
-sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes into any slot, but only one ends as that does
+sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes into any slot, but only one has an end that fits
 {
     public static readonly int[] boxPass = [3, 1, 2];       // the stick that belongs in each slot
     const double SlideSeconds = .4;
@@ -94,7 +94,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
 
     SceneObject? In(int slot) => Array.Find(put[slot], stick => stick.Active);
 
-    /// <summary>A wrong stick stands askew and too high, for its end does not fit. It stays in the bar, and a tap takes it out again.</summary>
+    /// <summary>Puts the chosen stick into a slot. A wrong one stands crooked and too high, because its end doesn't fit. It stays in the item bar, and a tap takes it out again.</summary>
     void Try(int slot)
     {
         int inHand = Inventory.instance.selectItemId;
@@ -120,7 +120,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         else ShowTextInfo.instance.showCanotDo();
     }
 
-    /// <summary>The slot is free for a stick, and that stands nowhere else.</summary>
+    /// <summary>Clears the slot for a stick, and takes that stick out of all other slots.</summary>
     void Clear(int slot, int stick)
     {
         foreach (var other in put[slot]) other.Active = false;
@@ -141,7 +141,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         return stick.MoveTo(stick.Home - new Vector2(0, to), SlideSeconds).Then(gate.Dispose);
     }
 
-    /// <summary>The lamp puts all sticks where they belong, once they were found.</summary>
+    /// <summary>The hint lamp puts all sticks in place once the player has found them.</summary>
     [HintMethod]
     Action? DoHint(int _) => Left.All(slot => Has(boxPass[slot])) ? PassGame : null;
 
@@ -153,7 +153,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
 
 sealed class Ambrel_39_5 : RoomPart         // the board: a ring of thirty-two buttons and two short cuts
 {
-    // Where each button lies, counted from the middle of the cloth, and what is on it: 1 a bead, 2 a knot, 3 the thimble.
+    // The position of each button from the middle of the cloth, and what is on it: 1 a bead, 2 a knot, 3 the thimble.
     public static readonly int[] across = [-420, -336, -252, -168, -84, 0, 84, 168, 252, 336, 420, 420, 420, 420, 420, 420, 420, 336, 252, 168, 84, 0, -84, -168, -252, -336, -420, -420, -420, -420, -420, -420, 115, 300, -182, -254, -336];
     public static readonly int[] down = [216, 216, 216, 216, 216, 216, 216, 216, 216, 216, 216, 144, 72, 0, -72, -144, -216, -216, -216, -216, -216, -216, -216, -216, -216, -216, -216, -144, -72, 0, 72, 144, -136, -136, -134, -66, -18];
     public static readonly int[] coordinate = [0, 0, 0, 0, 2, 0, 2, 1, 2, 1, 0, 1, 0, 1, 0, 1, 0, 2, 1, 2, 1, 2, 0, 0, 1, 1, 2, 1, 2, 0, 1, 0, 3, 2, 1, 1, 2];
@@ -170,7 +170,7 @@ sealed class Ambrel_39_5 : RoomPart         // the board: a ring of thirty-two b
     }
 }
 
-sealed class Ambrel_39_6 : RoomPart         // the lock of the flap, over his ears
+sealed class Ambrel_39_6 : RoomPart         // the lock of the flap, above the bunny's ears
 {
     ClickButton OpenBtn0; Anim anim0, aniLock;
 

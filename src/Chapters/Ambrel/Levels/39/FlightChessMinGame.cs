@@ -1,28 +1,28 @@
 using System.Numerics;
 
-/// <summary>A board of buttons, a die and two pieces. The player throws, chooses his way at a fork and gathers beads; the bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
+/// <summary>A board of buttons, a die and two pieces. The player throws the die, chooses a way at each fork and collects beads. The bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
 /// <param name="coordinate">What lies on each button at first.</param>
 sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(part)
 {
     const int Bead = 1, Knot = 2, Thimble = 3;
-    const int Start = 0, RingEnd = 31;                                  // the ring goes on from its end at its start
+    const int Start = 0, RingEnd = 31;                                  // the ring continues from its end to its start
     const int ForkA = 21, ShortCutA = 32, EndA = 33, JoinA = 16;        // two short cuts leave the ring and come back to it
     const int ForkB = 23, ShortCutB = 34, EndB = 36, JoinB = 29;
-    const int ShortCut = 0, Along = 1;                                  // the arrows
+    const int ShortCut = 0, Along = 1;                                  // indexes of the two arrows
     const int Needed = 15, Catch = 5;
-    const float Apart = 13, Jump = 34;                                  // between two pieces on one button; how high they hop
+    const float Apart = 13, Jump = 34;                                  // the space between two pieces on one button; how high they hop
 
     ClickButton dice; ClickButton[] direction;                          // the die and two arrows
-    SceneObject[] piece, thimble, pips, mapPathPoint, fraction;         // pieces, what they may wear, the sides of the die, what lies on the board, the beads on the string
+    SceneObject[] piece, thimble, pips, mapPathPoint, fraction;         // the pieces, the thimbles they may wear, the sides of the die, what lies on the board, the beads on the string
     Anim aniThrow, aniWants, aniGoal;
 
     Player me, bunny;
-    int left;                                                           // of the throw
+    int left;                                                           // steps left of the throw
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
 
-    /// <summary>The piece stands at a fork.</summary>
+    /// <summary>True while the player has to choose a way at a fork.</summary>
     bool IsAsked => direction[Along].Active;
 
     protected override double SolveSeconds => Needed * .12 + 1;
@@ -59,7 +59,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     protected override void Begin()
     {
         dice.Active = true;
-        Hop(me);            // so it is seen which piece is whose
+        Hop(me);            // shows the player which piece is whose
         aniWants.Flash();
         aniGoal.Flash();
     }
@@ -83,7 +83,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         }
     }
 
-    /// <summary>No press comes through until its end.</summary>
+    /// <summary>Plays a move, and lets no press through until it ends.</summary>
     void Move(Func<Routine, Task> what)
     {
         if (!IsOpen) return;
@@ -144,7 +144,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         _ => field + 1,
     };
 
-    /// <summary>Arrows lie by the next buttons and point there, upwards over the head of the piece. The die shows what is left of the throw.</summary>
+    /// <summary>Puts an arrow beside each of the next buttons. Arrows that point up sit higher, above the piece's head. The die shows how many steps are left.</summary>
     void ShowArrows()
     {
         ShowSide(left);
@@ -158,7 +158,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         }
     }
 
-    /// <returns>False if it stands at a fork and has yet to go on.</returns>
+    /// <returns>False if the piece is at a fork and has steps left.</returns>
     async Task<bool> Walk(Routine routine, Player who, int way)
     {
         while (left > 0)
@@ -182,7 +182,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Aside, 0);
 
-    /// <summary>All that was taken lies there again, each time the player has gone round.</summary>
+    /// <summary>Puts everything back on the board, each time the player has gone round.</summary>
     void LayOut()
     {
         foreach (var (field, thing) in mapPathPoint.Index())
@@ -217,7 +217,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         ShowBeads();
     }
 
-    /// <summary>Beads that are lost drop off the string.</summary>
+    /// <summary>Shows the player's beads on the string. Lost ones drop off.</summary>
     void ShowBeads()
     {
         foreach (var (i, bead) in fraction.Index())
@@ -231,7 +231,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     {
         if (other.Field == who.Field)
         {
-            // The thimble is a helmet: whoever jumps on it goes home himself.
+            // The thimble is a helmet: a piece that jumps on it goes home itself.
             var (winner, loser) = other.HasThimble ? (other, who) : (who, other);
             other.HasThimble = false;
             Sound("bunny.squeaks");

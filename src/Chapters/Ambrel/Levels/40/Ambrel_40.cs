@@ -1,14 +1,14 @@
-// Level 40: no show without a crash. The tin monkey gets his cymbals, the swing comes down; masks and acrobats find their order, and they jump through the skin of the drum.
+// Level 40: no circus show without a crash. The tin monkey gets his cymbals, and their crash brings down the swing. The player puts masks and acrobats in order, and the acrobats jump through the skin of the drum.
 
 using static Ambrel_40;
 
-sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum claps his empty hands
+sealed class Ambrel_40 : RoomPart           // the circus ring: a monkey on a drum claps his empty hands
 {
-    public const int WindingKey = 0, Mask = 1, Fish = 2, Acrobats = 3, Cymbals = 5;     // things by their id
-    public const int LastAcrobat = 4;                                                   // row of the second piece
+    public const int WindingKey = 0, Mask = 1, Fish = 2, Acrobats = 3, Cymbals = 5;     // item ids
+    public const int LastAcrobat = 4;                                                   // row of the second acrobat
 
     static readonly ToolItem[] Items = Table(
-        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2));    // row 5 is taken twice
+        Row(WindingKey), Row(Mask), Row(Fish), Row(Acrobats, pieces: 2), Row(Acrobats, pieces: 2), Row(Cymbals, pieces: 2));    // the player picks up row 5 twice
 
     ClickButton OpenBtn0; Anim an0, aniCrash, aniBurst; NextButton next;
 
@@ -20,7 +20,7 @@ sealed class Ambrel_40 : RoomPart           // the ring: a monkey on a drum clap
     }
 }
 
-sealed class Ambrel_40_0 : RoomPart         // the toy cannon has run down
+sealed class Ambrel_40_0 : RoomPart         // a toy cannon that has run down
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim ani0, aniHole;
 
@@ -38,13 +38,13 @@ sealed class Ambrel_40_1 : RoomPart         // a heap of straw
     protected override void Init() => Pick(0, getMc0, mc0, Cymbals);
 }
 
-sealed class Ambrel_40_2 : RoomPart         // the circus book: who carries what. It turns round and round
+sealed class Ambrel_40_2 : RoomPart         // the circus book, which shows who carries what. After the last page comes the first
 {
     const double TurnSeconds = 1;
 
     SceneObject[] book; ClickButton btnNext, btnLast;
     int index;
-    readonly bool[] isBook = [true, false, false];      // the pages that were seen
+    readonly bool[] isBook = [true, false, false];      // the pages that the player has seen
 
     protected override void Init()
     {
@@ -70,14 +70,14 @@ sealed class Ambrel_40_3 : RoomPart         // the snack box
     protected override void Init()
     {
         On(lid, Finish(0), Hide(lid), Sound("door.stuck"), Replay(aniStuck));
-        Shown(If(() => Finished(0), Hide(lid)));        // it was tried: from now on hints lead to its lock
+        Shown(If(() => Finished(0), Hide(lid)));        // once the player has tried the lid, hints lead to its lock
         Unsaved(lid);
         Solved(0, Goto[0], Hide(lid, stuck), Finish(0), Sound("sarn_openBoxSnd"), Play(boxTop, Show(getMc0)));
         Pick(1, getMc0, fish, Fish, Finish(1));
     }
 }
 
-sealed class Ambrel_40_3_0 : RoomPart       // its wheels: what lion, bear, horse and goose carry
+sealed class Ambrel_40_3_0 : RoomPart       // the wheels of the snack box: what lion, bear, horse and goose carry
 {
     static readonly int[] yesNum = [7, 2, 6, 3];
 
@@ -86,7 +86,7 @@ sealed class Ambrel_40_3_0 : RoomPart       // its wheels: what lion, bear, hors
     protected override void Init() => Win(Wheels(btnArr, yesNum, clue: "Ambrel_40_GameInfo0", sound: "lock.wheel").Quiet());
 }
 
-sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, and balances a ball of nothing
+sealed class Ambrel_40_5 : RoomPart         // the seal, who sits on two things that the player needs and balances a ball that isn't there
 {
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject res0, res1; Anim an0, aniBall;
 
@@ -98,7 +98,7 @@ sealed class Ambrel_40_5 : RoomPart         // the seal sits on what we need, an
     }
 }
 
-sealed class Ambrel_40_6 : RoomPart         // the swing: out of reach until the monkey's crash
+sealed class Ambrel_40_6 : RoomPart         // the swing, out of reach until the monkey's crash
 {
     ClickButton getMc0, high; SceneObject mask; Anim aniHigh;
 
@@ -109,7 +109,7 @@ sealed class Ambrel_40_6 : RoomPart         // the swing: out of reach until the
     }
 }
 
-sealed class Ambrel_40_7 : RoomPart         // four costumes, somebody behind them
+sealed class Ambrel_40_7 : RoomPart         // four costumes, with somebody behind them
 {
     public const int bare = 1;                          // the costume without a mask
 
@@ -124,7 +124,7 @@ sealed class Ambrel_40_7 : RoomPart         // four costumes, somebody behind th
     }
 }
 
-sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire: one somersault
+sealed class Ambrel_40_8 : RoomPart         // seven tin acrobats on a wire, who show one somersault
 {
     ClickButton openBtn0, tipBtn, tipImg; ClickButton[] skullArr; Anim aniLack; TurnSkull game;
 

@@ -1,4 +1,4 @@
-/// <summary>Four masks change places, until the figure on each collar runs on over the chin above it.</summary>
+/// <summary>Four masks. The player swaps them until the figure on each collar continues on the chin above it.</summary>
 sealed class MoveSkull(RoomPart part) : SwappingGame(part, new Slots(pieces: 4))
 {
     ClickButton[] maskArr;

@@ -1,4 +1,4 @@
-/// <summary>Seven acrobats on a wire: tap two, and each takes the other's turn. From left to right they are one somersault.</summary>
+/// <summary>Seven acrobats on a wire. The player taps two, and each takes over the other's rotation. From left to right they must show one somersault.</summary>
 sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(pieces: 7))
 {
     const double TurnSeconds = .5;
@@ -9,7 +9,7 @@ sealed class TurnSkull(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)
 
     protected override void Init()
     {
-        Deal(turns => turns[0] != 0);       // how many eighths each is turned; the first one, who is missing, is never right at once
+        Deal(turns => turns[0] != 0);       // how many eighths each one is turned; the first one, who was missing, never starts right
         hand = new(skullArr, skull => skullArr[skull].Home, () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), lights);
     }
 

@@ -1,11 +1,11 @@
-// Level 41: the cuckoo will not call midnight with a bare breast. Her edelweiss grows on the weight, deep down in the clock: wheel and crank bring it up.
+// Level 41: the cuckoo won't call midnight without the edelweiss on her breast. It grows on the weight, deep down in the clock, and a wheel and a crank bring it up.
 
 using static Ambrel_41;
 
 sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
 {
-    public const int Edelweiss = 0, Crank = 1, Key = 2, Handwheel = 3, Tiles = 4, Hand = 6;     // things by their id
-    public const int HerShoes = 4, HisShoes = 5, HandRing = 6, HandTip = 7;                     // the pieces of tiles and hand by their row
+    public const int Edelweiss = 0, Crank = 1, Key = 2, Handwheel = 3, Tiles = 4, Hand = 6;     // item ids
+    public const int HerShoes = 4, HisShoes = 5, HandRing = 6, HandTip = 7;                     // rows of the pieces of tiles and hand
 
     static readonly ToolItem[] Items = Table(
         Row(Edelweiss), Row(Crank), Row(Key), Row(Handwheel), Row(Tiles, pieces: 2), Row(Tiles, pieces: 2), Row(Hand, pieces: 2), Row(Hand, pieces: 2));
@@ -15,14 +15,14 @@ sealed class Ambrel_41 : RoomPart           // the gable inside a cuckoo clock
     protected override void Init()
     {
         Loop("clock.loop", volume: .45);
-        // Whoever presses the wheel once more while it turns means the winch, not the cuckoo who is seen there by then.
+        // The cuckoo comes into view while the wheel turns. winchTurns covers her, so that a second press on the wheel doesn't lead to her.
         Solved(0, Goto[4], Sound("morlo_mutoula"), Show(winchTurns), Play(anim0, Hide(winchTurns), Enable(Goto[5])));
         Solved(1, Goto[7], Sound("morlo_mutougazhi"), Sound("cuckoo.midnight", 1.3), Play(aniDoor, Show(next0)));
         Press(9, leaf, Sound("leaf.falls"), Play(aniLeaf));
     }
 }
 
-sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is stuck behind the last one. Whichever is pressed, she leans in and calls
+sealed class Ambrel_41_0 : RoomPart         // the cuckoo's four bellows, with something stuck behind the last one. Whichever the player presses, she leans in and calls
 {
     ClickButton getMc0; ClickButton[] clickBtn; SceneObject mc0; Anim animTrue, aniTune;
 
@@ -33,7 +33,7 @@ sealed class Ambrel_41_0 : RoomPart         // her four bellows: something is st
     }
 }
 
-sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in its frame
+sealed class Ambrel_41_1 : RoomPart         // the painted shield, with a tile in its frame
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim anim0, aniLack;
 
@@ -47,9 +47,9 @@ sealed class Ambrel_41_1 : RoomPart         // the painted shield, and a tile in
 
 sealed class Ambrel_41_2() : _Template_LookTips("Ambrel_41_GameInfo1");    // a paper cut of the weather couple
 
-sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she on the left, he on the right, on his hands
+sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she is on the left, and he does a handstand on the right
 {
-    public static readonly int[] startAllPos = [2, 1, 4, 7, 0, 3, 6, 5];    // where each tile lies at first
+    public static readonly int[] startAllPos = [2, 1, 4, 7, 0, 3, 6, 5];    // where each tile starts
 
     ClickButton openBtn0, getMc0; ClickButton[] allObj; SceneObject mc0, mc1; Anim anim1, aniLack;
 
@@ -62,7 +62,7 @@ sealed class Ambrel_41_3 : RoomPart         // the couple in tiles: she on the l
     }
 }
 
-sealed class Ambrel_41_4 : RoomPart         // the winch: its rope lifts the lid in the floor
+sealed class Ambrel_41_4 : RoomPart         // the winch, whose rope lifts the lid in the floor
 {
     ClickButton openBtn0; Anim anim0, aniLack;
 
@@ -70,7 +70,7 @@ sealed class Ambrel_41_4 : RoomPart         // the winch: its rope lifts the lid
         Use(0, openBtn0, Handwheel, Sound("piece.snap", .5), Sound("winch.turns", 1.3), Play(anim0)).Else(Sound("iron.slide"), Replay(aniLack));
 }
 
-sealed class Ambrel_41_5 : RoomPart         // the shaft: the weight hangs far down
+sealed class Ambrel_41_5 : RoomPart         // the shaft, where the weight hangs far down
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1; Anim anim0, aniLack;
 
@@ -82,7 +82,7 @@ sealed class Ambrel_41_5 : RoomPart         // the shaft: the weight hangs far d
     }
 }
 
-sealed class Ambrel_41_6 : RoomPart         // the round cupboard: a dial for the toys' short day of ten hours
+sealed class Ambrel_41_6 : RoomPart         // the round cupboard, with a dial for the toys' short day of ten hours
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniLack; RotateLightUpGame game;
 
@@ -95,7 +95,7 @@ sealed class Ambrel_41_6 : RoomPart         // the round cupboard: a dial for th
     }
 }
 
-sealed class Ambrel_41_7 : RoomPart         // the cuckoo holds a wing before her bare breast
+sealed class Ambrel_41_7 : RoomPart         // the cuckoo, who holds a wing in front of her bare breast
 {
     ClickButton openBtn0; Anim anim0, aniLack;
 

@@ -1,4 +1,4 @@
-/// <summary>A hand on a dial of ten hours jumps three back or two on. The lamp that it comes to is switched. All must burn.</summary>
+/// <summary>A hand on a dial of ten hours. It jumps three back or two on, and switches the lamp where it stops. All lamps must be on.</summary>
 sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Hours())
 {
     const int Back = -3, On = 2;
@@ -42,7 +42,7 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
             lamp.Alpha = burns ? 0 : 1;
             lamp.FadeTo(burns ? 1 : 0, animTime).Then(() =>
             {
-                if (Rules.Solved(after)) centreObj.TurnTo(centreObj.Rotation - Degrees / 2, animTime / 2).Then(Rest);       // it turns the latch
+                if (Rules.Solved(after)) centreObj.TurnTo(centreObj.Rotation - Degrees / 2, animTime / 2).Then(Rest);       // the hand turns the latch
                 else Rest();
             });
 
@@ -53,12 +53,12 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
             }
         });
 
-    /// <summary>The hour that the hand points at, and for each hour, clockwise from the top, whether its lamp burns.</summary>
+    /// <summary>The hour that the hand points at. Then for each hour, clockwise from the top, 1 if its lamp is on.</summary>
     sealed class Hours : IRules<Numbers, int>
     {
-        public const int Count = 10; // no multiple of three, or jumps by three would never reach them all
+        public const int Count = 10; // not a multiple of three, because jumps by three would never reach all the hours
 
-        /// <summary>All are dark, so each must be met: whoever mixes the jumps soon comes back to one that burns.</summary>
+        /// <summary>All lamps are off, so the hand must stop at each one. Jumps in a careless order soon switch a lamp off again.</summary>
         public Numbers Start { get; } = new([.. new int[Count + 1]]);
 
         public static int HandOf(Numbers state) => state[0];

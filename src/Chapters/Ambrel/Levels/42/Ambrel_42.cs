@@ -1,4 +1,4 @@
-// Level 42: we are shut in a pencil case, and its zip has lost its tab. A new quill for the hedgehog frees a brush, sorted brushes free a flower, the bookworm gives his chalk for it, and chalk finds the signs of the tin where the tab lies.
+// Level 42: the player is shut in a pencil case, and its zip has lost its tab. A new quill for the hedgehog frees a brush, and the sorted brushes free a flower. The bookworm swaps it for his chalk, and the chalk shows the signs for the tin that holds the tab.
 
 using static Ambrel_42;
 
@@ -8,10 +8,10 @@ sealed class Ambrel_42 : RoomPart           // inside the pencil case
 
     static readonly ToolItem[] Items = Table(Row(Strip, info: "item0Show"), Row(Sharpener, info: "item2Info"), Row(BluntPencil, window: "tool_1"), Row(Pencil), Row(Brush), Row(Flower), Row(Chalk), Row(Tab));
 
-    public static readonly int[] onStrip = [3, 2, 0, 1];        // the frames on the colour card, from above
-    public static readonly int[] onSlate = [3, 0, 2, 1];        // the rings on the slate
+    public static readonly int[] onStrip = [3, 2, 0, 1];        // the order of the frames on the colour card, from the top
+    public static readonly int[] onSlate = [3, 0, 2, 1];        // the order of the rings on the slate
     public static readonly int[] painted = [3, 0, 4, 1, 2];     // where the cloth shows the stroke of each brush
-    public static readonly int[] standing = [1, 3, 0, 2, 4];    // where each brush stands at first
+    public static readonly int[] standing = [1, 3, 0, 2, 4];    // where each brush starts
 
     Anim aniZip; NextButton next;
 
@@ -31,7 +31,7 @@ sealed class Ambrel_42_0 : RoomPart         // the paint box
     }
 }
 
-sealed class Ambrel_42_0_0 : RoomPart       // four buttons, each with a frame of its own
+sealed class Ambrel_42_0_0 : RoomPart       // the lock of the paint box: four buttons, each with its own frame
 {
     public static readonly int[] dabs = [1, 0, 4, 3];           // what the colour card shows in the same frames
 
@@ -47,7 +47,7 @@ sealed class Ambrel_42_tool_1 : RoomPart    // a blunt pencil
     protected override void Init() => Use(0, OpenBtn0, Sharpener, UseUp(BluntPencil), Sound("sharpener.turns", .35), Play(animator, Take(Pencil, result), Close()));
 }
 
-sealed class Ambrel_42_1 : RoomPart         // the hedgehog lacks a quill
+sealed class Ambrel_42_1 : RoomPart         // the hedgehog, with a quill missing
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc1; Anim animator, aniHole;
 
@@ -58,7 +58,7 @@ sealed class Ambrel_42_1 : RoomPart         // the hedgehog lacks a quill
     }
 }
 
-sealed class Ambrel_42_2 : RoomPart         // the brush box: a flower behind bars
+sealed class Ambrel_42_2 : RoomPart         // the brush box, with a flower behind bars
 {
     ClickButton OpenBtn0; Anim animator, aniRing;
 
@@ -69,7 +69,7 @@ sealed class Ambrel_42_2 : RoomPart         // the brush box: a flower behind ba
     }
 }
 
-sealed class Ambrel_42_2_0 : RoomPart       // each brush belongs under the stroke that it paints
+sealed class Ambrel_42_2_0 : RoomPart       // the brushes: each belongs under the stroke that it paints
 {
     ClickButton GetMc0; SceneObject goFlower; Anim animator; BrushGame game;
 
@@ -81,7 +81,7 @@ sealed class Ambrel_42_2_0 : RoomPart       // each brush belongs under the stro
     }
 }
 
-sealed class Ambrel_42_3 : RoomPart         // the bookworm holds his chalk under his chin
+sealed class Ambrel_42_3 : RoomPart         // the bookworm, who holds his chalk under his chin
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc1; Anim animator, aniPage;
 
@@ -92,7 +92,7 @@ sealed class Ambrel_42_3 : RoomPart         // the bookworm holds his chalk unde
     }
 }
 
-sealed class Ambrel_42_4 : RoomPart         // somebody has scratched the slate
+sealed class Ambrel_42_4 : RoomPart         // a slate that somebody has scratched
 {
     ClickButton OpenBtn0; Anim animator, aniSwing;
 
@@ -104,14 +104,14 @@ sealed class Ambrel_42_5 : RoomPart         // the compass tin
 {
     protected override void Init()
     {
-        Shown(Finish(0));                   // the walkthrough only leads here
+        Shown(Finish(0));                   // the walkthrough's step for this view is only to come here
         Solved(1, Goto[0]);
     }
 }
 
-sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
+sealed class Ambrel_42_5_0 : RoomPart       // the lock of the tin: four rings in its lid
 {
-    public static readonly int[] figures = [4, 2, 5, 0];        // what is scratched into the same rings
+    public static readonly int[] figures = [4, 2, 5, 0];        // the figures scratched into the same rings on the slate
 
     ClickButton[] allButtonArr; Anim[] press; ClickButton GetMc0; SceneObject mc0; Anim animator;
 
@@ -122,7 +122,7 @@ sealed class Ambrel_42_5_0 : RoomPart       // four rings in its lid
     }
 }
 
-sealed class Ambrel_42_6 : RoomPart         // the slider has nothing to pull
+sealed class Ambrel_42_6 : RoomPart         // the zip's slider, with nothing to pull
 {
     ClickButton OpenBtn0; Anim animator, aniSlip;
 

@@ -1,5 +1,5 @@
-/// <summary>Five brushes under five strokes of paint. Whichever stands under its own stroke has its tip dipped in that colour.</summary>
-/// <param name="standing">The place of each brush at first.</param>
+/// <summary>Five brushes under five strokes of paint. The player swaps them. A brush under its own stroke gets that colour on its tip.</summary>
+/// <param name="standing">The place where each brush starts.</param>
 /// <param name="painted">The place of the stroke that each brush makes.</param>
 sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingGame(part, new Slots(standing, goal: painted))
 {
@@ -7,7 +7,7 @@ sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingG
 
     protected override void Init()
     {
-        HasWinSound = false;        // the box is heard to open
+        HasWinSound = false;        // the opening box makes its own sound
         Swap(games, "tnf_brush", seconds: .2);
     }
 

@@ -1,19 +1,19 @@
-// Level 43: the tin bee sits on the last tile of the window shutter and gets up only for honey. Two combs and a crank press a jar full, she flies up, and the shutter opens on a warm kitchen.
+// Level 43: the tin bee sits on the last tile of the window shutter and gets up only for honey. The player presses a jar full with two combs and a crank. The bee flies up, and the shutter opens on a warm kitchen.
 
 using static Ambrel_43;
 
-sealed class Ambrel_43 : RoomPart            // a window box of tin flowers, high over the sleeping street
+sealed class Ambrel_43 : RoomPart            // a window box of tin flowers, high above the sleeping street
 {
-    public const int Pot = 0, Crank = 1, Cloth = 2, Can = 3, Comb = 4, Tile = 6, Honey = 7, OtherComb = 8, Leaf = 9, Knob = 10, Recipe = 11, HoneyPress = 12;    // things by their id
+    public const int Pot = 0, Crank = 1, Cloth = 2, Can = 3, Comb = 4, Tile = 6, Honey = 7, OtherComb = 8, Leaf = 9, Knob = 10, Recipe = 11, HoneyPress = 12;    // item ids
 
-    // row 5: a third comb that nobody has found yet.
+    // Row 5 is unused: a third comb that the player never finds.
     static readonly ToolItem[] Items = Table(
         Row(Pot, info: "item0Info"), Row(Crank), Row(Cloth, info: "item2Info"), Row(Can), Row(Comb), Row(5), Row(Tile), Row(Honey, info: "item7Info"),
         Row(OtherComb), Row(Leaf), Row(Knob), Row(Recipe, info: "item11Show"), Row(HoneyPress, window: "tool_0"));
 
-    public static readonly int[] dots = [3, 4, 1, 2, 4];                    // one less than each ladybird has, from above
-    public static readonly int[] blooms = [0, 1, 1, 1, 1, 0, 0, 0, 1];      // which flowers of the bed are open
-    public static readonly int[] guests = [2, 1, 3];                        // behind the pointed, the round and the square arch
+    public static readonly int[] dots = [3, 4, 1, 2, 4];                    // the dots of each ladybird, less one, from the top
+    public static readonly int[] blooms = [0, 1, 1, 1, 1, 0, 0, 0, 1];      // 1 for each flower of the bed that is open
+    public static readonly int[] guests = [2, 1, 3];                        // who is behind the pointed, the round and the square arch
 
     Anim an0; NextButton next;
 
@@ -35,7 +35,7 @@ sealed class Ambrel_43_0 : RoomPart          // the flower stand
     }
 }
 
-sealed class Ambrel_43_0_0 : RoomPart        // its four pots, each for one kind of flower
+sealed class Ambrel_43_0_0 : RoomPart        // the stand's four pots, each for one kind of flower
 {
     ClickButton openBtn0; SceneObject fourth; Anim aniLack; MakeFolwerTogetGame game;
 
@@ -47,7 +47,7 @@ sealed class Ambrel_43_0_0 : RoomPart        // its four pots, each for one kind
     }
 }
 
-sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's knob and the honey press
+sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's knob, and the honey press
 {
     ClickButton openBtn0, getMc0, openBtn1; SceneObject knob, press; Anim an0, aniLack;
 
@@ -59,9 +59,9 @@ sealed class Ambrel_43_1 : RoomPart          // a dusty garden ball, somebody's 
     }
 }
 
-sealed class Ambrel_43_1_0() : _Template_LookTips("Ambrel_43_GameInfo0");     // the hotel in the ball: a mirror changes sides
+sealed class Ambrel_43_1_0() : _Template_LookTips("Ambrel_43_GameInfo0");     // the insects' hotel, mirrored in the ball: left and right change sides
 
-sealed class Ambrel_43_2 : RoomPart          // the seed cabinet; a caterpillar holds the watering can
+sealed class Ambrel_43_2 : RoomPart          // the seed cabinet, where a caterpillar holds the watering can
 {
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject can, res1; Anim an0, an1, aniDoor, aniNo, aniLack;
 
@@ -75,7 +75,7 @@ sealed class Ambrel_43_2 : RoomPart          // the seed cabinet; a caterpillar 
     }
 }
 
-sealed class Ambrel_43_3 : RoomPart          // a thirsty bud; five ladybirds sit under its loose leaf
+sealed class Ambrel_43_3 : RoomPart          // a thirsty bud, with five ladybirds under its loose leaf
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject leaf, comb; Anim an0, aniThirst;
 
@@ -92,7 +92,7 @@ sealed class Ambrel_43_4 : RoomPart          // the honey box
     protected override void Init() => Solved(1, Goto[0]);
 }
 
-sealed class Ambrel_43_4_0 : RoomPart        // five ladybirds on its door
+sealed class Ambrel_43_4_0 : RoomPart        // the lock of the honey box: five ladybirds on its door
 {
     ClickButton[] btnArr; ClickButton openBtn0; SceneObject comb; Anim an0;
 
@@ -114,14 +114,14 @@ sealed class Ambrel_43_5 : RoomPart          // the bee
     }
 }
 
-sealed class Ambrel_43_6 : RoomPart          // the roller shutter before the window
+sealed class Ambrel_43_6 : RoomPart          // the roller shutter in front of the window
 {
     ClickButton openBtn0; Anim an0;
 
     protected override void Init() => Press(0, openBtn0, Sound("sarn_tieliankai"), Sound("slats.roll", .5), Play(an0, Show(Goto[0])));
 }
 
-sealed class Ambrel_43_6_0 : RoomPart        // its nine tiles; the bee's one is missing
+sealed class Ambrel_43_6_0 : RoomPart        // the nine tiles of the shutter, with the bee's one missing
 {
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] itemArr; Anim aniLack; TurnNineRectPicGame game;
 
@@ -145,7 +145,7 @@ sealed class Ambrel_43_7 : RoomPart          // the insects' hotel
     }
 }
 
-sealed class Ambrel_43_7_0 : RoomPart        // its three rooms
+sealed class Ambrel_43_7_0 : RoomPart        // the three rooms of the hotel
 {
     ClickButton[] btnArr;
 

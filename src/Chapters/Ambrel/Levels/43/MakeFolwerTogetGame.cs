@@ -1,4 +1,4 @@
-/// <summary>Sixteen flowers come one by one, in an order of chance. Each wants the pot that has its own kind painted on it, whatever its colour; after a wrong one all begin anew.</summary>
+/// <summary>Sixteen flowers come one by one, in random order. Each belongs in the pot that shows its own kind, whatever the colour. After a wrong pot, all of them start over.</summary>
 sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 {
     const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5;
@@ -17,7 +17,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 
     protected override void Sound(int pot) => PlayNewSound("tin.flower");
 
-    /// <summary>The flowers that are home, and the one whose turn it is.</summary>
+    /// <summary>Shows the flowers that are in their pots, and the next one.</summary>
     protected override void Draw(Numbers state)
     {
         foreach (var (i, flower) in flowers.OrderIn(state).Index())
@@ -44,7 +44,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         end();
     });
 
-    /// <summary>All that are left fly home at once.</summary>
+    /// <summary>All remaining flowers fly home at once.</summary>
     protected override async Task Solve(Routine routine)
     {
         foreach (int flower in flowers.OrderIn(Now).Skip(Flowers.HomeIn(Now)))
@@ -56,7 +56,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         await routine.Seconds(1.2);
     }
 
-    /// <summary>A board is how often the player began anew, and how many flowers are home.</summary>
+    /// <summary>How often the player has started over, and how many flowers are in their pots.</summary>
     sealed class Flowers : IRules<Numbers, int>
     {
         const int Blossoms = 16, PerPot = 4;

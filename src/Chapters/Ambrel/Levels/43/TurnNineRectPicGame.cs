@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Nine tiles, each with a picture on one side. A press on a tile turns it by a quarter, a corner button turns over the four tiles at its corner.</summary>
-/// <remarks>A board is the nine sides that show, 1 is the picture, and then how often each picture is turned.</remarks>
+/// <summary>Nine tiles, each with a picture on one side. A press on a tile turns it by a quarter. A corner button turns over the four tiles around it.</summary>
+/// <remarks>A state holds 1 for each tile whose picture shows. Then it holds how many quarters each picture is turned.</remarks>
 sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Tiles())
 {
     const double TurnSeconds = .5, FlipSeconds = .24;
@@ -64,7 +64,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
         };
     }).Ease(Ease.Linear);
 
-    /// <summary>All that lie on their face turn over at once, then all stand up at once.</summary>
+    /// <summary>All tiles that lie on their face turn over at once, then all of them turn upright.</summary>
     protected override async Task Solve(Routine routine)
     {
         int[] hidden = [.. Enumerable.Range(0, Tiles.Count).Where(tile => !Tiles.IsPicture(Now, tile))];
@@ -80,7 +80,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
     {
         public const int Count = 9;
 
-        // The four tiles at each corner button.
+        // The four tiles around each corner button.
         static readonly int[][] corners = [[0, 1, 3, 4], [1, 2, 4, 5], [3, 4, 6, 7], [4, 5, 7, 8]];
         static readonly int[] cornerTiles = [0, 2, 6, 8];
 
@@ -102,7 +102,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
         public bool Solved(Numbers state) => state.Equals(Whole);
 
-        /// <summary>A corner tile is turned over by its own button alone. When all pictures show, each is turned upright.</summary>
+        /// <summary>Each corner tile is turned over by one button only. Once all pictures show, each is turned upright.</summary>
         public List<int>? Way(Numbers from) =>
             [.. Enumerable.Range(0, corners.Length).Where(corner => !IsPicture(from, cornerTiles[corner])).Select(corner => Count + corner),
                 .. Enumerable.Range(0, Count).SelectMany(tile => Enumerable.Repeat(tile, (4 - TurnsOf(from, tile)) % 4))];

@@ -1,11 +1,11 @@
-// Level 44: the music box plays, but its dancer sleeps in a closed rose. With its petals right she wakes and turns, the mirror shows her poses, and they lead to the second wing of the butterfly that holds the box shut.
+// Level 44: the music box plays, but its dancer sleeps in a closed rose. Once its petals are in order, she wakes and turns, and the mirror shows her poses. They lead to the second wing of the butterfly that holds the box shut.
 
 using static Ambrel_44;
 
-sealed class Ambrel_44 : RoomPart           // inside a music box; before the mirror the rose on its turning plate
+sealed class Ambrel_44 : RoomPart           // inside a music box, with the rose on its turning plate in front of the mirror
 {
-    public const int Heart = 0, Ribbon = 2, Petal = 3, Scissors = 4, Wing = 5, Pearl = 7, Card = 8, Key = 9;     // things by their id
-    public const int OtherHalf = 1, OtherWing = 6;                                                               // further pieces by their row
+    public const int Heart = 0, Ribbon = 2, Petal = 3, Scissors = 4, Wing = 5, Pearl = 7, Card = 8, Key = 9;     // item ids
+    public const int OtherHalf = 1, OtherWing = 6;                                                               // rows of the other pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Heart, pieces: 2), Row(Heart, pieces: 2), Row(Ribbon), Row(Petal), Row(Scissors), Row(Wing, pieces: 2), Row(Wing, pieces: 2), Row(Pearl), Row(Card, info: "item8show"), Row(Key));
@@ -46,14 +46,14 @@ sealed class Ambrel_44_1 : RoomPart         // the jewel case on the dressing ta
     }
 }
 
-sealed class Ambrel_44_1_0 : RoomPart       // its switches: dancers in the same four dresses
+sealed class Ambrel_44_1_0 : RoomPart       // the switches of the case: dancers in the same four dresses
 {
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
     protected override void Init() => Win(0, Wheels(btnArr, Ambrel_44_0.steps, clue: "Ambrel_44_GameInfo0", sound: "lock.wheel").Quiet());
 }
 
-sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a ribbon's way, behind that gold pins
+sealed class Ambrel_44_2 : RoomPart         // the foot of the rose: its window shows the path of a ribbon, and behind it are gold pins
 {
     Anim an0;
 
@@ -65,10 +65,10 @@ sealed class Ambrel_44_2 : RoomPart         // the rose's foot: in its window a 
     }
 }
 
-sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, one of them is missing
+sealed class Ambrel_44_2_0 : RoomPart       // the path of the ribbon in five pieces, with one of them missing
 {
-    public static readonly int[] ways = [20, -36, 2, 38, -18, 20];      // how low the ribbon runs between the pieces
-    public static readonly int[] mixed = [2, 4, 1, 0, 3];               // the place of each piece at first
+    public static readonly int[] ways = [20, -36, 2, 38, -18, 20];      // how low the ribbon is at the edges of the pieces
+    public static readonly int[] mixed = [2, 4, 1, 0, 3];               // where each piece starts
 
     ClickButton openBtn0; ClickButton[] btnArr; SceneObject hollow; Anim aniLack;
 
@@ -79,9 +79,9 @@ sealed class Ambrel_44_2_0 : RoomPart       // the ribbon's way in five pieces, 
     }
 }
 
-sealed class Ambrel_44_2_1 : RoomPart       // gold pins: when all wires meet, the middle one gives way
+sealed class Ambrel_44_2_1 : RoomPart       // gold pins: once all wires meet, the middle one opens
 {
-    // For each piece the sides to which its wires lead, from the top on, clockwise.
+    // For each piece, the sides that its wires lead to, clockwise from the top.
     public static readonly int[] wires =
     [
         0, 0, 1, 1, 1, 0,
@@ -92,7 +92,7 @@ sealed class Ambrel_44_2_1 : RoomPart       // gold pins: when all wires meet, t
         0, 1, 0, 0, 0, 1,
         0, 1, 0, 0, 1, 0
     ];
-    public static readonly int[] trays = [1090, 190, 1090, 190, 1090, 190, 1090, 270, 460, 590, 120, 110, 290, 430];      // where they lie at first: seven times x, seven times y
+    public static readonly int[] trays = [1090, 190, 1090, 190, 1090, 190, 1090, 270, 460, 590, 120, 110, 290, 430];      // where the pieces lie at first: seven times x, then seven times y
 
     SteeringWheelConnectionGame game; ClickButton openBtn0, tips, promptPanel; SceneObject mc0; Anim an0;
 
@@ -105,7 +105,7 @@ sealed class Ambrel_44_2_1 : RoomPart       // gold pins: when all wires meet, t
     }
 }
 
-sealed class Ambrel_44_3 : RoomPart         // a shell that pinches a petal until it gets its pearl
+sealed class Ambrel_44_3 : RoomPart         // a shell that pinches a petal until it gets its pearl back
 {
     ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
 
@@ -124,7 +124,7 @@ sealed class Ambrel_44_4 : RoomPart         // the pin roller and its drawer
     }
 }
 
-sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where the card has a hole
+sealed class Ambrel_44_4_0 : RoomPart       // the roller's plate: a pin sticks out wherever the card has a hole
 {
     public static readonly int[] pins = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 0, 1, 0, 1, 0];
 
@@ -133,11 +133,11 @@ sealed class Ambrel_44_4_0 : RoomPart       // its plate: a pin stands out where
     protected override void Init() =>
         Win(0, Wheels(btnArr, pins, clue: "Ambrel_44_GameInfo3", sound: "pin.slide").Judged(fits => (now, answer) => fits(now, answer) || fits(OnItsFace(now), answer)).Quiet(), UseUp(Card));
 
-    // Its notch also fits when the card lies on its face: its rows are columns then.
+    // The card also fits face down. Its rows are columns then.
     static int[] OnItsFace(int[] now) => [.. now.Select((_, i) => now[i % 5 * 5 + i / 5])];
 }
 
-sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
+sealed class Ambrel_44_5 : RoomPart         // the casket, which needs a glass heart
 {
     ClickButton openBtn0, openBtn1; SceneObject mc0; Anim an0, aniLack;
 
@@ -148,7 +148,7 @@ sealed class Ambrel_44_5 : RoomPart         // the casket wants a glass heart
     }
 }
 
-sealed class Ambrel_44_6 : RoomPart         // the mirror: once the dancer is awake, it keeps three of her poses, the first one on the right
+sealed class Ambrel_44_6 : RoomPart         // the mirror: once the dancer is awake, it shows three of her poses, the first one on the right
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
@@ -171,7 +171,7 @@ sealed class Ambrel_44_7 : RoomPart         // a picture frame with a flap
     }
 }
 
-sealed class Ambrel_44_7_0 : RoomPart       // its three arches
+sealed class Ambrel_44_7_0 : RoomPart       // the three arches of the frame
 {
     public static readonly int[] poses = [4, 1, 2];
 
@@ -180,7 +180,7 @@ sealed class Ambrel_44_7_0 : RoomPart       // its three arches
     protected override void Init() => Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth").Quiet());
 }
 
-sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wing
+sealed class Ambrel_44_8 : RoomPart         // a parcel, with a wing caught in its bow
 {
     ClickButton openBtn0; SceneObject getPoint; Anim an0, aniLack;
 
@@ -188,7 +188,7 @@ sealed class Ambrel_44_8 : RoomPart         // a parcel; its bow has caught a wi
         Use(0, openBtn0, Scissors, Sound("scissors", .2), Sound("cloth", .8), Play(an0, Take(OtherWing, getPoint), Hide(getPoint))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
 }
 
-sealed class Ambrel_44_9 : RoomPart         // the clasp of the way out: a butterfly without wings
+sealed class Ambrel_44_9 : RoomPart         // the clasp at the way out: a butterfly without wings
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -197,7 +197,7 @@ sealed class Ambrel_44_9 : RoomPart         // the clasp of the way out: a butte
 
 sealed class Ambrel_44_10 : RoomPart        // the closed rose
 {
-    public static readonly int[] petals = [5, 4, 3, 2, 0, 1];       // the place of each petal at first; 5 is the middle
+    public static readonly int[] petals = [5, 4, 3, 2, 0, 1];       // where each petal starts; 5 is the middle
 
     TurnFiveToFlowerGame game; ClickButton openBtn0, helpBtn, helpImg; SceneObject[] itemArr; SceneObject hollow; Anim aniLack;
 

@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Seven six-sided pieces with gold wires. One shines when each of its wires meets another, and all must shine.</summary>
+/// <summary>Seven six-sided pieces with gold wires. A piece shines when each of its wires meets another. All must shine.</summary>
 sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new Wiring())
 {
-    const float Near = 40, Reach = 80;      // so near to a cell's middle a carried piece falls into it, each way; a second tap means all of the cell
+    const float Near = 40, Reach = 80;      // the distance from a cell's middle at which a piece goes in: Near, in x and y, if the player drags it; Reach if he taps it and then the cell
 
-    ClickButton[] steering; ClickButton board;      // the pieces, and what lies under them
+    ClickButton[] steering; ClickButton board;      // the pieces, and the board under them
     SceneObject[] hexagonSquare, core;              // the cells; the light of each piece
 
     protected override void Init()
@@ -25,7 +25,7 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
         return (Finger.instance.Held == board ? off.Length() < Reach : MathF.Max(off.X, off.Y) <= Near) ? nearest : Now[piece];
     }
 
-    /// <summary>Whoever lies in the way goes back to the tray by itself.</summary>
+    /// <summary>A piece that is in the way goes back to the tray by itself.</summary>
     public override IEnumerable<Gesture> Way => Moves.Where(move => Now[move.Piece] != move.Place).Select(GestureOf);
 
     protected override void Look(Numbers state)
@@ -36,12 +36,12 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         foreach (var (piece, button) in steering.Index())
-            if (piece != move.Piece && before[piece] != after[piece]) button.Land(button.Home, .3, "piece.put");      // it made room
+            if (piece != move.Piece && before[piece] != after[piece]) button.Land(button.Home, .3, "piece.put");      // the piece made room
         if (Enumerable.Range(0, Wiring.Cells).Any(piece => Wiring.Shines(after, piece) && !Wiring.Shines(before, piece))) PlayNewSound("lamp.on");
         base.Show(before, move, after, end);
     }
 
-    /// <summary>Its state is the cell of each piece: 0 is the middle, the others go round it from the top. A piece belongs in the cell of its own number.</summary>
+    /// <summary>The state holds the cell of each piece. Cell 0 is the middle, and the others go round it from the top. A piece belongs in the cell with its own number.</summary>
     sealed class Wiring : IRules<Numbers, (int Piece, int Cell)>
     {
         public const int Cells = 7;
@@ -49,11 +49,11 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
 
         public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Cells)]);
 
-        /// <summary>The cell beyond this side. Sides count from the top, clockwise, as the cells do.</summary>
+        /// <summary>The cell beyond this side. Sides and cells both count clockwise from the top.</summary>
         static int Beyond(int cell, int side)
         {
             if (cell == 0) return side + 1;
-            int round = cell - 1;       // it lies on this side of the middle
+            int round = cell - 1;       // the side of the middle where this cell is
             return ((side - round + Sides) % Sides) switch
             {
                 3 => 0,
@@ -67,7 +67,7 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
 
         public static bool Shines(Numbers state, int piece) => state[piece] != Tray && Enumerable.Range(0, Sides).Where(side => HasWire(piece, side)).All(side => Beyond(state[piece], side) switch
         {
-            Rim => HasWire(state[piece], side),     // the rim has ends only where the right piece wants them
+            Rim => HasWire(state[piece], side),     // the rim has wires only where the right piece needs them
             var next => state.IndexOf(next) is var other && other >= 0 && HasWire(other, (side + 3) % Sides),
         });
 
@@ -77,7 +77,7 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
             where cell != state[piece]
             select (piece, cell);
 
-        /// <summary>Whoever lies in that cell goes back to the tray.</summary>
+        /// <summary>Moves a piece. If another one is in that cell, it goes back to the tray.</summary>
         public Numbers Apply(Numbers state, (int Piece, int Cell) move)
         {
             int other = move.Cell == Tray ? Tray : state.IndexOf(move.Cell);

@@ -1,4 +1,4 @@
-/// <summary>Five petals round a sixth. Each of four knobs carries two neighbours and the middle one on by a place; a golden butterfly must run over all of them.</summary>
+/// <summary>Five petals round a sixth. Each of four knobs moves two neighbours and the middle petal on by one place. The golden butterfly painted across all of them must be whole.</summary>
 sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntables([.. Ambrel_44_10.petals], goal: [0, 1, 2, 3, 4, 5], tables: [[4, 0, 5], [0, 1, 5], [1, 2, 5], [3, 4, 5]]))
 {
     const double TurnSeconds = .8;
@@ -7,7 +7,7 @@ sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntab
 
     protected override void Init()
     {
-        Deal(places => places.Shares(Start, 0));        // the hollow of the missing petal is drawn
+        Deal(places => places.Shares(Start, 0));        // the drawing shows the hollow of the missing petal
         Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth", TurnSeconds);
     }
 
@@ -19,6 +19,6 @@ sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntab
         Tween.Start(hollow, TurnSeconds, () => _ => FollowHollow());
     }
 
-    /// <summary>The place of the missing petal goes round with the others.</summary>
+    /// <summary>The hollow of the missing petal moves like the other petals.</summary>
     void FollowHollow() => hollow.Position = openBtn0.Position = itemArr[0].Position;
 }

@@ -1,19 +1,19 @@
-// Level 45: nobody leaves the toy town before the great pie duel, and the duel needs high noon. The tin sheriff points at it, the clock swings aside, there waits the target.
+// Level 45: nobody leaves the toy town before the great pie duel, and the duel needs high noon. The tin sheriff shows how the clock must stand. Then it swings aside, and the target waits behind it.
 
 using static Ambrel_45;
 
-sealed class Ambrel_45 : RoomPart            // a street of cardboard, a desk lamp is its sun
+sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk lamp as its sun
 {
     public const int Label = 0, WindKey = 1, Horseshoe = 2, Bulbs = 3, Badge = 4;
 
-    // row 3: the bulb of the stable and that of the target, one thing in two pieces
+    // Row 3 is one item in two pieces: the bulb from the stable and the one from the target.
     static readonly ToolItem[] Items = Table(Row(Label, info: "item0Show"), Row(WindKey), Row(Horseshoe), Row(Bulbs, pieces: 2, info: "item3Info"), Row(Badge));
 
-    public static readonly int[] trunkCode = [5, 3, 4, 1];                   // a sign, the pies on their table, a sign, the vultures in the street
-    public static readonly int[] noon = [9, 2];                              // where the long arm and the short one point
+    public static readonly int[] trunkCode = [5, 3, 4, 1];                   // from a sign, the pies on their table, another sign, and the vultures in the street
+    public static readonly int[] noon = [9, 2];                              // where the long hand and the short hand point
     public static readonly int[] scratches = [3, 1, 5, 0, 4, 7, 2, 4, 6];    // three lines of three studs each
-    public static readonly int[] points = [2, 6, 8, 9];                      // of the target's rings, from the crust to the mouth
-    public static readonly int[] plates = [16, 22, 21];                      // what three pies must make together
+    public static readonly int[] points = [2, 6, 8, 9];                      // for the rings of the target, from the crust to the mouth
+    public static readonly int[] plates = [16, 22, 21];                      // what three pies must add up to
 
     Anim an0, an1, goto7Res0; NextButton next;
 
@@ -37,7 +37,7 @@ sealed class Ambrel_45_0 : RoomPart          // the water trough
     }
 }
 
-sealed class Ambrel_45_1 : RoomPart          // the tin sheriff shows when it is noon
+sealed class Ambrel_45_1 : RoomPart          // the tin sheriff, who shows when it is noon
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -56,14 +56,14 @@ sealed class Ambrel_45_2 : RoomPart          // the travelling trunk
     }
 }
 
-sealed class Ambrel_45_2_0 : RoomPart        // its four wheels
+sealed class Ambrel_45_2_0 : RoomPart        // the four wheels of the trunk
 {
     ClickButton[] btnArr;
 
     protected override void Init() => Win(Wheels(btnArr, trunkCode, clue: "Ambrel_45_GameInfo0", sound: "lock.wheel").Quiet(), UseUp(Label));
 }
 
-sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
+sealed class Ambrel_45_3 : RoomPart          // the stable, which opens for a horseshoe
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniLack;
 
@@ -74,17 +74,17 @@ sealed class Ambrel_45_3 : RoomPart          // the stable opens to a horseshoe
     }
 }
 
-sealed class Ambrel_45_4 : RoomPart          // the station clock: its hands must point as the sheriff's arms do
+sealed class Ambrel_45_4 : RoomPart          // the station clock, whose hands must point like the sheriff's arms
 {
     const int Marks = 12;
 
-    ClickButton res0; SceneObject res1;             // its long hand and its short one
+    ClickButton res0; SceneObject res1;             // the long hand and the short hand
 
     protected override void Init() =>
         Win(Dials([res0], Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Clock(res1).Quiet(), Sound("sarn_dazhong"), After(1));
 }
 
-sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks two bulbs, and so all are dark
+sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar: two bulbs are missing, so all of them are dark
 {
     ClickButton openBtn0; Anim an0, aniLack0, aniLack1;
 
@@ -92,7 +92,7 @@ sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar lacks t
         Use(0, openBtn0, Bulbs, Sound("glass.clink", .3, 1), Sound("power.up", 1.5), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("switch"), Replay(aniLack0), Replay(aniLack1));
 }
 
-sealed class Ambrel_45_5_0 : RoomPart        // its switches
+sealed class Ambrel_45_5_0 : RoomPart        // the switches of the sign
 {
     ClickButton helpBtn, helpImg; TurnLightGame game;
 
@@ -123,7 +123,7 @@ sealed class Ambrel_45_7 : RoomPart          // the town gate
     protected override void Init() => Use(0, openBtn0, Badge, Sound("iron.knock", .3), Sound("lock.open", .9), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Ambrel_45_8 : RoomPart          // a face of custard waits for the duel
+sealed class Ambrel_45_8 : RoomPart          // a custard face, which waits for the duel
 {
     ClickButton getMc0; SceneObject mc0; Anim an0; PieGame game;
 

@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>Three pies on a target: together they must make the number of a plate. Three plates, one after the other; a lost round is thrown again.</summary>
-/// <remarks>The board holds the ring of each pie, or -1.</remarks>
+/// <summary>Three pies on a target must add up to the number on a plate. There are three plates, one after another. If the sum is wrong, the player throws the round again.</summary>
+/// <remarks>The state holds the ring that each pie hit, or -1.</remarks>
 sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds())
 {
     const int Pies = 3;
     const double FlySeconds = .45;
 
-    ClickButton[] btnArr; SceneObject[] flyArr, flyContArr, marks; SceneObject[][] thrown;      // rings; pies, and where they hit; the plate in play; what they made
+    ClickButton[] btnArr; SceneObject[] flyArr, flyContArr, marks; SceneObject[][] thrown;      // the rings; the pies, their splats, the plate in play; the results of all throws
     Anim[] rightAniArr; Anim wrongAni;
     readonly Vector2?[] aims = new Vector2?[Ambrel_45.points.Length];
 
     protected override void Init()
     {
-        HasWinSound = false;        // the face gulps
+        HasWinSound = false;        // the face gulps instead
         foreach (var (ring, button) in btnArr.Index()) button.onDown += () => aims[ring] = Finger.instance.Position;
         btnArr.WhenPressed(Act);
     }
@@ -50,7 +50,7 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
             else Answer(Rounds.Thrown(after) > count ? rightAniArr[round] : wrongAni);
         });
 
-        // The face eats the plate up, or puts out its tongue.
+        // The face eats the plate, or sticks out its tongue.
         void Answer(Anim clip)
         {
             PlayNewSound(clip == wrongAni ? "face.jeers" : "face.gulps");

@@ -1,4 +1,4 @@
-/// <summary>Studs on a door. Three lines are scratched above it, each through three of them; they are pressed in any order, each from either end.</summary>
+/// <summary>Studs on a door. Above it are three scratched lines, each through three studs. The player presses the studs of one line after another, in any order of the lines and from either end.</summary>
 sealed class ScratchLock : Latchlight.Lock
 {
     const int Length = 3;
@@ -9,9 +9,9 @@ sealed class ScratchLock : Latchlight.Lock
     readonly Line trace;
     readonly List<int> pressed = [];
 
-    /// <param name="shines">Shows for each stud that it is pressed.</param>
-    /// <param name="lines">Shows each line that was found.</param>
-    /// <param name="trace">Runs from stud to stud as they are pressed, so that a wrong turn is seen.</param>
+    /// <param name="shines">For each stud, the light that shows when it is pressed.</param>
+    /// <param name="lines">The lines, each of which shows once it is found.</param>
+    /// <param name="trace">Runs from stud to stud as the player presses them, so that a wrong turn can be seen.</param>
     public ScratchLock(RoomPart part, ClickButton[] studs, SceneObject[] shines, SceneObject[] lines, Line trace, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.studs, this.shines, this.lines, this.trace) = (studs, shines, lines, trace);
@@ -44,7 +44,7 @@ sealed class ScratchLock : Latchlight.Lock
 
     bool IsAlong(int[] line) => pressed.SequenceEqual(line) || pressed.SequenceEqual(line.Reverse());
 
-    /// <summary>Whoever has pressed something else first fills that up.</summary>
+    /// <summary>If the player has begun another line, this fills it up first, which clears it.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         if (pressed.Count > 0)

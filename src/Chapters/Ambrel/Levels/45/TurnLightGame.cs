@@ -1,4 +1,4 @@
-/// <summary>Each switch changes a whole row or column of bulbs. They shall stand as on the little sign; three signs, one after the other. Of the last one only half is seen: it is as round as a pie.</summary>
+/// <summary>Each switch changes a whole row or column of bulbs. The bulbs must match a little sign, and there are three signs, one after another. The last one is half hidden, but it is as round as a pie.</summary>
 sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>(part, new Switches())
 {
     const int Side = 5;
@@ -12,7 +12,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         "01110 10001 10001 10001 01110",        // a pie
     ];
 
-    ClickButton[] xBtnArr, yBtnArr; SceneObject[] levlightArr; SceneObject[][] lightArr, tarlightArr; SceneObject poncho;       // switches of the columns and the rows; it hangs over half of the last sign
+    ClickButton[] xBtnArr, yBtnArr; SceneObject[] levlightArr; SceneObject[][] lightArr, tarlightArr; SceneObject poncho;       // the switches of the columns and of the rows; the poncho hangs over half of the last sign
 
     protected override void Init()
     {
@@ -65,7 +65,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
 
     static int Read(string rows) => rows.Replace(" ", "").Index().Sum(bulb => bulb.Item == '1' ? 1 << bulb.Index : 0);
 
-    /// <summary>Columns are switched by 0 to 4, rows by 5 to 9.</summary>
+    /// <summary>Moves 0 to 4 switch columns, 5 to 9 switch rows.</summary>
     sealed class Switches : IRules<(int Sign, int Lit), int>
     {
         public (int Sign, int Lit) Start => (0, Read(openings[0]));

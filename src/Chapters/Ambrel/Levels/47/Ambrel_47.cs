@@ -1,21 +1,21 @@
-// Level 47: only the dinosaur knows what opens the cupboard in the dolls' hospital, but a scarf ties his mouth. Open its clasp, play on his teeth, and he says aah.
+// Level 47: only the dinosaur knows what opens the cupboard in the dolls' hospital, but a scarf holds his mouth shut. The player opens its clasp and plays on his teeth, and they give away their numbers.
 
 using static Ambrel_47;
 
-sealed class Ambrel_47 : RoomPart           // the ward at night: its door lacks two buttons
+sealed class Ambrel_47 : RoomPart           // the ward at night, with two buttons missing on its door
 {
-    public const int Prescription = 0, Bone = 1, Buttons = 2, Scissors = 3;                             // things by their id
-    public const int HalfOnChest = 1, HalfOnTray = 2, BearButton = 3, BoatButton = 4, Shears = 5;       // what is picked, by its row
+    public const int Prescription = 0, Bone = 1, Buttons = 2, Scissors = 3;                             // item ids
+    public const int HalfOnChest = 1, HalfOnTray = 2, BearButton = 3, BoatButton = 4, Shears = 5;       // rows of the things that the player picks up
 
     static readonly ToolItem[] Items = Table(Row(Prescription, info: "item0Show"), Row(Bone, pieces: 2), Row(Bone, pieces: 2), Row(Buttons, pieces: 2), Row(Buttons, pieces: 2), Row(Scissors));
 
-    public static readonly int[] bones = [8, 4, 7, 6];              // on the dinosaur's card: head, neck, belly, tail
+    public static readonly int[] bones = [8, 4, 7, 6];              // numbers on the dinosaur's card: head, neck, belly, tail
     public static readonly int[] plasters = [2, 1, 6, 4, 3];        // on rabbit, monkey, frog, owl and cat
-    public static readonly int[] waiting = [1, 3, 0, 2, 4];         // how they sit on the bench
-    public static readonly int[] teeth = [4, 6, 1, 3, 5];           // what each tooth knows
-    public static readonly int[] prescription = [2, 4, 3, 0];       // four of the teeth
+    public static readonly int[] waiting = [1, 3, 0, 2, 4];         // their order on the bench
+    public static readonly int[] teeth = [4, 6, 1, 3, 5];           // the number that each tooth gives away
+    public static readonly int[] prescription = [2, 4, 3, 0];       // the four teeth on the prescription
 
-    // The doll's bones: where each belongs on the plate of light, and on whose place it lies at first. Ribs and one hand are still to be put there.
+    // The doll's bones: where each belongs on the plate of light, and whose place it has at first. The ribs and one hand are missing until the player adds them.
     public static readonly int[] boneX = [0, 0, 0, 0, -106, 106, -178, 178, -46, 46, -54, 54];
     public static readonly int[] boneY = [-222, -112, -26, 52, -102, -102, -134, -134, 138, 138, 246, 246];
     public static readonly int[] bonesAtFirst = [10, 4, 0, 8, 1, 11, 3, 2, 7, 5, 9, 6];
@@ -36,9 +36,9 @@ sealed class Ambrel_47_0 : RoomPart         // the instrument tray
     }
 }
 
-sealed class Ambrel_47_1() : _Template_LookTips("Ambrel_47_GameInfo1");       // who waits on the bench
+sealed class Ambrel_47_1() : _Template_LookTips("Ambrel_47_GameInfo1");       // the patients on the bench
 
-sealed class Ambrel_47_2 : RoomPart         // the medicine chest, half a bone on it
+sealed class Ambrel_47_2 : RoomPart         // the medicine chest, with half a bone on it
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
 
@@ -50,7 +50,7 @@ sealed class Ambrel_47_2 : RoomPart         // the medicine chest, half a bone o
     }
 }
 
-sealed class Ambrel_47_2_0 : RoomPart       // its wheels: so many plasters for each patient
+sealed class Ambrel_47_2_0 : RoomPart       // the wheels of the chest: how many plasters does each patient have?
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
@@ -69,7 +69,7 @@ sealed class Ambrel_47_3 : RoomPart         // the desk: the dinosaur's card, an
     }
 }
 
-sealed class Ambrel_47_4 : RoomPart         // the dinosaur's head: the scarf falls, and he grins after his song
+sealed class Ambrel_47_4 : RoomPart         // the dinosaur's head: the scarf falls, and after his song he grins
 {
     Anim anim0, anim1;
 
@@ -87,7 +87,7 @@ sealed class Ambrel_47_4_0 : RoomPart       // the clasp of his scarf
     protected override void Init() => Win(Wheels(wheel, bones, clue: "Ambrel_47_GameInfo2", sound: "lock.wheel"));
 }
 
-sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
+sealed class Ambrel_47_4_1 : RoomPart       // his teeth, which are a xylophone
 {
     MusicGame_click5 game;
 
@@ -98,7 +98,7 @@ sealed class Ambrel_47_4_1 : RoomPart       // his teeth are a xylophone
     }
 }
 
-sealed class Ambrel_47_5 : RoomPart         // the wall cupboard, bandaged all round
+sealed class Ambrel_47_5 : RoomPart         // the wall cupboard, wrapped in bandages
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniTug;
 
@@ -110,7 +110,7 @@ sealed class Ambrel_47_5 : RoomPart         // the wall cupboard, bandaged all r
     }
 }
 
-sealed class Ambrel_47_5_0 : RoomPart       // its lock wants what the teeth on the prescription know
+sealed class Ambrel_47_5_0 : RoomPart       // the lock of the cupboard, which needs the numbers of the teeth on the prescription
 {
     ClickButton[] wheel; Anim[] press;
 
@@ -121,7 +121,7 @@ sealed class Ambrel_47_5_0 : RoomPart       // its lock wants what the teeth on 
     }
 }
 
-sealed class Ambrel_47_6 : RoomPart         // a round plate hides the lock of the night door
+sealed class Ambrel_47_6 : RoomPart         // a round plate that hides the lock of the night door
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -141,7 +141,7 @@ sealed class Ambrel_47_6_0 : RoomPart       // six buttons on a ring
     }
 }
 
-sealed class Ambrel_47_7 : RoomPart         // what the doll in the wheelchair looks like inside, for fun
+sealed class Ambrel_47_7 : RoomPart         // a game for fun: what does the doll in the wheelchair look like inside?
 {
     ClickButton openBtn0; ClickButton[] bullet; Anim anim0, anim1; HumanSkeletonClickGame game;
 

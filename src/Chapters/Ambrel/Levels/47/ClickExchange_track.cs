@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Six buttons on a ring, each of which belongs where its picture is painted. Those that a turning bar joins change places.</summary>
+/// <summary>Six buttons on a ring. Each belongs where its picture is painted. The player turns a bar, and the buttons that it joins can change places.</summary>
 sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part, new Track())
 {
     const float Step = 360f / Track.Places;
     const double TurnSeconds = .4, SwapSeconds = .6;
-    const float Aside = 52;         // how far they pass each other
+    const float Aside = 52;         // how far to the side they pass each other
 
     static readonly int[] brought = [0, 1];     // the buttons that the door lacked
 
@@ -13,12 +13,12 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Init()
     {
-        Deal(now => now[Track.Bar] == 0 && !brought.Any(button => now[button] == button) && Enumerable.Range(0, Track.Places).Count(button => now[button] == button) == 1);      // one lies right, to begin with
+        Deal(now => now[Track.Bar] == 0 && !brought.Any(button => now[button] == button) && Enumerable.Range(0, Track.Places).Count(button => now[button] == button) == 1);      // exactly one button starts in its right place
         hand = new(trackBtn, () => IsOpen, Step, () => "sarn_chilun0", LetGo);
         cubeBtn.WhenPressed(Act);
     }
 
-    /// <summary>Whoever starts anew has the same order before him.</summary>
+    /// <summary>Starting over brings back the same order.</summary>
     protected override Numbers Again() => Start;
 
     void LetGo(int to)
@@ -58,7 +58,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
         });
     }
 
-    /// <summary>Past the other one, by way of the bar's middle.</summary>
+    /// <summary>Moves a button past the other one, by way of the bar's middle.</summary>
     Tween Pass(int cube, int to)
     {
         var (from, target) = (cubeObj[cube].Position, cubeBtn[to].Position);
@@ -68,7 +68,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override Gesture GestureOf(int move) => move < Track.Turn ? cubeBtn[move] : new Gesture(trackBtn, hand.HandTo((move - Track.Turn) * Step));
 
-    /// <summary>Its state is the place of each button, and where the head of the bar points. A move is a place that is tapped, or <see cref="Turn"/> and where the bar shall point.</summary>
+    /// <summary>The state holds the place of each button, then where the head of the bar points. A move is the place that the player taps, or <see cref="Turn"/> plus where the bar should point.</summary>
     sealed class Track : IRules<Numbers, int>
     {
         public const int Places = 6, Bar = Places, Turn = Places;
@@ -89,7 +89,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
         public bool Solved(Numbers state) => state.Take(Places).Index().All(cube => cube.Item == cube.Index);
 
-        /// <summary>The bar joins its two ends, and its bow the places beside its head.</summary>
+        /// <summary>The bar joins the places at its two ends. Its bow joins the places beside its head.</summary>
         static int Partner(int bar, int place) => ((place - bar + Places) % Places) switch
         {
             0 or Opposite => (place + Opposite) % Places,

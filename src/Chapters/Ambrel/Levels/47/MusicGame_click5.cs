@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Rings close round five teeth while a musical box plays. Whoever taps them as the rings touch lights a star, and whoever taps earlier loses the ring; twenty stars are enough.</summary>
+/// <summary>Rings close round five teeth while a musical box plays. A tap just as the ring touches lights a star, and an earlier tap loses the ring. Twenty stars win.</summary>
 sealed class MusicGame_click5(RoomPart part) : RhythmGame(part, "morlo_bayinhe2", clickTimes.Length, glide: 1, near: .2, end: First + Beat * clickTimes.Length)
 {
-    // The tooth of each beat: it goes up and down as the tune does, and no tooth comes twice running.
+    // The tooth of each beat. It goes up and down with the tune, and no tooth comes twice in a row.
     static readonly int[] clickTimes = [3, 1, 2, 0, 3, 4, 2, 1, 4, 2, 3, 1, 0, 1, 2, 3, 4, 3, 2, 1, 2, 0, 1, 2, 3, 4, 3, 2, 3, 1];
 
-    const double First = 1.5, Beat = .75;       // two beats to listen to
+    const double First = 1.5, Beat = .75;       // leaves two beats to listen to
     const float Wide = 2.3f;
 
     SceneObject[] stars, told; Anim[] presses;

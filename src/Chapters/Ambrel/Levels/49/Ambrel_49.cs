@@ -1,4 +1,4 @@
-// Level 49: the rabbit in the magician's hat is on strike. For a carrot he gives a key; a tin magician does his coin trick, and his wand opens the false bottom.
+// Level 49: the rabbit in the magician's hat is on strike, but gives a key for a carrot. A tin magician does his coin trick, and his wand opens the false bottom.
 
 using static Ambrel_49;
 
@@ -6,23 +6,23 @@ sealed class Ambrel_49 : RoomPart           // inside the hat, under a giant bow
 {
     public const int RubberLoop = 0, CabinetKey = 1, Carrot = 2, Coin = 3, Wand = 4, Ticket = 5, WindKey = 6;
 
-    // row 5: the horse has another ticket; until he lets go of it, the first one is long used.
+    // The player gets row 5 twice. The horse has a second ticket, and lets go of it long after the first one is used.
     static readonly ToolItem[] Items = Table(Row(RubberLoop), Row(CabinetKey), Row(Carrot), Row(Coin), Row(Wand), Row(Ticket), Row(WindKey));
 
     protected override void Init() { }
 }
 
-sealed class Ambrel_49_0 : RoomPart         // a show bill; a ticket hides the third of its pictures
+sealed class Ambrel_49_0 : RoomPart         // a show bill, with a ticket over the third of its pictures
 {
     public static readonly int[] trick = [4, 1, 3];     // hat, dove, card
-    public static readonly int[] turn = [1, 2, 0];      // which of them comes first, as the stars under each say
+    public static readonly int[] turn = [1, 2, 0];      // the position of each in the show, told by the stars under it
 
     ClickButton GetMc0; SceneObject Mc0;
 
     protected override void Init() => Pick(0, GetMc0, Mc0, Ticket, Sound("paper.put"), Clue("Ambrel_49_GameInfo0"));
 }
 
-sealed class Ambrel_49_1 : RoomPart         // the conjuring box: for each ticket three equal pictures, and that thing
+sealed class Ambrel_49_1 : RoomPart         // the conjuring box: for each ticket it shows three equal pictures and gives that thing
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject huluobo_obj, jinbi_obj; Anim anim0, anim1, aniLack;
 
@@ -35,7 +35,7 @@ sealed class Ambrel_49_1 : RoomPart         // the conjuring box: for each ticke
     }
 }
 
-sealed class Ambrel_49_2 : RoomPart         // the rabbit: no carrot, no trick
+sealed class Ambrel_49_2 : RoomPart         // the rabbit, who does no trick without a carrot
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, clickAnim;
 
@@ -47,7 +47,7 @@ sealed class Ambrel_49_2 : RoomPart         // the rabbit: no carrot, no trick
     }
 }
 
-sealed class Ambrel_49_2_0 : RoomPart       // the box beside him
+sealed class Ambrel_49_2_0 : RoomPart       // the box beside the rabbit
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -58,7 +58,7 @@ sealed class Ambrel_49_2_0 : RoomPart       // the box beside him
     }
 }
 
-sealed class Ambrel_49_2_0_0 : RoomPart     // its three wheels
+sealed class Ambrel_49_2_0_0 : RoomPart     // the three wheels of the box
 {
     ClickButton[] wheel; Anim[] press;
 
@@ -73,9 +73,9 @@ sealed class Ambrel_49_3 : RoomPart         // the vanishing cabinet
         Use(0, OpenBtn0, CabinetKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(anim0, Enable(Goto[0]), Enable(Goto[1]))).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Ambrel_49_3_0 : RoomPart       // its window: silk scarves hang before three stars
+sealed class Ambrel_49_3_0 : RoomPart       // the window of the cabinet, where silk scarves hang in front of three stars
 {
-    // The patches of each scarf, column and row from the lower left. At its last step each covers the window with those that begin it.
+    // The patches of each scarf, as column and row from the lower left. At its last step, a scarf covers the window with its first patches.
     public static readonly int[] goldScarf = [0, 2, 0, 3, 1, 0, 1, 1, 2, 0, 2, 2, 2, 3, 3, 1, 4, 2, 5, 1, 5, 3, 6, 0, 6, 3, 7, 1, 7, 2];
     public static readonly int[] greenScarf = [0, 0, 0, 3, 1, 0, 1, 3, 2, 1, 3, 0, 3, 1, 4, 0, 5, 1, 5, 3, 6, 1, 6, 2, 7, 3];
     public static readonly int[] blueScarf = [0, 1, 0, 2, 0, 5, 1, 3, 1, 6, 2, 0, 2, 5, 3, 1, 3, 2, 3, 4, 3, 6];
@@ -92,7 +92,7 @@ sealed class Ambrel_49_3_0 : RoomPart       // its window: silk scarves hang bef
     }
 }
 
-sealed class Ambrel_49_3_1 : RoomPart       // a wooden horse on a music box: he lets go of his ticket when he has danced
+sealed class Ambrel_49_3_1 : RoomPart       // a wooden horse on a music box, who lets go of his ticket after his dance
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniNo;
 
@@ -103,7 +103,7 @@ sealed class Ambrel_49_3_1 : RoomPart       // a wooden horse on a music box: he
     }
 }
 
-sealed class Ambrel_49_4 : RoomPart         // the tin magician: for his trick he lacks one coin
+sealed class Ambrel_49_4 : RoomPart         // the tin magician, who lacks one coin for his trick
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; Anim anim_kai, anim_dian, anim1, aniLack;
 
@@ -116,7 +116,7 @@ sealed class Ambrel_49_4 : RoomPart         // the tin magician: for his trick h
     }
 }
 
-sealed class Ambrel_49_4_0 : RoomPart       // the pegboard on his chest: one loop is missing
+sealed class Ambrel_49_4_0 : RoomPart       // the pegboard on his chest, with one loop missing
 {
     public static readonly int[] pegs = [4, 11, 13, 8, 1, 17, 6, 15, 22, 10, 19, 20];       // for the rings of each loop, counted from the upper left
     public static readonly int[] trayX = [220, 168, 272, 500, 448, 552, 780, 728, 832, 1060, 1008, 1112];
@@ -140,7 +140,7 @@ sealed class Ambrel_49_5 : RoomPart         // the false bottom
     protected override void Init() => Solved(0, Goto[0], Sound("morlo_jiqikaimen"), Sound("sarn_guzhangsheng", .9), Play(anim0, Show(next0)));
 }
 
-sealed class Ambrel_49_5_0 : RoomPart       // its lock has the hollow of a wand
+sealed class Ambrel_49_5_0 : RoomPart       // the lock of the false bottom, with a hollow for a wand
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Four scarves of silk patches over a window: two are pulled sideways, two up and down, until all three stars are free.</summary>
-/// <param name="patches">Of each scarf, by column and row from the lower left.</param>
+/// <summary>Four scarves of silk patches hang in front of a window. The player pulls two sideways, and two up and down, until all three stars are free.</summary>
+/// <param name="patches">The patches of each scarf, as column and row from the lower left.</param>
 /// <param name="stars">The column and row of each star.</param>
 sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : NotchGame(part, new Scarves(patches, stars))
 {
@@ -28,7 +28,7 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : No
 
         public static bool IsSideways(int scarf) => scarf < 2;
 
-        /// <summary>The last step of a scarf, to the right or up. There it lies as it is drawn.</summary>
+        /// <summary>The last step of a scarf, to the right or up. The drawing shows it there.</summary>
         public static int Last(int scarf) => IsSideways(scarf) ? Side : Side - 1;
     }
 
@@ -36,7 +36,7 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : No
 
     protected override void Sound((int Piece, int To) move) => PlayNewSound("cloth");
 
-    /// <summary>From one step of a scarf to the next.</summary>
+    /// <summary>The distance from one step of a scarf to the next.</summary>
     static Vector2 Notch(int scarf) => Cell * (Scarves.IsSideways(scarf) ? Vector2.UnitX : -Vector2.UnitY);
 
     protected override void Stand(IReadOnlyList<float> at)

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Rubber loops with three rings each. A ring goes as far as its loop stretches; all must come to the beds of that loop, of which few bear its sign.</summary>
-/// <param name="beds">The holes that wait for the rings of each loop, three by three.</param>
+/// <summary>Rubber loops with three rings each. A ring can go as far as its loop stretches. All rings must reach the beds of their own loop, but only a few beds show its sign.</summary>
+/// <param name="beds">The holes for the rings of each loop, three by three.</param>
 sealed class ScrewLinkPuzzleGame : PlacingGame
 {
     const int Columns = 8, Rows = 3, PerLoop = 3;
@@ -29,7 +29,7 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
     {
         public Numbers Start { get; } = new([.. beds.Select(_ => Tray)]);
 
-        /// <summary>A ring may also go back to where it was taken.</summary>
+        /// <summary>A ring may also be put back where it was.</summary>
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from ring in Enumerable.Range(0, state.Count)
             from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && OthersOf(ring).All(other => Vector2.Distance(holes[hole], Where(state, other)) <= Stretch)).Append(state[ring])
@@ -41,7 +41,7 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
 
         public bool Solved(Numbers state) => beds.Index().All(bed => IsFilled(state, bed.Index));
 
-        /// <summary>One of the rings that belong there lies in this bed.</summary>
+        /// <summary>True if a ring of the right loop is in this bed.</summary>
         public bool IsFilled(Numbers state, int bed) => state.IndexOf(beds[bed]) is var ring and >= 0 && ring / PerLoop == bed / PerLoop;
     }
 
@@ -58,14 +58,14 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
         KeepMoving(_ => DrawBands(), isBusy: () => rings.Index().Any(ring => ring.Item.Position != loops.Where(Now, ring.Index)));
     }
 
-    /// <summary>Rings are moved step by step, and back no further than the loops let them.</summary>
+    /// <summary>The solution only works from the start, so a game that has begun is reset first.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override bool IsLost(Numbers state) => false;
 
     protected override Vector2 PositionOf(int place) => holes[place];
 
-    /// <summary>A ring does not come further than its loop stretches. A mark shows the hole where it would drop.</summary>
+    /// <summary>Stops a ring where its loop can't stretch any further, and marks the hole where the ring would drop.</summary>
     protected override void Over(int piece)
     {
         var anchor = OthersOf(piece).Select(other => rings[other].Position).MaxBy(other => Vector2.Distance(other, rings[piece].Position));

@@ -1,9 +1,9 @@
-// Level 50: before the child wakes every toy must stand in its place. The shelf's glass door lacks its handle; behind it they all wait, and the one gap has your shape.
+// Level 50: every toy must be in its place before the child wakes. The glass door of the shelf lacks its handle. Behind it they all wait, and the one gap has the player's shape.
 
 using System.Numerics;
 using static Ambrel_50;
 
-sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at first light
+sealed class Ambrel_50 : RoomPart           // the nursery at first light, as a toy sees it
 {
     public const int Magnifier = 0, RoundKey = 1, Photos = 2, HeartKey = 3, Marble = 4, Handle = 5;
 
@@ -15,11 +15,11 @@ sealed class Ambrel_50 : RoomPart           // the nursery, seen by a toy, at fi
     {
         Loop("birds.loop", volume: .5);
         Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Play(aniSunrise, Show(next)));
-        On(next, Sound("jump", .2, 1), Sound("key.turn", 1.8, 2.3), Sound("cheer", 2.2), Play(aniHome, EndLevel()));      // we take our place
+        On(next, Sound("jump", .2, 1), Sound("key.turn", 1.8, 2.3), Sound("cheer", 2.2), Play(aniHome, EndLevel()));      // the player takes the free place
     }
 }
 
-sealed class Ambrel_50_0 : RoomPart         // a shoe box; a wooden caterpillar holds its lid
+sealed class Ambrel_50_0 : RoomPart         // a shoe box, with a wooden caterpillar that holds its lid
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
@@ -44,7 +44,7 @@ sealed class Ambrel_50_0_0 : RoomPart       // the caterpillar wants to sleep on
 
 sealed class Ambrel_50_1 : RoomPart         // a photo of the toys' party, too small to make out
 {
-    public static readonly int[] inPhoto = [0, 3, 1, 2];    // the four with balloons, from the left
+    public static readonly int[] inPhoto = [0, 3, 1, 2];    // the four toys with balloons, from the left
 
     const float Enlarged = 2;
 
@@ -57,7 +57,7 @@ sealed class Ambrel_50_1 : RoomPart         // a photo of the toys' party, too s
         Enlarge();
     }
 
-    // What lies under the middle of the lens stays there.
+    // The point under the middle of the lens stays in place.
     void Enlarge() => bigImg.Position = bigImg.Home - (Enlarged - 1) * (res1.Position - bigImg.Home);
 }
 
@@ -73,9 +73,9 @@ sealed class Ambrel_50_2 : RoomPart         // the toy chest
     }
 }
 
-sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold balloons
+sealed class Ambrel_50_2_0 : RoomPart       // the front of the chest, where four friends hold balloons
 {
-    public static readonly int[] balloons = [3, 1, 2, 4];   // the stripe of each friend's balloon, from below
+    public static readonly int[] balloons = [3, 1, 2, 4];   // the stripe of each friend's balloon, from the bottom
 
     const float Stripe = 80;
 
@@ -84,7 +84,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // on its front four friends hold ba
     protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings).Quiet());
 }
 
-sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
+sealed class Ambrel_50_3 : RoomPart         // a drawer, kept shut by a ball
 {
     ClickButton openBtn0, openBtn1; SceneObject res0, res1; Anim an0;
 
@@ -96,7 +96,7 @@ sealed class Ambrel_50_3 : RoomPart         // a drawer that a ball keeps shut
     }
 }
 
-sealed class Ambrel_50_3_0 : RoomPart       // the third of its marbles is missing
+sealed class Ambrel_50_3_0 : RoomPart       // the ball, with the third of its marbles missing
 {
     ClickButton openBtn0; ClickButton[] itemArr; Anim aniLack; Turn3DBallGame game;
 
@@ -125,7 +125,7 @@ sealed class Ambrel_50_4_0 : RoomPart       // five nightcaps on their pegs
 
 sealed class Ambrel_50_tool_0 : RoomPart    // three photos of five sleepers
 {
-    public static readonly int[] sleepers = [3, 4, 0, 2, 1];    // by the pegs of their caps
+    public static readonly int[] sleepers = [3, 4, 0, 2, 1];    // the peg of each sleeper's nightcap
 
     const float Aside = 560;
     const double Seconds = .4;
@@ -166,7 +166,7 @@ sealed class Ambrel_50_5 : RoomPart         // a travelling case with clocks und
     }
 }
 
-sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to bed?
+sealed class Ambrel_50_5_0 : RoomPart       // the clocks: when does each nightcap go to bed?
 {
     public static readonly int[] bedtimes = [8, 11, 10, 3, 7];   // hours, from the left
 
@@ -175,7 +175,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // when does whose nightcap go to be
     protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap().Quiet(), UseUp(Photos));
 }
 
-sealed class Ambrel_50_6 : RoomPart         // the glass door, a bare spindle in the place of its handle
+sealed class Ambrel_50_6 : RoomPart         // the glass door, with a bare spindle instead of its handle
 {
     ClickButton openBtn0; Anim an0, aniLack;
 

@@ -1,10 +1,10 @@
-/// <summary>A wooden flower in eight pieces, each with a half of two petals. Two change places, until all petals are whole; then the flower wakes, whichever petal is at its top.</summary>
+/// <summary>A wooden flower in eight pieces, each with a half of two petals. The player swaps two at a time until all petals are whole. Then the flower wakes, whichever petal is at the top.</summary>
 sealed class MakecirrightGame(RoomPart part) : SwappingGame(part, new Ring())
 {
     const float Degrees = 45;
     const double TurnSeconds = .3;
 
-    ClickButton[] itemArr; SceneObject[] lightMc;       // a lamp for each seam, that before the first place first
+    ClickButton[] itemArr; SceneObject[] lightMc;       // a lamp for each seam, starting with the one before the first place
 
     protected override void Init()
     {
@@ -39,7 +39,7 @@ sealed class MakecirrightGame(RoomPart part) : SwappingGame(part, new Ring())
     /// <summary>Pieces in a ring, which has no first place.</summary>
     sealed class Ring() : Slots(pieces: 8)
     {
-        /// <summary>The petal on the seam before this place.</summary>
+        /// <summary>True if the petal on the seam before this place is whole.</summary>
         public static bool IsWhole(Numbers state, int place) => (state.IndexOf((place + state.Count - 1) % state.Count) + 1) % state.Count == state.IndexOf(place);
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(place => IsWhole(state, place));

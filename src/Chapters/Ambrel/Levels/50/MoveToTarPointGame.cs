@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>A caterpillar of nine beads. Pulled by its head or its tail it follows from cell to cell like a snake, until it lies on the leaf, its tail in the nest.</summary>
+/// <summary>A caterpillar of nine beads. The player pulls it by its head or its tail, and it follows from cell to cell like a snake. It must lie on the leaf, with its tail in the nest.</summary>
 sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHead, Side Side)>(part, new Board())
 {
     const double StepSeconds = .1;
-    const float SpinsOn = 4, Whirl = 540;   // beads a second that begin to spin or come to rest, and by how many degrees a second they do
+    const float SpinsOn = 4, Whirl = 540;   // how many beads begin or stop spinning in a second, and how many degrees they spin in a second
 
-    ClickButton[] itemArr; SceneObject[] lightArr, whirlArr, lineArr;               // beads from head to tail, what joins them
+    ClickButton[] itemArr; SceneObject[] lightArr, whirlArr, lineArr;               // the beads from head to tail, and what joins them
     GameBoard cells;
-    bool isFromHead;                        // it was held there last
-    float spinning;                         // how many beads, counted from there
+    bool isFromHead;                        // true if the player last held the head
+    float spinning;                         // how many beads spin, counted from that end
 
     protected override void Init()
     {
@@ -36,7 +36,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         }
     }
 
-    /// <summary>From the held end on one bead after the other begins to spin. Let go, they come to rest, the last one first.</summary>
+    /// <summary>Makes one bead after another spin, starting at the held end. When the player lets go, they come to rest, the last one first.</summary>
     void Spin(bool isHead)
     {
         const float First = .1f;
@@ -50,7 +50,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         });
     }
 
-    /// <summary>Head and tail stir: either can be pulled.</summary>
+    /// <summary>Head and tail shake, because the player can pull either.</summary>
     protected override void Begin()
     {
         itemArr[0].Shake();
@@ -80,7 +80,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
         foreach (var (i, bead) in itemArr.Index()) (bead.Position, lightArr[i].Active) = (places[i], Board.IsRight(state, i));
     }
 
-    /// <summary>Its state is the cell of each bead.</summary>
+    /// <summary>The state holds the cell of each bead.</summary>
     sealed class Board : IRules<Numbers, (bool IsHead, Side Side)>
     {
         public const int Size = 4;
@@ -88,7 +88,7 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
 
         public Numbers Start { get; } = new(1, 2, 6, 10, 14, 15, 11, 7, 3);
 
-        // Not even where the other end leaves in the same moment.
+        // An end can't even enter the cell that the other end is just leaving.
         public IEnumerable<(bool IsHead, Side Side)> Moves(Numbers state) =>
             from isHead in new[] { true, false }
             from side in Enum.GetValues<Side>()

@@ -1,21 +1,21 @@
 using System.Numerics;
 
-/// <summary>Five hollows round a ball. At each quarter of its turn its grooves join three of them, and a marble that is tapped rolls through to the empty one.</summary>
+/// <summary>Five hollows round a ball. The ball turns by quarters, and its grooves join three of the hollows each time. A marble that the player taps rolls through to the empty one.</summary>
 sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Grooves())
 {
-    const float Quarter = 420;          // how far the face of the ball moves
+    const float Quarter = 420;          // how far the face of the ball moves in a quarter turn
     const float Radius = 208;
-    const int Missing = 2;              // its marble waits for the player in the highest hollow
+    const int Missing = 2;              // this marble starts in the highest hollow, where the player has to add it
     const double TurnSeconds = .5, RollSeconds = .8;
 
     ClickButton[] itemArr, arrows; SceneObject[] cups, lightMc, faces; ClickButton ballBtn; SceneObject ball; Anim aniLack;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the drawer is heard to open
+        HasWinSound = false;        // the opening drawer makes its own sound
         Deal(now => now.Shares(Start, Missing, Grooves.Turned) && now.Take(Grooves.Marbles).Index().Count(marble => marble.Item == marble.Index) <= 1);
         itemArr.WhenPressed(Act);
-        arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves as the arrow points
+        arrows.WhenPressed(arrow => Act(arrow == 0 ? Grooves.Right : Grooves.Left));     // the light below moves the way the arrow points
         foreach (var arrow in arrows) arrow.clickSnd = "none";
         ballBtn.clickSnd = "none";
         Touch hand = null!;
@@ -29,7 +29,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         float Pulled() => Math.Clamp(hand.Way.X, -Quarter, Quarter);
     }
 
-    /// <summary>Two hollows are empty until the missing marble comes: it lies in the one that is pressed.</summary>
+    /// <summary>Puts the missing marble where the player pressed. Until then, two hollows are empty.</summary>
     public void PutMissing()
     {
         int free = Grooves.Free(Now);
@@ -37,12 +37,12 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         if (To(free) < To(Now[Missing])) Now = Now.With((Missing, free));
     }
 
-    /// <summary>Where its face lies then.</summary>
+    /// <summary>Where the ball's face is in this state.</summary>
     Vector2 Turned(Numbers state) => ball.Home - new Vector2(state[Grooves.Turned] * Quarter, 0);
 
     protected override Gesture GestureOf(int move) => move < Grooves.Marbles ? itemArr[move] : ballBtn.Pull(move == Grooves.Left ? Side.Left : Side.Right, Quarter / 4);
 
-    /// <summary>The hollow that looks free belongs to the missing marble.</summary>
+    /// <summary>Points out the missing marble, because the hollow that looks free belongs to it.</summary>
     protected override void Refuse(int move)
     {
         base.Refuse(move);
@@ -69,7 +69,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         if (move >= Grooves.Marbles)
         {
             var to = Turned(before) + new Vector2(move == Grooves.Left ? -Quarter : Quarter, 0);
-            ball.MoveTo(to, Math.Max(.1, TurnSeconds * Math.Abs(to.X - ball.Position.X) / Quarter)).Then(End); // the finger may have turned it that far
+            ball.MoveTo(to, Math.Max(.1, TurnSeconds * Math.Abs(to.X - ball.Position.X) / Quarter)).Then(End); // the player may have turned it part of the way already
         }
         else
         {
@@ -88,16 +88,16 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         }
     }
 
-    /// <summary>Where the way from a hollow comes to the ball.</summary>
+    /// <summary>The point where the path from a hollow reaches the ball.</summary>
     Vector2 Rim(int cup) => Vector2.Normalize(cups[cup].Home) * Radius;
 
-    /// <summary>Its state is the hollow of each marble, and by how many quarters the ball is turned. A move is a marble, or a turn.</summary>
+    /// <summary>The state holds the hollow of each marble, then how many quarters the ball is turned. A move is a marble, or a turn.</summary>
     sealed class Grooves : IRules<Numbers, int>
     {
         public const int Marbles = 4, Turned = Marbles, Left = 4, Right = 5;
 
         static readonly int[][] joined = [[0, 1, 2], [0, 3, 4], [1, 2, 3], [0, 3, 4]];
-        static readonly float[] joints = [40, -40, -60, 40];    // how high its three grooves meet
+        static readonly float[] joints = [40, -40, -60, 40];    // the height at which the three grooves meet, for each quarter
 
         public Numbers Start { get; } = new(3, 0, 4, 1, 0);
 
