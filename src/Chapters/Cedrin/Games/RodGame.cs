@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Things on rods. A tap on a rod lifts its top one, a tap on another sets it down there; a pull from rod to rod does both.</summary>
-/// <param name="level">From one thing to the next above it.</param>
-/// <param name="ground">How high the lowest one lies.</param>
-/// <param name="above">Where one passes over the rods.</param>
+/// <summary>Things stacked on rods. The player taps a rod to lift its top thing and another rod to put it down, or drags from rod to rod.</summary>
+/// <param name="level">The height from one thing to the next.</param>
+/// <param name="ground">The height of the lowest thing.</param>
+/// <param name="above">The height at which a thing moves across the rods.</param>
 abstract class RodGame(RoomPart part, Rods rods, float level, float ground, float above) : PuzzleGame<Numbers, (int From, int To)>(part, rods)
 {
     const float LiftedBy = 34;
     const double LegSeconds = .17;                              // up, across, down
 
-    readonly Queue<int> waiting = new();                        // taps of quick fingers, while a thing is still on its way
-    int held = -1;                                              // the rod whose top one is lifted
+    readonly Queue<int> waiting = new();                        // taps that came while a thing was still moving
+    int held = -1;                                              // the rod whose top thing is lifted, or -1
 
     protected ClickButton TipsBtn; protected ClickButton[] selectedLinesBtns; protected SceneObject[] btns;     // rods, things
 
@@ -79,7 +79,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
     {
         PlayNewSound("ui.no");
         Draw(Now);
-        btns[rods.TopOf(Now, move.To)].Shake();          // the rod is full, or what lies there is too small
+        btns[rods.TopOf(Now, move.To)].Shake();          // the rod is full, or its top thing is too small
     }
 
     protected override void Sound((int From, int To) move) => PlayNewSound("piece.take");
@@ -112,10 +112,10 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
         })));
     }
 
-    /// <summary>The top one of this rod is in hand; -1: nothing is.</summary>
+    /// <summary>Called when the top thing of a rod is lifted. -1 means that none is.</summary>
     protected virtual void Lifted(int rod) { }
 
-    /// <summary>One is on its way to another rod.</summary>
+    /// <summary>Called when a thing leaves for another rod.</summary>
     protected virtual void Leave(int thing) { }
 
     Vector2 PositionOf(int place) => new(selectedLinesBtns[place / rods.Room].Position.X, ground - level * (place % rods.Room));

@@ -1,15 +1,15 @@
-/// <summary>Things stacked on rods with room for a few each. The top one of a rod goes to any other that has room. Some have a place of their own, the others lie anywhere.</summary>
-/// <remarks>A state has the place of each thing: rod times <see cref="Room"/>, and the level from 0.</remarks>
-/// <param name="goal">The place of the first ones, those that count.</param>
-/// <param name="count">How many rods there are.</param>
+/// <summary>Things stacked on rods. The top thing of a rod can go to any other rod that has room. Some things belong in a certain place; the others can be anywhere.</summary>
+/// <remarks>The state holds the place of each thing: its rod times <see cref="Room"/>, plus its level counted from 0.</remarks>
+/// <param name="goal">The places where the first things belong. Only these count.</param>
+/// <param name="count">The number of rods.</param>
 /// <param name="room">How many things one rod holds.</param>
-/// <param name="bySize">The things are numbered by size, and none may lie on a smaller one.</param>
+/// <param name="bySize">Things are numbered by size, and none may rest on a smaller one.</param>
 sealed class Rods(int[] start, int[] goal, int count = 4, int room = 4, bool bySize = false) : IRules<Numbers, (int From, int To)>
 {
     public int Room => room;
     public Numbers Start { get; } = new([.. start]);
 
-    /// <summary>What can be taken off a rod, or -1.</summary>
+    /// <summary>The top thing of a rod, or -1 if the rod is empty.</summary>
     public int TopOf(Numbers state, int rod) => HeightOf(state, rod) is > 0 and var height ? state.IndexOf(rod * room + height - 1) : -1;
 
     int HeightOf(Numbers state, int rod) => state.Count(place => place / room == rod);

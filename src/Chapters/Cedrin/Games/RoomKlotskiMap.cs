@@ -1,4 +1,4 @@
-/// <summary>A box of six by six cells, packed with blocks. The first of them must come out at the gap in its right side.</summary>
+/// <summary>A box of six by six cells, packed with blocks. The first block must leave through the gap on the right.</summary>
 sealed class RoomKlotskiMap(string packed) : SlidingBlocks(packed, gap)
 {
     const string gap = """
@@ -10,7 +10,7 @@ sealed class RoomKlotskiMap(string packed) : SlidingBlocks(packed, gap)
         .......
         """;
 
-    /// <summary>Eight blocks, and the way out for the first.</summary>
+    /// <summary>Eight blocks. The solution follows below.</summary>
     public const string Eight = """
         ...D.G#
         .CCD.G#

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>Weights and a pan with three seats. The pointer, or the beam, goes on for each dot on the pan, until it stands where it should.</summary>
-/// <param name="dots">What each weighs.</param>
-/// <param name="target">How many dots belong on the pan.</param>
-/// <param name="degreesPerDot">How the pointer turns.</param>
-/// <param name="dropsWrong">Three that weigh too little or too much go back by themselves.</param>
+/// <summary>Weights and a pan with three seats. Each dot on the pan moves the pointer, or the beam, a little further. It must reach the right position.</summary>
+/// <param name="dots">The dots on each weight.</param>
+/// <param name="target">The number of dots that belong on the pan.</param>
+/// <param name="degreesPerDot">How far the pointer turns for each dot.</param>
+/// <param name="dropsWrong">Three weights with the wrong total go back by themselves.</param>
 sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float degreesPerDot = 18, float sinkPerDot = 1.2f, bool dropsWrong = false)
     : PuzzleGame<Numbers, int>(part, new WeightWeightsGame.Pan(dots, target, dropsWrong))
 {
@@ -18,7 +18,7 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
 
     protected override Gesture GestureOf(int weight) => weights[weight];
 
-    protected override void Sound(int weight) { } // see Show: what went back by itself was put down first
+    protected override void Sound(int weight) { } // Show plays the sounds, because weights that go back were put down first
 
     protected override void Draw(Numbers state) => Draw(state, state, 1);
 
@@ -55,7 +55,7 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
 
     float Total(Numbers state) => Pan.Total(state, dots);
 
-    /// <summary>The seat of each weight, or that it stands beside the scale.</summary>
+    /// <summary>The state holds the seat of each weight, or Free for a weight beside the scale.</summary>
     sealed class Pan(int[] dots, int target, bool dropsWrong) : IRules<Numbers, int>
     {
         public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();

@@ -2,7 +2,7 @@
 
 using static Cedrin_02;
 
-sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a bridge over it
+sealed class Cedrin_02 : RoomPart           // a village square beside a ravine with a bridge
 {
     public const int Purse = 0, Candle = 1, Apple = 2, GateKey = 3, Lantern = 4, CandleLantern = 5, Shell = 6, GlowWorms = 7, WormLantern = 8;
 
@@ -22,7 +22,7 @@ sealed class Cedrin_02 : RoomPart           // a village square at a ravine, a b
     }
 }
 
-sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin in its bucket something comes up
+sealed class Cedrin_02_0 : RoomPart         // the wishing well: something comes up for each coin in its bucket
 {
     const int AllWorms = 9;
 
@@ -32,7 +32,7 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
     protected override void Init()
     {
         Unsaved(inReach);
-        On(crank, If(() => count == AllWorms && StarIsTaken(), Sound("iron.knock")).Else(Sound("chain"), Toggle(anim1)));     // an empty well turns no more
+        On(crank, If(() => count == AllWorms && StarIsTaken(), Sound("iron.knock")).Else(Sound("chain"), Toggle(anim1)));     // an empty well no longer turns
         Use(0, OpenBtn0, Purse, Hide(OpenBtn0), Show(OpenBtn1), Sound("coin.in"), Sound("water.splash", 1), Play(anim0, Take(Shell, shell), Rewind(anim1))).Else(Refuse(), Sound("chain"), Toggle(anim1));
         On(OpenBtn1, Needs(Purse, Refuse(), Sound("chain"), Toggle(anim1)), Do(3, () => count + 1), Sound("coin.in"), Sound("water.splash", .8),
             Play(aniWorm, Take(GlowWorms, worm), Rewind(anim1), If(() => count == AllWorms, Do(2))));
@@ -42,7 +42,7 @@ sealed class Cedrin_02_0 : RoomPart         // the wishing well: for each coin i
     }
 }
 
-sealed class Cedrin_02_1 : RoomPart         // four cartwheels: their sacking rises for whoever comes near, and falls again
+sealed class Cedrin_02_1 : RoomPart         // four cartwheels: the sacking over them lifts when the player comes near, and falls again
 {
     Anim aniSack;
 
@@ -55,7 +55,7 @@ sealed class Cedrin_02_1 : RoomPart         // four cartwheels: their sacking ri
     }
 }
 
-sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lantern in it, shells in its lid
+sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lantern inside, shells in the lid
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -67,9 +67,9 @@ sealed class Cedrin_02_2 : RoomPart         // the wheelwright's chest: a lanter
     }
 }
 
-sealed class Cedrin_02_2_0 : RoomPart       // its four little wheels
+sealed class Cedrin_02_2_0 : RoomPart       // the chest's four little wheels
 {
-    static readonly int[] ribbons = [3, 9, 4, 6];       // where the spoke with the ribbon points, in tenths of a turn
+    static readonly int[] ribbons = [3, 9, 4, 6];       // the direction of the spoke with the ribbon, in tenths of a turn
 
     ClickButton[] clickBtns;
 
@@ -89,11 +89,11 @@ sealed class Cedrin_02_3 : RoomPart         // the toll hut: a candle behind its
     }
 }
 
-sealed class Cedrin_02_3_0 : RoomPart       // five shells on its beam, one is missing
+sealed class Cedrin_02_3_0 : RoomPart       // five shells on the beam of the toll hut, one of them missing
 {
     const int Pearl = 3;
-    static readonly int[] shellOrder = [3, 0, 4, 1, 2];         // where fan, conch, snail, pearl and spire belong
-    static readonly int[] shellStart = [1, 3, 2, 4, 0];         // as drawn; who plays again may find them otherwise
+    static readonly int[] shellOrder = [3, 0, 4, 1, 2];         // the places of fan, conch, snail, pearl and spire
+    static readonly int[] shellStart = [1, 3, 2, 4, 0];         // as drawn; players who replay the level may get another order
     static readonly int[][] starts = [shellStart, [2, 1, 3, 4, 0], [0, 1, 2, 4, 3], [0, 2, 3, 4, 1], [2, 3, 0, 4, 1]];
 
     ClickButton OpenBtn0; ClickButton[] bullet; SceneObject hollow; Anim anim0, aniLack, aniLit; Anim[] lightEffect;
@@ -107,7 +107,7 @@ sealed class Cedrin_02_3_0 : RoomPart       // five shells on its beam, one is m
     }
 }
 
-sealed class Cedrin_02_4 : RoomPart         // the troll's gate. Two eyes behind it are afraid of the dark
+sealed class Cedrin_02_4 : RoomPart         // the troll's gate. The two eyes behind it are afraid of the dark
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, anim2, aniEyes, aniHook;
 
@@ -119,7 +119,7 @@ sealed class Cedrin_02_4 : RoomPart         // the troll's gate. Two eyes behind
     }
 }
 
-sealed class Cedrin_02_tool_0 : RoomPart    // the open lantern: a candle, or nine glow-worms on nine seats
+sealed class Cedrin_02_tool_0 : RoomPart    // the open lantern: it takes a candle, or nine glow-worms on nine seats
 {
     ClickButton openBtn0; SceneObject lamp; Anim anim0, anim1, aniSeats;
 

@@ -1,17 +1,17 @@
-// Level 03: the mermaid sang all night, so the tired fish have locked away her voice. A pearl in a conch gives it back, and her first lullaby carries you up in a bubble.
+// Level 03: the mermaid sang all night, so the tired fish have locked away her voice. A pearl in a conch gives it back, and her first lullaby carries the player up in a bubble.
 
 using System.Numerics;
 using static Cedrin_03;
 
-sealed class Cedrin_03 : RoomPart           // a sunken garden, her clam in its middle
+sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid's clam in the middle
 {
     public const int ChestKey = 0, Hook = 1, ShellBell = 2, Pillow = 3, Pearl = 4, Conch = 5, Discs = 6;
-    public const int RaysDisc = 7;          // the row of the other disc
+    public const int RaysDisc = 7;          // the row of the second disc
 
     static readonly ToolItem[] Items = Table(Row(ChestKey), Row(Hook), Row(ShellBell), Row(Pillow), Row(Pearl), Row(Conch, window: "tool_0"), Row(Discs, pieces: 2), Row(Discs, pieces: 2));
 
     public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
-    public static readonly int[] onString = [1, 3, 0, 2, 4];    // how far down each of them hangs: who wants to know the song must watch the shrimp
+    public static readonly int[] onString = [1, 3, 0, 2, 4];    // how far down each shell hangs. To learn the song, the player must watch the shrimp
 
     const int StarSnore = 3;                // the puffer fish's third bubble brings the star
 
@@ -53,7 +53,7 @@ sealed class Cedrin_03_1 : RoomPart         // a cupboard of coral: five shells 
     }
 }
 
-sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strikes whichever is pressed
+sealed class Cedrin_03_1_0 : RoomPart       // the bells of the cupboard, and a shrimp who strikes the one that the player presses
 {
     static readonly Vector2 besideBell = new(-94, -52);
     const double HopSeconds = .15;
@@ -73,7 +73,7 @@ sealed class Cedrin_03_1_0 : RoomPart       // its bells, and a shrimp who strik
     }
 }
 
-sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: no finger can hold its ring, and a starfish hugs the key
+sealed class Cedrin_03_1_1 : RoomPart       // a flap on the side of the cupboard: its ring is out of reach for fingers, and a starfish hugs the key inside
 {
     ClickButton OpenBtn0, starfish, GetMc0; SceneObject mc0; Anim anim0, aniRing, aniLetsGo;
 
@@ -87,7 +87,7 @@ sealed class Cedrin_03_1_1 : RoomPart       // a flap on its side: no finger can
 
 sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a shrimp plays the song on a string of shells
 {
-    const double FirstStrike = .6, Beat = 1.5;              // of the shrimp who hops along it
+    const double FirstStrike = .6, Beat = 1.5;              // of the shrimp who hops along the string
 
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniSong;
 
@@ -100,7 +100,7 @@ sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a s
     }
 }
 
-sealed class Cedrin_03_3 : RoomPart         // a stone tablet between two columns, the pearl behind it
+sealed class Cedrin_03_3 : RoomPart         // a stone tablet between two columns, with the pearl behind it
 {
     ClickButton GetMc0; SceneObject Mc0; Anim animator;
 
@@ -111,9 +111,9 @@ sealed class Cedrin_03_3 : RoomPart         // a stone tablet between two column
     }
 }
 
-sealed class Cedrin_03_3_0 : RoomPart       // its discs: a sea serpent in three pieces
+sealed class Cedrin_03_3_0 : RoomPart       // the discs of the tablet: a sea serpent in three pieces
 {
-    static readonly int[] startPlaces = [5, 14, 3];         // of sixteen
+    static readonly int[] startPlaces = [5, 14, 3];         // of sixteen positions
 
     ClickButton OpenBtn0; ClickButton[] rotateObjs; Anim aniPut, aniGaps; DragToRotateTheDisc game;
 
@@ -125,7 +125,7 @@ sealed class Cedrin_03_3_0 : RoomPart       // its discs: a sea serpent in three
     }
 }
 
-sealed class Cedrin_03_4 : RoomPart         // a small ray who cannot sleep, a stone disc under his fin
+sealed class Cedrin_03_4 : RoomPart         // a small ray who can't sleep, with a stone disc under his fin
 {
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniFlop;
 
@@ -133,7 +133,7 @@ sealed class Cedrin_03_4 : RoomPart         // a small ray who cannot sleep, a s
         Use(0, OpenBtn0, Pillow, Sound("cloth", .6), Sound("ray.yawn", 1.3), Play(anim0, Take(RaysDisc, mc0), Hide(mc0))).Else(Sound("tnf_songhudie"), Replay(aniFlop));
 }
 
-sealed class Cedrin_03_tool_0 : RoomPart    // the conch, a hollow in it where a pearl belongs
+sealed class Cedrin_03_tool_0 : RoomPart    // the conch, with a hollow for a pearl
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 

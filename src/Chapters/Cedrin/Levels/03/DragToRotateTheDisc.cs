@@ -1,4 +1,4 @@
-/// <summary>Three stone discs with a sea serpent; the first takes the second along, the second the third.</summary>
+/// <summary>Three stone discs with a sea serpent. The first disc turns the second along with it, the second turns the third.</summary>
 sealed class DragToRotateTheDisc(RoomPart part, int[] start) : LinkedDiscs(part, start)
 {
     ClickButton[] rotateObjs; SceneObject[] games;

@@ -1,4 +1,4 @@
-// Level 04: the hill is bored. Luck on five pegs opens a box with a die, five leaves free a hedgehog who fetches honey, and a giant who has played and eaten gives away his earring.
+// Level 04: the hill is bored. Lucky charms on five pegs open a box with a die, five leaves free a hedgehog who fetches honey, and a giant who has played and eaten gives away his earring.
 
 using static Cedrin_04;
 
@@ -8,14 +8,14 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
 
     static readonly ToolItem[] Items = Table(Row(Horseshoe), Row(Ladybird), Row(Die), Row(Hedgehog), Row(Honey), Row(GateKey));
 
-    // Lucky charms, as ladybird, horseshoe, acorn, toadstool and feather: their pegs on the wayside stone, and where they hang at first.
+    // Lucky charms: ladybird, horseshoe, acorn, toadstool and feather. First their pegs on the wayside stone, then the pegs where they hang at the start.
     public static readonly int[] charmOrder = [3, 1, 4, 2, 0];
     public static readonly int[] charmStart = [0, 3, 1, 4, 2];
 
     // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
     public static readonly int[] leafRow = [2, 4, 0, 3, 1];
 
-    // Over the brook: the hedgehog's stones and the frog's lily pads. A clover gives another throw, an eddy carries five back, and from a plank the next throw leads across to the field so many further on. Clovers and eddies lie on the same fields of both ways.
+    // Two ways over the brook: the hedgehog's stones and the frog's lily pads. A clover gives another throw, and an eddy carries the racer back five fields. A plank leads straight to the field PlankReach further on, as the first hop of the next throw. Clovers and eddies are on the same fields of both ways.
     public const int Clover = 1, Eddy = 2, Plank = 3, PlankReach = 8;
     static readonly int[] stoneX = [106, 232, 366, 488, 615, 751, 883, 1031, 879, 757, 648, 521, 413, 294, 185, 293, 400, 516, 637, 744, 903];
     static readonly int[] stoneY = [605, 607, 603, 602, 607, 605, 601, 508, 404, 401, 400, 402, 399, 409, 364, 325, 323, 325, 326, 330, 295];
@@ -35,7 +35,7 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     }
 }
 
-sealed class Cedrin_04_0 : RoomPart         // the wayside stone: five pegs and what hangs there
+sealed class Cedrin_04_0 : RoomPart         // the wayside stone: five pegs and the charms that belong there
 {
     ClickButton GetMc0; SceneObject Mc0; Anim aniIvy;
 
@@ -71,7 +71,7 @@ sealed class Cedrin_04_1_0 : RoomPart       // five leaves on the hatch
     protected override void Init() => Win(Wheels(clickPassword, leafRow, sound: "click"));
 }
 
-sealed class Cedrin_04_2 : RoomPart         // the brook, honey on its other bank
+sealed class Cedrin_04_2 : RoomPart         // the brook, with honey on the far bank
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -95,7 +95,7 @@ sealed class Cedrin_04_2_0 : RoomPart       // a race over the brook, against a 
     }
 }
 
-sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thinks of
+sealed class Cedrin_04_3 : RoomPart         // the giant: he thinks of the things he is missing
 {
     const int Tickles = 5;
 
@@ -115,7 +115,7 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: what he lacks, he thin
     Effect[] Wants => [Sound("giant.hum"), Replay(aniThinks)];
 }
 
-sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: charms and their likenesses change places together
+sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: charms and their reflections swap places together
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, cover; ClickButton[] bullet; SceneObject mc0; Anim animator1; Anim[] aniGap, lightEffect;
 
@@ -133,7 +133,7 @@ sealed class Cedrin_04_4 : RoomPart         // five pegs over a still pool: char
     Effect[] Misses(int charm) => [Sound("water.drop"), Replay(aniGap[charm])];
 }
 
-sealed class Cedrin_04_4_0 : RoomPart       // the lid from inside: pressed leaves under linen
+sealed class Cedrin_04_4_0 : RoomPart       // the inside of the lid: pressed leaves under linen
 {
     Anim aniLinen;
 

@@ -1,8 +1,8 @@
 using static Cedrin_04;
 
-/// <summary>A race with a die. Each throw of ours is followed by one of the other side; whoever is over there first has won. If it isn't us, both begin anew.</summary>
-/// <param name="onOurs">What lies on our fields.</param>
-/// <param name="onTheirs">What lies on theirs.</param>
+/// <summary>A race with a die. The player's racer and the opponent take turns, and the first to reach the far end wins. If the opponent wins, the race starts again.</summary>
+/// <param name="onOurs">What lies on each field of the player's way.</param>
+/// <param name="onTheirs">What lies on each field of the opponent's way.</param>
 sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : PuzzleGame(part)
 {
     const int We = 0, They = 1, Sides = 6, CarriedBack = 5;
@@ -38,7 +38,7 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
         dots.Only(Sides - 1);
     }
 
-    protected override void Begin() => clickButton.Hop(0);      // our turn
+    protected override void Begin() => clickButton.Hop(0);      // shows that it's the player's turn
 
     async Task Race(Routine routine)
     {
@@ -91,7 +91,7 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
     {
         at[who] += way;
         var field = FieldOf(who);
-        role[who].Scale = new(field.Position.X < role[who].Position.X == way > 0 ? -1 : 1, 1);      // carried back, he still looks ahead
+        role[who].Scale = new(field.Position.X < role[who].Position.X == way > 0 ? -1 : 1, 1);      // a racer who is carried back still faces forward
         PlayNewSound("tnf_damotiao");
         await routine.End(role[who].LeapTo(field.Position, HopSeconds, HopHeight));
     }

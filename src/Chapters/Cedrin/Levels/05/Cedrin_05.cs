@@ -1,11 +1,11 @@
-// Level 05: the gingerbread bride sits in the guard's belly, the wedding clock has lost a hand. Both are mended, the couple meets on five steps, and the bells throw down the key.
+// Level 05: the gingerbread bride is stuck in the guard's belly, and the wedding clock has lost a hand. The player mends both, the couple meets on five steps, and the bells throw down the key.
 
 using static Cedrin_05;
 
-sealed class Cedrin_05 : RoomPart           // the hall: the clock, a cake up to the ceiling, in its middle
+sealed class Cedrin_05 : RoomPart           // the hall, with the clock in the middle: a cake as high as the ceiling
 {
     public const int Arm = 0, Couple = 1, WindingKey = 2, Key = 4, Ribbon = 5, Invitation = 6, LongHand = 7;
-    public const int Bride = 3;             // her row; the groom's is the couple's own
+    public const int Bride = 3;             // the row of the bride; the groom uses the couple's own row
 
     static readonly ToolItem[] Items = Table(
         Row(Arm), Row(Couple, pieces: 2), Row(WindingKey), Row(Couple, pieces: 2), Row(Key), Row(Ribbon), Row(Invitation, info: "item6Show"), Row(LongHand));
@@ -18,7 +18,7 @@ sealed class Cedrin_05 : RoomPart           // the hall: the clock, a cake up to
         Music("cedrin_5_shengdan_bgm");
         Solved(8, Goto[6], Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Play(damenAnim, Show(next)));
 
-        // The light on the fir tree passes its flame on, a candle at each tap.
+        // The light on the fir tree lights one candle at each tap.
         On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Active = true),
             If(() => lit == candles.Length, Hide(openBtn0), If(() => !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star)))));
         Start(Hide(candles), Disable(star));
@@ -33,7 +33,7 @@ sealed class Cedrin_05_0 : RoomPart         // a pot of sugar canes; a tin arm h
     protected override void Init() => Pick(0, getMc0, Shibing_shou, Arm);
 }
 
-sealed class Cedrin_05_1 : RoomPart         // a plate of sweets: the groom waits among them
+sealed class Cedrin_05_1 : RoomPart         // a plate of sweets, with the groom among them
 {
     ClickButton getMc0; SceneObject Tangren_1;
 
@@ -47,14 +47,14 @@ sealed class Cedrin_05_2 : RoomPart         // the presents: a small one, and th
     protected override void Init()
     {
         Start(Enable(Goto[0]));
-        Press(0, getMc0, Disable(Goto[0]), Sound("cedrin_5_liwuhezi"), Play(openAnim, Show(getMc2)));     // an open box asks to be emptied first
+        Press(0, getMc0, Disable(Goto[0]), Sound("cedrin_5_liwuhezi"), Play(openAnim, Show(getMc2)));     // the player must empty the open box first
         Solved(2, Goto[0], Sound("cedrin_5_liwuhezi", .5), Play(openAnim1, Show(getMc1)));
         Pick(3, getMc1, fenzhen, LongHand);
         Pick(4, getMc2, card, Invitation, Enable(Goto[0]), Clue("Cedrin_05_GameInfo0"), Clue("Cedrin_05_GameInfo1"));
     }
 }
 
-sealed class Cedrin_05_2_0 : RoomPart       // what closes the cake box: five steps between bride and groom
+sealed class Cedrin_05_2_0 : RoomPart       // the front of the cake box: five steps between bride and groom
 {
     ClickButton OpenBtn0; Anim aniPlace, aniMeet, aniGaps; ConnMoveGame game;
 
@@ -66,7 +66,7 @@ sealed class Cedrin_05_2_0 : RoomPart       // what closes the cake box: five st
     }
 }
 
-sealed class Cedrin_05_3 : RoomPart         // the cupboard, a present in it
+sealed class Cedrin_05_3 : RoomPart         // the cupboard, with a present inside
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject sidai, faTiao; Anim guimen_kaiAnim, sidai_anim, liwu_kaiAnim;
 
@@ -79,17 +79,17 @@ sealed class Cedrin_05_3 : RoomPart         // the cupboard, a present in it
     }
 }
 
-sealed class Cedrin_05_3_0 : RoomPart       // its keys: four sweets for four paper cups
+sealed class Cedrin_05_3_0 : RoomPart       // the keys of the cupboard: four sweets for four paper cups
 {
     static readonly int[] answerPassword = [7, 4, 5, 0];    // cake, cupcake, ice cream, lollipop
-    static readonly int[] pageCups = [2, 3, 1, 0];          // on the invitation the cups stand in another order
+    static readonly int[] pageCups = [2, 3, 1, 0];          // the invitation shows the cups in another order
 
     ClickButton[] openBtnArr; SceneObject[] passwordPosition, glow;
 
     protected override void Init() => Win(Keys(openBtnArr, passwordPosition, answerPassword, clue: "Cedrin_05_GameInfo0", sound: "elelocks").Lights(glow));
 }
 
-sealed class Cedrin_05_4 : RoomPart         // the guard: an arm, a ribbon round it, a key to wind him up
+sealed class Cedrin_05_4 : RoomPart         // the guard: he needs an arm, a ribbon to tie it on, and a key to wind him up
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject jiangbingren; Anim wuqiAnim, siDaiAnim, jiguanAnim, aniShoulder, aniSeam, aniHole;
 
@@ -114,13 +114,13 @@ sealed class Cedrin_05_5 : RoomPart         // the clock
     }
 }
 
-sealed class Cedrin_05_5_0 : RoomPart       // its face: the long hand takes the short one along
+sealed class Cedrin_05_5_0 : RoomPart       // the clock's face: the long hand moves the short one along
 {
-    const int PerHour = 20;                         // the places where the long hand stops
-    static readonly int[] weddingTime = [210];      // half past ten, counted in them
+    const int PerHour = 20;                         // positions of the long hand in an hour
+    static readonly int[] weddingTime = [210];      // half past ten, in these positions
     static readonly int[] stoppedAt = [163];
 
-    ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 the hour's cog, game1 the minutes'
+    ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 is the hour's cog, game1 the minutes'
 
     protected override void Init() =>
         Win(1, Dials([minuteHand], positions: 12 * PerHour, weddingTime, start: stoppedAt, clue: "Cedrin_05_GameInfo1", sound: "sarn_chilun0").Clock(hourHand).Near(2).Tick(18).Cog(game0, PerHour).Cog(game1, 1).Quiet(),

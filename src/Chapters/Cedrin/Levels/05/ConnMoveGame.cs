@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Five steps on their poles. Whoever pulls one takes along what is tied to its bow, as far as all of them can go; all belong on the line in the middle.</summary>
+/// <summary>Five steps on poles. When the player pulls a step, the steps tied to its bow move with it, as far as all of them can go. All five belong on the line in the middle.</summary>
 sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, tied))
 {
     const float RowHeight = 70;
 
     static readonly int[] start = [3, 0, 3, 0, 1];
-    static readonly int[][] tied = [[1], [], [3], [0], [3]];                        // what hangs on the bow of each
+    static readonly int[][] tied = [[1], [], [3], [0], [3]];                        // the steps tied to each step's bow
 
-    // The ribbons: from whose bow, to whom, and where they are pinned there.
+    // The ribbons: the step with the bow, the step it pulls, and the point where the ribbon is pinned on that step.
     static readonly (int From, int To, float Pin)[] ends = [(0, 1, -32), (2, 3, -34), (3, 0, 30), (4, 3, 34)];
-    const float Hem = 22;       // from the middle of a step to where its ribbons begin
+    const float Hem = 22;       // the distance from the middle of a step to its ribbons
 
     ClickButton[] allItemArr; SceneObject[] lights, glows; Line[] ties;
 
@@ -26,7 +26,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
         Glow(isHeld ? [step, .. tied[step]] : []);
     }
 
-    /// <summary>Shows which of them go together.</summary>
+    /// <summary>Lights up the steps that move together.</summary>
     void Glow(int[] group)
     {
         foreach (var (step, glow) in glows.Index()) glow.Active = group.Contains(step);
@@ -46,7 +46,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
     }
 }
 
-/// <summary>Each stands in one of five rows. One that moves takes those along that are tied to it, but not what is tied to those.</summary>
+/// <summary>Each step is in one of five rows. A step moves the steps tied to it, but these don't move others.</summary>
 sealed class TiedSteps(int[] start, int[][] tied) : IRules<Numbers, (int Piece, int To)>
 {
     public const int Top = 4, Line = 2;

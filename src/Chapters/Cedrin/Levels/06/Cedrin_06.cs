@@ -1,21 +1,21 @@
-// Level 06: the phoenix has a cold and cannot catch fire. Cups give the matches, matches the cinnamon, both make him young again, and he leaves the bridge to us.
+// Level 06: the phoenix has a cold and can't catch fire. Prize cups lead to the matches, the matches to the cinnamon. Together they make him young again, and he clears the way to the bridge.
 
 using static Cedrin_06;
 
-sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patient sneezes behind the curtain in its middle
+sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patient sneezes behind the curtain in the middle
 {
     public const int Note = 0, Tin = 1, Cups = 2, Matches = 4, Cinnamon = 5, Card = 6;
-    public const int OtherCup = 3;          // the row of the second one
+    public const int OtherCup = 3;          // the row of the second cup
 
     static readonly ToolItem[] Items = Table(
         Row(Note, info: "item0Show"), Row(Tin, window: "tool_0"), Row(Cups, pieces: 2), Row(Cups, pieces: 2), Row(Matches, uses: 2), Row(Cinnamon), Row(Card, info: "item1Show"));
 
     public static readonly int[] featherRow = [5, 0, 4, 8, 6];      // 0 lance, 1 eye, 2 curl, 3 fork, 4 down, 5 saw, 6 sickle, 7 spoon, 8 stripes
     public static readonly int[] lampsThatBurn = [1, 1, 0, 1, 0];
-    public static readonly int[] lifeOnShelf = [1, 0, 3, 2];        // the books from the left: 0 egg, 1 chick, 2 grown, 3 flame
-    public static readonly PerPlayer cupsAtFirst = new([1, 0, 3, 4, 2], again: [3, 4, 0, 2, 1]);        // the spot of each cup: 0 round, 1 square, 2 star, 3 triangle, 4 heart
+    public static readonly int[] lifeOnShelf = [1, 0, 3, 2];        // the place of each book, from the left: 0 egg, 1 chick, 2 grown, 3 flame
+    public static readonly PerPlayer cupsAtFirst = new([1, 0, 3, 4, 2], again: [3, 4, 0, 2, 1]);        // the place of each cup: 0 round, 1 square, 2 star, 3 triangle, 4 heart
 
-    public static readonly int[] eggsAtFirst = [2, 3, 0, 4, 1];     // the place of each egg cup, from the smallest
+    public static readonly int[] eggsAtFirst = [2, 3, 0, 4, 1];     // the place of each egg cup, beginning with the smallest egg
 
     ClickButton OpenBtn0; Anim animator0, animator1, animator4; NextButton nextTo;
 
@@ -41,7 +41,7 @@ sealed class Cedrin_06_0 : RoomPart         // the desk: a note, and a drawer on
     }
 }
 
-sealed class Cedrin_06_0_0 : RoomPart       // four books: his life, from the egg to the flame
+sealed class Cedrin_06_0_0 : RoomPart       // four books about the phoenix's life, from the egg to the flame
 {
     ClickChangeBook game;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
         Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on").Quiet(), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(0)));
 }
 
-sealed class Cedrin_06_2 : RoomPart         // the painting: what he looks like when he is well
+sealed class Cedrin_06_2 : RoomPart         // the painting: the phoenix when he is well
 {
     ClickButton GetMc0; SceneObject Mc0;
 
@@ -81,7 +81,7 @@ sealed class Cedrin_06_2 : RoomPart         // the painting: what he looks like 
     }
 }
 
-sealed class Cedrin_06_3 : RoomPart         // his prize cups: each left a clean spot in the dust
+sealed class Cedrin_06_3 : RoomPart         // the phoenix's prize cups: each left a clean spot in the dust
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniPut, aniLack; TrophyChangeGame game;
 
@@ -94,7 +94,7 @@ sealed class Cedrin_06_3 : RoomPart         // his prize cups: each left a clean
     }
 }
 
-sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn and cannot
+sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn and can't
 {
     ClickButton OpenBtn0, OpenBtn2, OpenBtn3, OpenBtn4, OpenBtn5, OpenBtn6, OpenBtn7; SceneObject bundle; GetStarsButtonV2 star;
     Anim anim0, anim1, anim2, animator1, animator2, animator3, animator3_end, aniSneeze, aniSway, aniStar;
@@ -105,7 +105,7 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
         Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .7), Play(anim1, Show(OpenBtn3))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
         Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(6))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
 
-        // Two small birds on the rim, and a third one who brings an egg once there is room in the nest.
+        // Two small birds sit on the rim. A third one brings an egg once there is room in the nest.
         On(OpenBtn4, Sound("cedra_6_niaojiao1"), Replay(animator1));
         On(OpenBtn5, Sound("cedra_6_niaojiao2"), Replay(animator2));
         Press(4, OpenBtn6, Sound("wings"), Sound("cedra_6_niaojiao2", 1.4), Play(animator3, Enable(OpenBtn7)));
@@ -113,7 +113,7 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
     }
 }
 
-sealed class Cedrin_06_5 : RoomPart         // his smallest patients are still in their eggs: a game for fun
+sealed class Cedrin_06_5 : RoomPart         // the doctor's smallest patients, still in their eggs: a game for fun
 {
     PickUpCup_1 game; Anim aniHatch;
 
@@ -124,7 +124,7 @@ sealed class Cedrin_06_5 : RoomPart         // his smallest patients are still i
     }
 }
 
-sealed class Cedrin_06_tool_0 : RoomPart    // the tin: the negative of a picture from his better days
+sealed class Cedrin_06_tool_0 : RoomPart    // the tin: the negative of a picture of the phoenix in better days
 {
     ClickButton openBtn0; SceneObject card; Anim anim;
 

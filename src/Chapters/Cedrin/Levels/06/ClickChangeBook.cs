@@ -1,14 +1,14 @@
-/// <summary>Books that tell a life. They are pulled out in its order. A wrong one sends all of them back at once; after the last they go one by one, as they came.</summary>
-/// <param name="places">For each book its place in that order.</param>
+/// <summary>Books that tell the story of a life. The player pulls them out in order. A wrong book sends all of them back at once. After the last one, they go back one by one.</summary>
+/// <param name="places">The place of each book in that order.</param>
 sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>(part, new ClickChangeBook.Story(places))
 {
     const double PullSeconds = .45, LookSeconds = .5, NextSeconds = .2;
 
-    ClickButton[] bookbtnArr; Anim[] bookGameArr;      // each as it is pulled out
+    ClickButton[] bookbtnArr; Anim[] bookGameArr;      // a clip for each book, as it is pulled out
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (0, false);       // the fanfare is heard as they go back
+        (WinAfter, HasWinSound) = (0, false);       // Close plays the sound of the win while the books go back
         bookbtnArr.WhenPressed(Act);
     }
 
@@ -54,7 +54,7 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
             foreach (int book in books) bookGameArr[book].Time = from + (to - from) * t;
         }).Then(end);
 
-    /// <summary>The state is how much of it was told: so many books are out.</summary>
+    /// <summary>The state is the number of books that are out.</summary>
     sealed class Story(int[] places) : IRules<int, int>
     {
         public int Start => 0;

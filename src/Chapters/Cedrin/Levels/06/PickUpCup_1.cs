@@ -1,5 +1,5 @@
-/// <summary>Eggs in numbered cups, which belong on their shelf from the smallest to the largest. Any two change places.</summary>
-/// <param name="start">The place of each cup at first.</param>
+/// <summary>Eggs in numbered cups, to be sorted by size, with the smallest first. Any two can swap places.</summary>
+/// <param name="start">The place of each cup at the start.</param>
 sealed class PickUpCup_1(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     ClickButton[] clickPassword; Anim[] hightLightObj;

@@ -1,10 +1,10 @@
-/// <summary>Prize cups on a dusty board. Any two change places; one whose foot has as many corners as its place has nails stands firm, the others wobble.</summary>
-/// <param name="start">The spot of each cup at first.</param>
+/// <summary>Prize cups on a dusty board. Any two can swap places. A cup stands firm if its foot has as many corners as its place has nails. Otherwise it wobbles.</summary>
+/// <param name="start">The place of each cup at the start.</param>
 sealed class TrophyChangeGame(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     ClickButton[] changeObjBtnArr; SceneObject[] loose, firm;
 
-    /// <summary>The cups that were missing.</summary>
+    /// <summary>The cups that the player has to find first.</summary>
     public SceneObject[] Found => [changeObjBtnArr[2], changeObjBtnArr[3]];
 
     protected override void Init() => Swap(changeObjBtnArr, "metal.drop", seconds: .8);

@@ -1,8 +1,8 @@
-// Level 08: seven miners have fallen asleep on the train. Their wooden grandmother sits in the trunk: for glowing stones she gives a knife, for four signs under the soot she pulls the brake.
+// Level 08: seven miners have fallen asleep on the train. Their wooden grandmother sits in the trunk. She gives the player a knife when her stones glow, and pulls the brake when its four signs are set.
 
 using static Cedrin_08;
 
-sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisle, seven pairs of boots in the bunk
+sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisle, seven pairs of boots on the bunk
 {
     public const int Knife = 0, Key = 1, Sausage = 2, Handkerchief = 3, HotWater = 4, Picture = 5, Ticket = 6, WetHandkerchief = 7;
 
@@ -10,7 +10,7 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
         Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater), Row(Picture, info: "item5Show"), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
 
     // The brothers' caps: 0 stripes, 1 dots, 2 checks, 3 zigzag, 4 star, 5 heart, 6 moon.
-    public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // on the blanket
+    public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // the number beside each cap on the blanket
     public static readonly int[] ticketCaps = [1, 0, 6, 4];
 
     Anim kaimen, aniWake; NextButton next; Loop rumble;
@@ -24,7 +24,7 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
     }
 }
 
-sealed class Cedrin_08_0 : RoomPart         // a cat in her basket, a handkerchief under her
+sealed class Cedrin_08_0 : RoomPart         // a cat in her basket, lying on a handkerchief
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniPurr; GetStarsButtonV2 star;
 
@@ -35,7 +35,7 @@ sealed class Cedrin_08_0 : RoomPart         // a cat in her basket, a handkerchi
     }
 }
 
-sealed class Cedrin_08_0_0 : RoomPart       // the blanket behind her: seven caps, a digit on each
+sealed class Cedrin_08_0_0 : RoomPart       // the blanket behind the cat: seven caps with a digit on each
 {
     Anim aniFolds;
 
@@ -57,7 +57,7 @@ sealed class Cedrin_08_1 : RoomPart         // the trunk
     }
 }
 
-sealed class Cedrin_08_1_0 : RoomPart       // its four wheels, a hook for a cap over each
+sealed class Cedrin_08_1_0 : RoomPart       // the four wheels of the trunk, with a hook for a cap over each
 {
     static readonly int[] answerPassword = [.. ticketCaps.Select(cap => capDigits[cap])];
 
@@ -68,7 +68,7 @@ sealed class Cedrin_08_1_0 : RoomPart       // its four wheels, a hook for a cap
             UseUp(Ticket));
 }
 
-sealed class Cedrin_08_1_1 : RoomPart       // inside: grandmother, her stones, the brake and a plate black with soot
+sealed class Cedrin_08_1_1 : RoomPart       // inside the trunk: grandmother, her stones, the brake and a plate black with soot
 {
     ClickButton OpenBtn0; SceneObject mc1, mc2; Anim startAnim, anim0, anim1, anim2, aniSoot;
 
@@ -81,7 +81,7 @@ sealed class Cedrin_08_1_1 : RoomPart       // inside: grandmother, her stones, 
     }
 }
 
-sealed class Cedrin_08_1_1_0 : RoomPart     // her tray: light sleeps in 24 stones
+sealed class Cedrin_08_1_1_0 : RoomPart     // grandmother's tray: light sleeps in 24 stones
 {
     Anim anim0; LightFindSameGame game;
 
@@ -95,14 +95,14 @@ sealed class Cedrin_08_1_1_0 : RoomPart     // her tray: light sleeps in 24 ston
 sealed class Cedrin_08_1_1_1 : RoomPart     // the brake: four signs
 {
     static readonly int[] brakeSigns = [5, 0, 2, 6];        // 0 cheese, 1 boot, 2 bat, 3 spoon, 4 carrot, 5 flame, 6 drop, 7 bell
-    static readonly int[] brakeGems = [1, 3, 0, 2], underSoot = [3, 0, 2, 1];        // the gem over each wheel; the plate shows the wheels in this order
+    static readonly int[] brakeGems = [1, 3, 0, 2], underSoot = [3, 0, 2, 1];        // the gem over each wheel; the order in which the plate shows the wheels
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, brakeSigns, start: [4, 4, 4, 4], clue: "Cedrin_08_gameInfo1", sound: "click"));
 }
 
-sealed class Cedrin_08_2 : RoomPart         // the rucksack, a knot in its cord
+sealed class Cedrin_08_2 : RoomPart         // the rucksack, tied with a knotted cord
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniKnot;
 
@@ -113,7 +113,7 @@ sealed class Cedrin_08_2 : RoomPart         // the rucksack, a knot in its cord
     }
 }
 
-sealed class Cedrin_08_3 : RoomPart         // the tea table: a kettle shut in behind seven cups
+sealed class Cedrin_08_3 : RoomPart         // the tea table: seven cups block the kettle
 {
     ClickButton OnOpen0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -126,13 +126,13 @@ sealed class Cedrin_08_3 : RoomPart         // the tea table: a kettle shut in b
     }
 }
 
-sealed class Cedrin_08_3_0 : RoomPart       // the cups from above, their handles as the brothers' caps stand or lie; half a turn looks the same
+sealed class Cedrin_08_3_0 : RoomPart       // the cups from above. Their handles match the brothers' caps, upright or lying. Half a turn looks the same
 {
-    static readonly int[] cupTurns = [1, 1, 0, 0, 0, 1, 0];     // 1: its handles lie across the tray
+    static readonly int[] cupTurns = [1, 1, 0, 0, 0, 1, 0];     // 1: the handles lie across the tray
 
     ClickButton[] cups;
 
-    // Whoever goes by the caps' brims instead of their tips turns each cup the other way, and has understood it just as well.
+    // The player may read the direction of the caps the other way round and turn every cup by a quarter. That opens the lock, too.
     protected override void Init() =>
         Win(0, Dials(cups, positions: 4, cupTurns, clue: "Cedrin_08_gameInfo2", sound: "cupturn")
             .Judged(fits => (now, answer) => new[] { 0, 1 }.Any(other => fits([.. now.Select(turn => (turn + other) % 2)], answer))));
@@ -145,7 +145,7 @@ sealed class Cedrin_08_4 : RoomPart         // the carriage door
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("key.turn", .5), Sound("unlock", 1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniRattle));
 }
 
-sealed class Cedrin_08_tool_0 : RoomPart    // a handkerchief and hot water: it will wipe anything
+sealed class Cedrin_08_tool_0 : RoomPart    // a handkerchief and hot water make a wet handkerchief that wipes anything
 {
     ClickButton openBtn0; SceneObject tranItem; Anim anim0;
 

@@ -1,16 +1,16 @@
-/// <summary>Rough stones on a tray. A tap lights what sleeps in one; then the player finds all others of its kind, before a stone of another kind puts them out.</summary>
+/// <summary>Rough stones on a tray. A tap lights the gem in a stone. Then the player must find all others of its kind. A stone of another kind puts them out again.</summary>
 sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
 {
     const int Rows = 4, PerKind = 6, None = -1;
     const double WrongSeconds = .8, KindSeconds = .6, ShowSeconds = .12;
 
-    ClickButton[] stones;       // column by column
-    SceneObject[][] gems;       // in each stone one of each kind; one of them is its own
-    SceneObject[][] pips;       // of each kind, which columns have given theirs
+    ClickButton[] stones;       // in columns
+    SceneObject[][] gems;       // for each stone, a gem of each kind; only its own kind shows
+    SceneObject[][] pips;       // for each kind, the columns in which it was found
 
     int[] kinds;
     bool[] isLit;
-    int open = None;            // the kind that is being looked for
+    int open = None;            // the kind that the player is looking for
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
@@ -27,7 +27,7 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        // Each column holds each kind once, in an order of its own.
+        // Each column holds each kind once, in random order.
         kinds = [.. Enumerable.Range(0, stones.Length / Rows).SelectMany(_ => QVTool.Random.sort(Enumerable.Range(0, Rows).ToArray()))];
         isLit = new bool[stones.Length];
         foreach (var (i, stone) in stones.Index())
@@ -61,7 +61,7 @@ sealed class LightFindSameGame(RoomPart part) : PuzzleGame(part)
         });
     }
 
-    /// <summary>The row that was begun and the stone that did not belong to it. Whole kinds go on shining.</summary>
+    /// <summary>Puts out the unfinished kind and the stone that didn't match. Complete kinds keep shining.</summary>
     void PutOut(params int[] which)
     {
         for (int i = 0; i < stones.Length; i++)

@@ -9,8 +9,8 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
     static readonly ToolItem[] Items = Table(
         Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(SmallKey), Row(Flask, window: "tool_0"), Row(Flower), Row(Ring), Row(BookKey), Row(Potion));
 
-    static readonly int[] roofs = [0, 1, 2];                // over the windows of the painted chest: round, pointed, flat
-    static readonly int[] wagons = [2, 0, 1];               // the train has them in this order
+    static readonly int[] roofs = [0, 1, 2];                // above the windows of the painted chest: round, pointed, flat
+    static readonly int[] wagons = [2, 0, 1];               // the order of the roofs on the train
 
     Anim an0; NextButton next; SceneObject person0, person1;
 
@@ -19,7 +19,7 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
 
     protected override void Init()
     {
-        MusicRests();                       // only the toy train is heard
+        MusicRests();                       // so that the player hears the toy train
         Loop("sarn_1huoche", .5);
         Solved(8, Goto[5], Sound("taleopens"), Play(an0, Show(next)));
         (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
@@ -27,20 +27,20 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
         Shown(Lead(Guide.Begin));
     }
 
-    /// <summary>The storyteller has explained enough.</summary>
+    /// <summary>Called when the storyteller has finished explaining.</summary>
     public void SitDown() => (person0.Active, person1.Active) = (false, true);
 }
 
-sealed class Cedrin_1_0 : RoomPart          // his armchair: half a badge
+sealed class Cedrin_1_0 : RoomPart          // the storyteller's armchair, with half a badge
 {
     ClickButton getMc0;
 
     protected override void Init() => Pick(0, getMc0, Badge);
 }
 
-sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small key, the blank page, the lamp
+sealed class Cedrin_1_1 : RoomPart          // the storyteller's desk: the other half, a small key, the blank page, the lamp
 {
-    static readonly int[] places = [0, 3, 1, 2];            // where each sign stands on the page, from the left
+    static readonly int[] places = [0, 3, 1, 2];            // the place of each sign on the page, from the left
 
     ClickButton getMc0, getMc1, openBtn0, openBtn1; GetStarsButtonV2 getMc2; Anim an0, an2; SceneObject shine;
 
@@ -50,7 +50,7 @@ sealed class Cedrin_1_1 : RoomPart          // his desk: the other half, a small
         Pick(1, getMc1, SmallKey);
         Use(2, openBtn0, Potion, Clue("Cedrin_1_GameInfo3"), Sound("water.pour", .5), Sound("spell.long", 1.3), Play(an0)).Else(Refuse(), Sound("paper.put"));
 
-        // In the shade of his lamp sleeps a star. The light wakes it, and it tumbles out.
+        // A star sleeps in the lampshade. When the player switches the lamp on, the star wakes and tumbles out.
         Step(3, Sound("sarn_1diaoxingxing", .3), Play(an2), Enable(getMc2));
         openBtn1.clickSnd = "none";
         On(openBtn1, If(() => shine.Active, Sound("sarn_1guandeng")).Else(Sound("sarn_1taideng")), Toggle(shine), If(() => !Did(3) && !StarIsTaken(), Do(3)));
@@ -82,7 +82,7 @@ sealed class Cedrin_1_3 : RoomPart          // the heroes' chest
     }
 }
 
-sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
+sealed class Cedrin_1_3_0 : RoomPart        // the three wheels of the chest
 {
     static readonly int[] heroes = [1, 2, 4];               // princess, red hood, dragon
 
@@ -91,7 +91,7 @@ sealed class Cedrin_1_3_0 : RoomPart        // its three wheels
     protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 210, heroes, clue: "Cedrin_1_GameInfo2", sound: "sarn_chilun0", digits: 6).Quiet());
 }
 
-sealed class Cedrin_1_4 : RoomPart          // the castle: behind its windows the ring of its gate, inside the gate a picture and the key of the book
+sealed class Cedrin_1_4 : RoomPart          // the castle: a ring for its gate behind the windows, a picture and the key of the book inside the gate
 {
     ClickButton openBtn0, openBtn1, getMc1; Anim an0, an1, an2, an3; SceneObject res0, res1, res2;
 
@@ -128,11 +128,11 @@ sealed class Cedrin_1_4_2 : RoomPart        // the drawer with picture buttons
     protected override void Init() => Win(Keys(btnArr, rendArr, signs, clue: "Cedrin_1_GameInfo3", sound: "elelocks").Lights(shines), Sound("sarn_29anniu"), Play(an0));
 }
 
-sealed class Cedrin_1_4_3 : RoomPart        // its wall with ten windows, two of them shut
+sealed class Cedrin_1_4_3 : RoomPart        // the castle wall with ten windows, two of them shuttered
 {
     ClickButton openBtn0; Anim an0; Lev1Game game;
 
-    /// <summary>How many ends of the garland meet.</summary>
+    /// <summary>The number of garland ends that meet another end.</summary>
     public int Joined => game.Joined;
 
     protected override void Init()

@@ -1,13 +1,13 @@
-/// <summary>The storyteller leads a new player by the hand from his armchair to the key of the book. He explains each thing when it is needed.</summary>
+/// <summary>The storyteller guides a new player from his armchair to the key of the book. He explains each thing when the player needs it.</summary>
 sealed class Guide(Cedrin_1 room) : FirstGuide(room)
 {
-    const double Patience = 25;                 // with the garland, without a step forward, until he speaks of the lantern; at a lock, until he shows its clue
-    const double Glance = 8;                    // the hand stays at the magnifier after his words
+    const double Patience = 25;                 // seconds without progress before he mentions the lantern (at the garland) or the hand shows the clue (at a lock)
+    const double Glance = 8;                    // seconds that the hand stays at the magnifier after he has spoken
 
     bool knowsBadge;
     (RoomPart Here, int Progress) seen;
 
-    /// <summary>The storyteller stands beside the book and explains.</summary>
+    /// <summary>True while the storyteller stands beside the book and explains.</summary>
     public bool Stands => Leads;
 
     static Inventory Bar => Inventory.instance;
@@ -20,12 +20,12 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         if (Leads && !HasBegun) Ask(Follow);
     }
 
-    /// <summary>Whenever the player has come a step further, or sees another view, he goes on from there.</summary>
+    /// <summary>Gives the next explanation each time the player finishes something or goes to another view.</summary>
     void Follow()
     {
         if (!Leads) return;
         seen = Moment;
-        Game.dialogNew?.hide();                 // the player did it while he still spoke of it
+        Game.dialogNew?.hide();                 // the player was faster than his explanation
         Go();
         Clock.instance.When(room, () => Moment != seen && Game.allCanClick && RoomManager.instance.IsInSight(Here), Follow).IsForPlayer = true;
     }
@@ -33,8 +33,8 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     void Go()
     {
         string next = TipsStepManager.instance.CurStep?.roomId ?? "";
-        if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();      // also who comes back later may use the bar
-        FreeWays(next);                         // who knows already may go on while he still speaks
+        if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();      // unlocks the bar, also for a player who returns to the level later
+        FreeWays(next);                         // the player needn't wait until he has finished speaking
         if (next == "1_5") KeyFound();
         else if (next != "1_4_3") SayAndPoint(LineFor(Here.id, next));
         else if (!Holds(Cedrin_1.Badge)) Explain();
@@ -43,12 +43,12 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         else
         {
             Bar.onChosen = null;
-            Game.DialogEndBtn();                // the key fits elsewhere
+            Game.DialogEndBtn();                // unlocks the bar: the next item belongs in another view
             SayAndPoint(null);
         }
     }
 
-    /// <param name="next">Where the next step is done.</param>
+    /// <param name="next">The view of the next step.</param>
     static int? LineFor(string here, string next) => (here, next) switch
     {
         ("1", "1_0") => 2,
@@ -70,7 +70,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         else PointOrWait();
     }
 
-    /// <summary>At a lock the hand would open the notebook at its answer. It gives the player time to think, and leaves all ways open, back to the clues.</summary>
+    /// <summary>At a lock, the hand would open the notebook at the answer. So it waits to give the player time to think, and leaves all ways open so that the player can go back to the clues.</summary>
     void PointOrWait()
     {
         if (!IsLock(Here.id)) Point();
@@ -93,7 +93,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         if (!Say(line, then)) then();
     }
 
-    /// <summary>The hand points at the badge in the bar, then at the magnifier beside its name.</summary>
+    /// <summary>The hand points at the badge in the bar, then at the magnifier beside the badge's name.</summary>
     void LookAtBadge()
     {
         Bar.setOnlyItem(Cedrin_1.Badge);
@@ -116,7 +116,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Game.tipForShowTool(Cedrin_1.Badge);
         Say(6, () =>
         {
-            Point();                            // who knows that already may go on
+            Point();                            // a player who knows about the magnifier can go on at once
             Game.tipForShowTool(Cedrin_1.Badge);
         });
 
@@ -131,7 +131,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         }
     }
 
-    /// <summary>The hand points at the badge once more. When it is chosen, the hand points at its place.</summary>
+    /// <summary>The hand points at the badge again. When the player chooses the badge, the hand points at its place.</summary>
     void UseBadge()
     {
         Bar.setOnlyItem(Cedrin_1.Badge);
@@ -141,12 +141,12 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
             Say(17, Game.onHint);
         };
         Game.tipForShowTool(Cedrin_1.Badge);
-        Forget(15);                             // both again, if the player left the wall meanwhile
+        Forget(15);                             // repeats both lines if the player left the wall in between
         Forget(17);
         Say(15, Game.onHint);
     }
 
-    /// <summary>The garland: he explains the button with the rule. Whoever gets no further for a while hears that the lantern can solve it.</summary>
+    /// <summary>The storyteller explains the garland's rule button. If the player makes no progress for a while, he says that the lantern can solve the game.</summary>
     void Explain()
     {
         Bar.onChosen = null;
@@ -162,7 +162,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
         Watch(wall);
     }
 
-    /// <summary>His words would cover the lower windows: they go when the player reads the rule, or hangs the garland on.</summary>
+    /// <summary>Hides the storyteller's words when the player reads the rule or joins more of the garland. Otherwise they would cover the lower windows.</summary>
     bool SayUntilPlayed(int line, Cedrin_1_4_3 wall)
     {
         if (!Say(line, () => { })) return false;

@@ -1,9 +1,9 @@
-/// <summary>Castle windows, each with a bit of one golden garland. They change places until its ends meet everywhere.</summary>
-/// <remarks>The windows hang otherwise each time.</remarks>
+/// <summary>Castle windows, each with a piece of a golden garland. The player swaps windows until all ends of the garland meet.</summary>
+/// <remarks>The order of the windows is random.</remarks>
 sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumerable.Range(0, Garland.Windows)]))
 {
-    public ClickButton[] tiles;         // as the garland hangs when it is whole
-    SceneObject[][] lights;             // of each window, one where each end could meet another
+    public ClickButton[] tiles;         // in the order of the finished garland
+    SceneObject[][] lights;             // for each window, one light at each end that could meet another
     ClickButton tipBtn;
 
     IEnumerable<ClickButton> Shut => [tiles[4], tiles[8]];
@@ -16,7 +16,7 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
         Swap(tiles, "piece.put");
         do Rules = new Garland(QVTool.Random.sort(Enumerable.Range(0, Garland.Windows).ToArray()));
         while (Rules.Solved(Now));
-        foreach (var window in Shut) window.CanClick = false;       // a press there is meant for the shutters
+        foreach (var window in Shut) window.CanClick = false;       // the shutters take the presses there
     }
 
     protected override void Begin()
@@ -32,14 +32,14 @@ sealed class Lev1Game(RoomPart part) : SwappingGame(part, new Garland([.. Enumer
     }
 }
 
-/// <summary>Where a bit of the garland ends, and what it meets there.</summary>
-/// <param name="start">The place of each window: two rows of five.</param>
+/// <summary>Knows where each piece of the garland ends, and which end it meets.</summary>
+/// <param name="start">The place of each window, in two rows of five.</param>
 sealed class Garland(int[] start) : Slots(start, goal: [.. Enumerable.Range(0, Windows)])
 {
     public const int Windows = 10;
     const int Columns = 5;
 
-    // Round the frame from the upper right: top right, right, bottom right, bottom left, left, top left.
+    // One digit for each point on the frame: top right, right, bottom right, bottom left, left, top left.
     static readonly string[] bits = [".1.1..", ".1111.", ".1..1.", ".1111.", "..1.1.", ".1...1", "11..11", ".1..1.", "11..11", "1...1."];
     static readonly (int Across, int Down, int End)[] beyond = [(0, -1, 2), (1, 0, 4), (0, 1, 0), (0, 1, 5), (-1, 0, 1), (0, -1, 3)];
 

@@ -1,20 +1,20 @@
-// Level 10: four peacocks cannot bear to see each other. When none sees another, their garden blooms and gives away a hammer, and with that the ladder over the wall is mended.
+// Level 10: four peacocks can't bear to see each other. When none sees another, their garden blooms and reveals a hammer, which mends the ladder over the wall.
 
 using static Cedrin_10;
 
 sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peacocks' table, a ladder at the wall
 {
     public const int Banana = 0, Key = 1, Peacock = 2, Hammer = 3, Disc = 4, Crook = 5, Rung = 6, Nail = 7, Card = 8;
-    public const int Further = 1;           // the second peacock has a row for itself: whatever follows lies one row further than its id
+    public const int Further = 1;           // the second peacock has its own row, so the row of every later item is its id plus one
 
     static readonly ToolItem[] Items = Table(
         Row(Banana), Row(Key), Row(Peacock, pieces: 2), Row(Peacock, pieces: 2), Row(Hammer, uses: 7), Row(Disc), Row(Crook), Row(Rung), Row(Nail), Row(Card, info: "item0Show"));
 
-    // Peacocks by their tails: round, pointed, heart, curled. Where each of them has its place in the picture, and where its tile lies at first.
+    // Peacocks by their tails: round, pointed, heart, curled. First the place of each in the picture, then the place of its tile at the start.
     public static readonly int[] tileOrder = [1, 2, 0, 3];
     public static readonly int[] tileStart = [2, 0, 3, 1];
 
-    // In the windows of the drawer: 0 butterfly, 1 snail, 2 dragonfly, 3 spider, 4 rabbit, 5 duck, 6 mouse, 7 worm.
+    // Animals in the windows of the drawer: 0 butterfly, 1 snail, 2 dragonfly, 3 spider, 4 rabbit, 5 duck, 6 mouse, 7 worm.
     public static readonly int[] drawerBeasts = [5, 2, 6, 1];
 
     NextButton next; Anim aniRocket;
@@ -27,7 +27,7 @@ sealed class Cedrin_10 : RoomPart           // the garden: a pear tree, the peac
     }
 }
 
-sealed class Cedrin_10_0 : RoomPart         // a chest with a keyhole, on it a bowl
+sealed class Cedrin_10_0 : RoomPart         // a chest with a keyhole and a bowl on top
 {
     ClickButton GetMc0, OpenBtn0, GetMc1; SceneObject Mc0, mc1; Anim anim1, aniLock; GetStarsButtonV2 star;
 
@@ -39,7 +39,7 @@ sealed class Cedrin_10_0 : RoomPart         // a chest with a keyhole, on it a b
     }
 }
 
-sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy peacock, and hides a picture
+sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy peacock and hides a picture
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniNo;
 
@@ -52,16 +52,16 @@ sealed class Cedrin_10_1 : RoomPart         // a monkey on a chest hugs a toy pe
     }
 }
 
-sealed class Cedrin_10_1_0() : _Template_LookTips("Cedrin_10_GameInfo1");     // the picture: a feather of each peacock
+sealed class Cedrin_10_1_0() : _Template_LookTips("Cedrin_10_GameInfo1");     // the picture: a feather from each peacock
 
-sealed class Cedrin_10_1_1 : RoomPart       // the peacocks on tiles
+sealed class Cedrin_10_1_1 : RoomPart       // tiles with the peacocks
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
     protected override void Init() => Win(0, Swap(clickPassword, tileStart, tileOrder, clue: "Cedrin_10_GameInfo1", sound: "piece.put", seconds: .8).Lands().Lift(lifts));
 }
 
-sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its garden, a disc in its drawer, a crook in its stand
+sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under the toy garden, a disc in the drawer, a crook in the stand
 {
     ClickButton GetMc0, GetMc1, GetMc2, claws; SceneObject mc0, mc1, mc2; Anim anim0, anim1, anim2;
 
@@ -76,7 +76,7 @@ sealed class Cedrin_10_2 : RoomPart         // the table: a hammer under its gar
     }
 }
 
-sealed class Cedrin_10_2_0 : RoomPart       // sixteen beds, four peacocks
+sealed class Cedrin_10_2_0 : RoomPart       // sixteen flower beds and four peacocks
 {
     ClickButton openBtn0; SceneObject[] missingObj; Anim aniGaps, aniTails; FourQueensGame game;
 
@@ -89,14 +89,14 @@ sealed class Cedrin_10_2_0 : RoomPart       // sixteen beds, four peacocks
     }
 }
 
-sealed class Cedrin_10_2_1 : RoomPart       // four garden animals keep the drawer shut
+sealed class Cedrin_10_2_1 : RoomPart       // four garden animals lock the drawer
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click"), UseUp(Card));
 }
 
-sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks
+sealed class Cedrin_10_2_2 : RoomPart       // three rings that cut through the pictures of four peacocks
 {
     static readonly int[] upright = [0, 0, 0];
     static readonly int[] asFound = [15, 7, 3];
@@ -110,7 +110,7 @@ sealed class Cedrin_10_2_2 : RoomPart       // three rings through four peacocks
     }
 }
 
-sealed class Cedrin_10_3 : RoomPart         // six clay pots; under the last one lies a card
+sealed class Cedrin_10_3 : RoomPart         // six clay pots, with a card under the last one
 {
     const int Taken = 6, AllBroken = 8, CardLies = 9;
 
@@ -126,12 +126,12 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots; under the last one
         Pick(Taken, getMc0, Card + Further, AtSight(Clue("Cedrin_10_GameInfo0")));
     }
 
-    /// <summary>One pot after the other, one each second.</summary>
+    /// <summary>Breaks one pot per second.</summary>
     public override void PassGame() =>
         Run([.. OpenBtns.Index().Where(pot => !Did(pot.Index)).Select((pot, turn) => After(turn, UseUp(Hammer), Do(pot.Index)))]);
 }
 
-sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth that has a ring
+sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth with a ring
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1; Anim anim0, aniTug;
 
@@ -142,7 +142,7 @@ sealed class Cedrin_10_4 : RoomPart         // a handcart under a cloth that has
     }
 }
 
-sealed class Cedrin_10_5 : RoomPart         // the ladder: a rung, a nail, a hammer, and up to the wall
+sealed class Cedrin_10_5 : RoomPart         // the ladder: the player adds a rung, a nail and a hammer blow, then climbs to the top of the wall
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, Next0; Anim[] anims; Anim aniGap, aniUp;
 

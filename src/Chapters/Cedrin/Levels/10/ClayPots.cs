@@ -1,7 +1,7 @@
-/// <summary>Pots that are broken one by one with the thing in hand. It is solved when none is whole.</summary>
+/// <summary>Pots that the player breaks one by one with an item. The lock opens when all are broken.</summary>
 sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Latchlight.Lock(part, new int[pots.Length], [.. pots.Select(_ => 1)], clue: null)
 {
-    /// <summary>The one that was broken last.</summary>
+    /// <summary>The pot that was broken last.</summary>
     public int Last { get; private set; }
 
     public void Break(int pot)
@@ -14,5 +14,5 @@ sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Latchlight.
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => pots.Index().Where(pot => Now[pot.Index] == 0).Select(pot => new Gesture(pot.Item) { With = tool });
 
-    protected override void Draw() { } // each breaks in a clip of its own
+    protected override void Draw() { } // each pot breaks in its own clip
 }

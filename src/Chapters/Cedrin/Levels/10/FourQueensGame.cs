@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Four peacocks on sixteen flower beds. Each sees along its row, up and down, and from corner to corner; where two see each other, the flowers shut.</summary>
+/// <summary>Four peacocks on sixteen flower beds. Each peacock sees along its row, its column and its diagonals. Where two see each other, the flowers close.</summary>
 sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 {
     const float Reach = 90;
@@ -15,7 +15,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         Carry(btns, "piece.put", board);
     }
 
-    /// <summary>Where all four stand, in one number: they are found again as the player left them.</summary>
+    /// <summary>The beds of all four peacocks as one number, for saving.</summary>
     public int Standing
     {
         get => Now.Aggregate(0, (all, bed) => all * Beds.Count + bed);
@@ -28,7 +28,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 
     public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
 
-    /// <summary>While one is carried, it sees nobody.</summary>
+    /// <summary>A peacock that the player carries sees nobody.</summary>
     protected override void Look(Numbers state)
     {
         var seen = new HashSet<int>();
@@ -45,7 +45,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         foreach (var (bed, flowers) in glowingPictures.Index()) flowers.Active = !seen.Contains(bed);
     }
 
-    /// <summary>Its state is the bed of each peacock, row by row.</summary>
+    /// <summary>The state holds the bed of each peacock. Beds are numbered row by row.</summary>
     sealed class Beds : IRules<Numbers, (int Peacock, int Bed)>
     {
         public const int Size = 4, Count = Size * Size;
@@ -64,14 +64,14 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 
         public static bool See(int one, int other) => Lines(one).Zip(Lines(other)).Any(line => line.First == line.Second);
 
-        /// <summary>All beds on the line on which both stand.</summary>
+        /// <summary>All beds on the line that two peacocks share.</summary>
         public static IEnumerable<int> Between(int one, int other)
         {
             int line = Lines(one).Zip(Lines(other)).Index().First(line => line.Item.First == line.Item.Second).Index;
             return Enumerable.Range(0, Count).Where(bed => Lines(bed)[line] == Lines(one)[line]);
         }
 
-        // Row, column and both diagonals of a bed, by their numbers.
+        // The numbers of the row, the column and both diagonals of a bed.
         static int[] Lines(int bed) => [bed / Size, bed % Size, bed % Size - bed / Size, bed % Size + bed / Size];
     }
 }

@@ -1,8 +1,8 @@
-// Level 11: a dragon fell asleep so long ago that he turned to stone. His bones in order, his name and his hour wake him, and he flies off through the wall.
+// Level 11: a dragon fell asleep so long ago that he turned to stone. His bones in the right order, his name and his hour wake him, and he flies off through the wall.
 
 using static Cedrin_11;
 
-sealed class Cedrin_11 : RoomPart           // his nursery under the mountain: he sleeps in the slab
+sealed class Cedrin_11 : RoomPart           // the dragon's nursery under the mountain: he sleeps in the stone slab
 {
     public const int Album = 0, OpenAlbum = 1, CaseKey = 2, TailBone = 3, HalfEgg = 4, Rod = 5, OtherHalf = 6;
 
@@ -13,13 +13,13 @@ sealed class Cedrin_11 : RoomPart           // his nursery under the mountain: h
     protected override void Init() => Step(14, Sound("dragonwakes"), Play(anim0_Next, EndLevel()));
 }
 
-sealed class Cedrin_11_0 : RoomPart         // a knight of straw, his old playmate: four buttons, and behind him a key
+sealed class Cedrin_11_0 : RoomPart         // a straw knight, the dragon's old playmate: four buttons on his coat, and a key behind him
 {
     ClickButton[] openBtn; Anim[] anim; ClickButton getMc0; SceneObject mc0;
 
     protected override void Init()
     {
-        for (int i = 0; i < 3; i++) Press(i, openBtn[i], Sound("cork"), Sound("cloth", .5), Meanwhile(Play(anim[i])), Show(openBtn[i + 1]));     // fingers are quicker than buttons fall
+        for (int i = 0; i < 3; i++) Press(i, openBtn[i], Sound("cork"), Sound("cloth", .5), Meanwhile(Play(anim[i])), Show(openBtn[i + 1]));     // the next button works at once, so that quick players needn't wait
         Press(3, openBtn[3], Sound("cork"), Sound("cloth", .4), Sound("swish.grass", .9), Play(anim[3], Show(getMc0)));
         Pick(4, getMc0, mc0, CaseKey);
     }
@@ -32,7 +32,7 @@ sealed class Cedrin_11_1 : RoomPart         // a spotted egg in a nest of blanke
     protected override void Init() => Press(0, openBtn0, Sound("pvr_qiutiqiekai"), Play(anim0, Enable(getStars)));
 }
 
-sealed class Cedrin_11_2 : RoomPart         // a thick book, a bone for its bookmark
+sealed class Cedrin_11_2 : RoomPart         // a thick book with a bone as its bookmark
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0;
 
@@ -43,10 +43,10 @@ sealed class Cedrin_11_2 : RoomPart         // a thick book, a bone for its book
     }
 }
 
-sealed class Cedrin_11_3 : RoomPart         // his bones
+sealed class Cedrin_11_3 : RoomPart         // the dragon's bones
 {
-    static readonly PerPlayer rand = new([9, 10, 8, 2, 0, 3, 6, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 6, 3, 10, 1, 11, 8]);       // the print on which each bone lies at first
-    static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44], down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216]; // the prints, from the middle of the slab
+    static readonly PerPlayer rand = new([9, 10, 8, 2, 0, 3, 6, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 6, 3, 10, 1, 11, 8]);       // the print on which each bone lies at the start
+    static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44], down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216]; // the places of the prints, from the middle of the slab
 
     ClickButton openBtn0, getMc0; ClickButton[] bullet; SceneObject mc0_Relief; Anim anim0_UsePuzzle, anim0, aniGap; Cedrin_11_HumanSkeletonClickGame game;
 
@@ -59,7 +59,7 @@ sealed class Cedrin_11_3 : RoomPart         // his bones
     }
 }
 
-sealed class Cedrin_11_4 : RoomPart         // an iron shield, its face to the wall
+sealed class Cedrin_11_4 : RoomPart         // an iron shield, facing the wall
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_11_4 : RoomPart         // an iron shield, its face to the w
     }
 }
 
-sealed class Cedrin_11_5 : RoomPart         // the bookcase: behind its books a stone door with the hollow of an egg
+sealed class Cedrin_11_5 : RoomPart         // the bookcase: behind the books is a stone door with an egg-shaped hollow
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject mc0; Anim anim0_OpenBookcase, anim1_MovingBooks, anim2_UseRelief, aniLock, aniGap;
 
@@ -83,7 +83,7 @@ sealed class Cedrin_11_5 : RoomPart         // the bookcase: behind its books a 
     }
 }
 
-sealed class Cedrin_11_6 : RoomPart         // the clock stopped when he fell asleep; the cuckoo lifts its wing for whoever comes near
+sealed class Cedrin_11_6 : RoomPart         // the clock stopped when the dragon fell asleep. The cuckoo lifts its wing when the player comes near
 {
     Anim anim0;
 
@@ -96,7 +96,7 @@ sealed class Cedrin_11_6 : RoomPart         // the clock stopped when he fell as
     }
 }
 
-sealed class Cedrin_11_7 : RoomPart         // his bed: in it sleeps his album
+sealed class Cedrin_11_7 : RoomPart         // the dragon's bed, with his album tucked in
 {
     ClickButton getMc0; SceneObject mc0;
 
@@ -110,9 +110,9 @@ sealed class Cedrin_11_8 : RoomPart         // the listening glass
     protected override void Init() => Use(0, openBtn0, Rod, Sound("glass.clink", .7), Sound("spell.long", .9), Play(anim0, Show(anim_OnLoop, Goto[0]))).Else(Sound("glass.clink"), Replay(aniGap));
 }
 
-sealed class Cedrin_11_8_0 : RoomPart       // his dream: the hour and the name
+sealed class Cedrin_11_8_0 : RoomPart       // the dragon's dream: his hour and his name
 {
-    static readonly int[] answerPassword01 = [7, 9, 6];         // mushroom, ship, star: there point the short, the middle and the long hand
+    static readonly int[] answerPassword01 = [7, 9, 6];         // mushroom, ship, star: the pictures that the short, the middle and the long hand point to
     static readonly int[] answerPassword02 = [6, 8, 0, 1];      // star, heart, sun, fish
 
     ClickButton[] numberClickButton; SceneObject[] glowingClickButton; SceneObject[][] passwordPosition;
@@ -123,7 +123,7 @@ sealed class Cedrin_11_8_0 : RoomPart       // his dream: the hour and the name
             UseUp(OpenAlbum), Sound("pvr_keyizhifu"), Open<Cedrin_11>(), Do<Cedrin_11>(14));
 }
 
-sealed class Cedrin_11_9 : RoomPart         // his first puzzle, for fun: it has one piece
+sealed class Cedrin_11_9 : RoomPart         // the dragon's first puzzle, just for fun: it has one piece
 {
     Cedrin_11_RotationPuzzleGame game; Anim aniHome;
 
@@ -134,7 +134,7 @@ sealed class Cedrin_11_9 : RoomPart         // his first puzzle, for fun: it has
     }
 }
 
-sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: his portrait, and the way he walked there is his name
+sealed class Cedrin_11_tool_0 : RoomPart    // the album opens: it has the dragon's portrait, and the stones he stepped on spell his name
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>A puzzle for very small dragons, with one piece: an egg that has rolled out of its nest. One press sends it home.</summary>
+/// <summary>A puzzle for very small dragons, with one piece: an egg that has rolled out of its nest. One press sends it back.</summary>
 sealed class Cedrin_11_RotationPuzzleGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0], goal: [1], steps: 2))
 {
     const double RollSeconds = .4;
-    const float Fallen = 105;       // how far it leans outside
+    const float Fallen = 105;       // the angle of the egg outside the nest
 
-    ClickButton btn;                // its nest is the 0,0 of the group round it
+    ClickButton btn;                // 0,0 of the group around it is the nest
 
     protected override void Init()
     {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Picture keys that fill several lines. A flame burns under the next field, and arrows lead it to another line. All are judged together, when the last field is full.</summary>
+/// <summary>Picture keys that fill several lines. A flame burns under the next field, and arrows move it to another line. The lock checks all lines together when the last field is full.</summary>
 sealed class PictureLines : Lock
 {
     const int Empty = -1;
@@ -12,12 +12,12 @@ sealed class PictureLines : Lock
     readonly SceneObject[] fields;
     readonly SceneObject flame;
     readonly Vector2 belowField;
-    int line; // where the flame burns
+    int line; // the line with the flame
 
-    /// <param name="lights">What flashes with each key.</param>
-    /// <param name="lines">The fields of each line; the groups in each are the pictures of the keys.</param>
-    /// <param name="arrows">One for each line.</param>
-    /// <param name="back">Takes back the last picture.</param>
+    /// <param name="lights">The light that flashes with each key.</param>
+    /// <param name="lines">The fields of each line. The groups in a field are the pictures of the keys.</param>
+    /// <param name="arrows">One arrow for each line.</param>
+    /// <param name="back">Removes the last picture.</param>
     /// <param name="flame">Drawn at the first field.</param>
     public PictureLines(RoomPart part, ClickButton[] keys, SceneObject[] lights, SceneObject[][] lines, int[][] answers, ClickButton[] arrows, ClickButton back, SceneObject backLight, SceneObject flame, string clue)
         : base(part, [.. answers.SelectMany(answer => answer).Select(_ => Empty)], [.. answers.SelectMany(answer => answer)], clue)

@@ -2,7 +2,7 @@
 
 using static Cedrin_12;
 
-sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs high from a chimney, over a shuttered attic window
+sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs high on a chimney, above a shuttered attic window
 {
     public const int Crank = 0, Knob = 1, Mouse = 2, Fish = 3, Wool = 4, Bell = 5, Moon = 6;
 
@@ -21,7 +21,7 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
 
 sealed class Cedrin_12_0() : _Template_PickupItem(Crank);     // flower pots: a crank holds up the tallest flower
 
-sealed class Cedrin_12_1 : RoomPart         // the tower clock: who winds it up sees its knight
+sealed class Cedrin_12_1 : RoomPart         // the tower clock: winding it up brings out the knight
 {
     ClickButton OpenBtn0; Anim anim0, aniHole;
 
@@ -31,7 +31,7 @@ sealed class Cedrin_12_1 : RoomPart         // the tower clock: who winds it up 
 
 sealed class Cedrin_12_2 : RoomPart         // the knight gallops over the roofs
 {
-    static readonly int[] chimneyKinds = [0, 1, 2, 0, 0, 0, 1, 1, 2, 0, 0, 0, 1, 2, 0];      // small, middle, big
+    static readonly int[] chimneyKinds = [0, 1, 2, 0, 0, 0, 1, 1, 2, 0, 0, 0, 1, 2, 0];      // small, medium, big
     static readonly int[] chimneyTimes = [30, 50, 80, 100, 130, 140, 160, 170, 200, 220, 230, 240, 265, 275, 285];   // tenths of a second
 
     ClickButton GetMc0; SceneObject Mc0; KnightJumpGame game;
@@ -41,11 +41,11 @@ sealed class Cedrin_12_2 : RoomPart         // the knight gallops over the roofs
         game = new(this, new(chimneyKinds, chimneyTimes));
         Host(1, game, Enable(GetMc0));
         Pick(2, GetMc0, Mc0, Knob);
-        Unsaved(game.Passing);     // his ride begins by itself
+        Unsaved(game.Passing);     // the ride starts by itself
     }
 }
 
-sealed class Cedrin_12_3 : RoomPart         // the rain barrel: a wooden mouse swims in it
+sealed class Cedrin_12_3 : RoomPart         // the rain barrel, with a wooden mouse floating in it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -67,7 +67,7 @@ sealed class Cedrin_12_4 : RoomPart         // a fisherman's box: his supper, an
     }
 }
 
-sealed class Cedrin_12_5 : RoomPart         // the game box lacks a mouse
+sealed class Cedrin_12_5 : RoomPart         // the game box, with one mouse missing
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniPut, aniHollow; ChessGame game;
 
@@ -80,7 +80,7 @@ sealed class Cedrin_12_5 : RoomPart         // the game box lacks a mouse
     }
 }
 
-sealed class Cedrin_12_6 : RoomPart         // the awning: a painted cat without her head, and behind it the winch of the cage
+sealed class Cedrin_12_6 : RoomPart         // the awning: a painted cat without a head, and the winch of the cage behind her
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0, anim1, anim2, aniHollow;
 
@@ -92,7 +92,7 @@ sealed class Cedrin_12_6 : RoomPart         // the awning: a painted cat without
     }
 }
 
-sealed class Cedrin_12_7 : RoomPart         // the cage: the moon sulks in it, and she is not alone
+sealed class Cedrin_12_7 : RoomPart         // the cage: the moon sulks in it, but she isn't alone
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;
 
@@ -103,11 +103,11 @@ sealed class Cedrin_12_7 : RoomPart         // the cage: the moon sulks in it, a
     }
 }
 
-sealed class Cedrin_12_8 : RoomPart         // three stone cats: the one whose turn it is has an eye open
+sealed class Cedrin_12_8 : RoomPart         // three stone cats: the one whose turn it is opens an eye
 {
     static readonly int[] loves = [Fish, Bell, Wool];
 
-    ClickButton[] OpenBtn, stills; Anim[] wakes, aniBlink, aniDreams;      // stills: the two whose turn has not come
+    ClickButton[] OpenBtn, stills; Anim[] wakes, aniBlink, aniDreams;      // stills: the two cats that must wait for their turn
 
     protected override void Init()
     {
@@ -117,7 +117,7 @@ sealed class Cedrin_12_8 : RoomPart         // three stone cats: the one whose t
     }
 }
 
-sealed class Cedrin_12_8_0 : RoomPart       // the vane: her hook, in a ring as large as she is
+sealed class Cedrin_12_8_0 : RoomPart       // the weather vane: the moon's hook, in a ring of the moon's size
 {
     ClickButton OpenBtn0; Anim anim0, aniRing;
 

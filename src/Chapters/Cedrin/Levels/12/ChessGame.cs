@@ -1,4 +1,4 @@
-/// <summary>Eight cats and eight mice on a board, cats jump over mice and mice over cats; the first mouse is missing until the player brings her.</summary>
+/// <summary>Eight cats and eight mice on a board. Cats jump over mice, and mice over cats. The first mouse is missing until the player brings it.</summary>
 sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
 {
     const string board = """

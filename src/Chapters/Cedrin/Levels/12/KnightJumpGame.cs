@@ -1,24 +1,24 @@
 using System.Numerics;
 
-/// <summary>A tin knight gallops over the roofs. A press makes him jump, the longer the higher, and once more in the air. He bumps into a chimney, shakes himself and is rolled back to the first; behind the last one his ride is over.</summary>
+/// <summary>A tin knight gallops over the roofs. A press makes him jump; a longer press makes him jump higher. He can jump once more in the air. If he bumps into a chimney, he shakes himself and rolls back to the start. The ride ends behind the last chimney.</summary>
 sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(part)
 {
-    const float Unit = 80;              // of the ride, in units of the view
-    const float Before = 13.5f;         // how far ahead a chimney comes into sight
-    const float Lap = 12.24f * Unit;    // the roofs repeat after that
+    const float Unit = 80;              // one unit of the ride, in units of the view
+    const float Before = 13.5f;         // how far ahead a chimney appears
+    const float Lap = 12.24f * Unit;    // the length after which the roofs repeat
     const float FloatHeight = 2.4f, FastestSkip = 10;
-    const float Late = .2f;             // a planned jump still succeeds then
+    const float Late = .2f;             // how late a planned jump may start, in seconds
     const double FadeSeconds = .4, ShakeSeconds = .9, BackSeconds = 1.2, ArriveSeconds = .8;
 
     static readonly Vector2 away = new(Before * Unit, 0);
-    static readonly float[] farness = [1, .5f, .2f];    // how fast the layers of roofs pass: near, middle, far
+    static readonly float[] farness = [1, .5f, .2f];    // speed of the near, middle and far roofs
 
     ClickButton touch; SceneObject knight, runs, leaps, crash, press, charge, post; SceneObject[] grounds, chimneys, passed;
     KnightRide ride = new(0);
-    float way;                          // the roofs go on where the ride begins anew
+    float way;                          // how far the roofs have moved. A new ride continues from there
     bool isDown, isArriving;
 
-    /// <summary>What goes on by itself while he rides.</summary>
+    /// <summary>Everything that moves by itself during the ride.</summary>
     public SceneObject[] Passing => [.. grounds, .. chimneys, .. passed, runs, leaps];
 
     protected override bool IsMoving => isDown || isArriving;
@@ -28,10 +28,10 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
     {
         get
         {
-            // Whoever has already missed his jump bumps, and sets out anew.
+            // If it's too late for the next jump, the knight bumps into the chimney and the ride starts again.
             foreach (var (time, steps) in course.Way(ride) ?? course.Way(new(0)) ?? [])
                 yield return new Gesture(touch, Enumerable.Repeat(0, steps - 1).Select(_ => touch.Middle)) { When = () => IsOpen && ride.CanJump && ride.Time >= time && ride.Time < time + Late };
-            yield return new Gesture(touch) { When = () => isArriving }; // from here he needs nobody
+            yield return new Gesture(touch) { When = () => isArriving }; // the knight arrives without another jump
         }
     }
 
@@ -91,7 +91,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         Draw();
     }
 
-    /// <summary>The post with the knob comes, and he stops before it.</summary>
+    /// <summary>The post with the knob appears, and the knight stops in front of it.</summary>
     async Task Arrive(Routine routine)
     {
         isArriving = true;
@@ -126,7 +126,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
         Draw();
     }
 
-    /// <summary>The knight floats over all that comes, faster and faster.</summary>
+    /// <summary>The knight floats over everything, faster and faster.</summary>
     protected override async Task Solve(Routine routine)
     {
         Sound("morlo_tiaoyue");

@@ -1,12 +1,12 @@
-/// <summary>A knight gallops, chimneys come towards him, and he jumps: how it stands at one moment.</summary>
-/// <remarks>Lengths are in units of the ride, of which <see cref="Speed"/> pass in a second. A press lifts him as long as it is held, up to a limit; once more in the air, but less.</remarks>
-/// <param name="Time">Seconds since he set out.</param>
-/// <param name="Power">How fast he rises.</param>
-/// <param name="Jumps">Presses that are left before he lands.</param>
-/// <param name="Pressed">Seconds since the press that lifts him, or less than 0.</param>
+/// <summary>One moment in the ride of a knight who gallops towards chimneys and jumps over them.</summary>
+/// <remarks>Lengths are in units of the ride. <see cref="Speed"/> is the number of units per second. A press lifts the knight for as long as it is held, up to a limit. He can jump once more in the air, but not as high.</remarks>
+/// <param name="Time">Seconds since the start of the ride.</param>
+/// <param name="Power">How fast he is rising.</param>
+/// <param name="Jumps">The number of jumps left before he lands.</param>
+/// <param name="Pressed">Seconds since the start of the press that is lifting him, or -1.</param>
 readonly record struct KnightRide(float Time, float Height = 0, float Power = 0, int Jumps = KnightRide.MostJumps, float Pressed = -1)
 {
-    public const float Speed = 3, Length = 2.3f, Behind = 3;    // his horse's length; so far behind him a chimney is out of the way
+    public const float Speed = 3, Length = 2.3f, Behind = 3;    // Length: of the horse. Behind: the distance behind the horse at which a chimney disappears
     public const float Longest = .4f;
     const int MostJumps = 2;
     const float Shortest = .1f, Least = 1, Most = 1.414f, FromGround = 1.75f, Lift = 2, Weight = .98f;
@@ -35,23 +35,23 @@ readonly record struct KnightRide(float Time, float Height = 0, float Power = 0,
     }
 }
 
-/// <summary>The chimneys on his way.</summary>
-/// <param name="kinds">0 small, 1 middle, 2 big.</param>
-/// <param name="tenths">When each comes to the tail of his horse, in tenths of a second.</param>
+/// <summary>The chimneys along the ride.</summary>
+/// <param name="kinds">0 small, 1 medium, 2 big.</param>
+/// <param name="tenths">When each chimney reaches the tail of the horse, in tenths of a second.</param>
 sealed class KnightCourse(int[] kinds, int[] tenths)
 {
-    const float Step = 1 / 30f, Care = .1f;    // a planned ride keeps so far from the chimneys
-    const int Short = 3, Long = 11;             // steps that a press is held
+    const float Step = 1 / 30f, Care = .1f;    // Care: the distance that a planned ride keeps from the chimneys
+    const int Short = 3, Long = 11;             // the number of steps that a press is held
 
     static readonly float[] widths = [.9f, 1.5f, 1.85f], heights = [.6f, .83f, 1.43f];
 
     public int Count => kinds.Length;
     public float End => tenths[^1] / 10f + KnightRide.Behind / KnightRide.Speed;
 
-    /// <summary>How far a chimney is past his horse's tail; less than 0 before that.</summary>
+    /// <summary>How far a chimney is behind the tail of the horse. Less than 0 while it is still ahead.</summary>
     public float PlaceOf(int chimney, float time) => (time - tenths[chimney] / 10f) * KnightRide.Speed;
 
-    /// <summary>The chimney that he bumps into, or -1.</summary>
+    /// <summary>The chimney that the knight bumps into, or -1.</summary>
     public int Hit(KnightRide ride, float care = 0)
     {
         for (int i = 0; i < kinds.Length; i++)
@@ -63,7 +63,7 @@ sealed class KnightCourse(int[] kinds, int[] tenths)
         return -1;
     }
 
-    /// <summary>The presses that bring him through: when, and how many steps each is held. Null if none do.</summary>
+    /// <summary>The presses that bring the knight to the end: when each starts, and for how many steps it is held. Null if there is no way.</summary>
     public List<(float Time, int Steps)>? Way(KnightRide from)
     {
         HashSet<(int, int, int, int)> seen = [];

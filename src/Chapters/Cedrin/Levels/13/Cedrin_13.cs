@@ -1,11 +1,11 @@
-// Level 13: every evening the ant queen is wheeled round her nine rooms to say good night. Her map is torn: put it together, walk the round for her, and she rolls in with the key of the front door.
+// Level 13: every evening the ant queen is wheeled through her nine rooms to say good night. Her map is torn. The player mends it and walks the round for her, and she rolls in with the key of the front door.
 
 using static Cedrin_13;
 
-sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one of them is seen
+sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The player sees one at a time
 {
-    public const int Seed = 0, Slingshot = 1, Loaded = 2, Hammer = 3, Key = 5, Wire = 6, Map = 7, Piece = 8, Board = 9;     // things by their ids
-    public const int KeyRow = 4, WireRow = 5, MapRow = 6, PieceRow = 7, BoardRow = 10;                                      // and where their rows differ
+    public const int Seed = 0, Slingshot = 1, Loaded = 2, Hammer = 3, Key = 5, Wire = 6, Map = 7, Piece = 8, Board = 9;     // items by their ids
+    public const int KeyRow = 4, WireRow = 5, MapRow = 6, PieceRow = 7, BoardRow = 10;                                      // rows that differ from the ids
 
     static readonly ToolItem[] Items = Table(Row(Seed), Row(Slingshot, window: "tool_0"), Row(Loaded), Row(Hammer), Row(Key), Row(Wire), Row(Map, info: "item7Show"),
         Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Piece, pieces: 3), Row(Board, window: "tool_1"));
@@ -14,7 +14,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
 
     static readonly int[] round13 = [3, 6, 7, 4, 5, 2, 1];      // from the bed to the hall
 
-    // In which rooms a way is: those to what stands in several, and the others by their numbers.
+    // For each way, the rooms where the player can see it.
     static readonly int[][] rooms = [[0], [Hall], [2], [3], [Lamp], [5], [7], [8], [Hall], [Hall], [Lamp], [0, 1, 3, 4, 5, 6, 7, 8], [1, 5], [2, 3], [8]];
 
     ClickButton[] door; ClickButton plan; Anim[] aniDoor; SceneObject[] place, pane, track; SceneObject beginHere, curtain, bars; Anim hue, aniQueen, aniFront; NextButton next0;
@@ -32,7 +32,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
         Step(15, round.Stand);
     }
 
-    /// <summary>What stands in several rooms has the colour of this one behind it.</summary>
+    /// <summary>The tint of the current room. Close-ups of things that appear in several rooms use it for their background.</summary>
     public float Tone => hue.Time;
 
     void Look(int room)
@@ -43,7 +43,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three: one o
         for (int way = 11; way < rooms.Length; way++) Goto[way].Active = rooms[way].Contains(room);
     }
 
-    /// <summary>What is in another room is reached through the doors; what comes with the queen, by her round.</summary>
+    /// <summary>The player reaches things in other rooms through the doors, and things that come with the queen by walking her round.</summary>
     protected override BaseButton? OpenerOf(BaseButton hidden)
     {
         int way = Array.FindIndex(Goto[..], one => one == hidden);
@@ -84,7 +84,7 @@ sealed class Cedrin_13_1 : RoomPart         // the queen's writing box
     }
 }
 
-sealed class Cedrin_13_1_0 : RoomPart       // its lock is too small for any key
+sealed class Cedrin_13_1_0 : RoomPart       // the lock of the writing box is too small for any key
 {
     ClickButton openBtn0; Anim anim0, aniLock;
 
@@ -109,14 +109,14 @@ sealed class Cedrin_13_3 : RoomPart         // a window with a rusty catch
     }
 }
 
-sealed class Cedrin_13_4 : RoomPart         // a lamp much too high
+sealed class Cedrin_13_4 : RoomPart         // a lamp that hangs too high
 {
     ClickButton openBtn0; Anim anim0, aniSwing;
 
     protected override void Init() => Use(0, openBtn0, Loaded, Sound("catapult", .5), Sound("glass.break", .95), Sound("glass.bit", 1.7), Play(anim0)).Else(Sound("glass.clink"), Replay(aniSwing));
 }
 
-sealed class Cedrin_13_10 : RoomPart        // what is left of it
+sealed class Cedrin_13_10 : RoomPart        // the remains of the lamp
 {
     ClickButton getMc0; SceneObject mc0;
 
@@ -130,7 +130,7 @@ sealed class Cedrin_13_5 : RoomPart         // the books
     protected override void Init() => Pick(0, getMc0, mc0, PieceRow + 2);
 }
 
-sealed class Cedrin_13_6 : RoomPart         // a drum, and what rattles in it
+sealed class Cedrin_13_6 : RoomPart         // a drum with something that rattles inside
 {
     ClickButton getMc0; SceneObject mc0;
 
@@ -165,7 +165,7 @@ sealed class Cedrin_13_11 : RoomPart        // a cup of tea
     protected override void Init() => Shown(Set(() => hue.Time = Other<Cedrin_13>().Tone));
 }
 
-sealed class Cedrin_13_12 : RoomPart        // her portrait
+sealed class Cedrin_13_12 : RoomPart        // the queen's portrait
 {
     Anim hue;
 
@@ -179,16 +179,16 @@ sealed class Cedrin_13_13 : RoomPart        // six boots: three pairs, one ant
     protected override void Init() => Shown(Set(() => hue.Time = Other<Cedrin_13>().Tone));
 }
 
-sealed class Cedrin_13_14 : _Template_EmptyRoom;     // her bath duck
+sealed class Cedrin_13_14 : _Template_EmptyRoom;     // the queen's bath duck
 
-sealed class Cedrin_13_tool_0 : RoomPart    // the slingshot has nothing to shoot
+sealed class Cedrin_13_tool_0 : RoomPart    // the slingshot, without anything to shoot
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, openBtn0, Seed, UseUp(Slingshot), Sound("pvr_shangdanjia", .6), Play(anim0, Take(Loaded, mc0), Close())).Else(Refuse(), Sound("rope"), Replay(aniLack));
 }
 
-sealed class Cedrin_13_tool_1 : RoomPart    // the map board: three pieces are missing
+sealed class Cedrin_13_tool_1 : RoomPart    // the map board, with three pieces missing
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniLack;
 

@@ -1,4 +1,4 @@
-/// <summary>A house of nine rooms, three by three, of which one is seen at a time. Whoever has its map can walk the round that it shows; the first room begins it anew.</summary>
+/// <summary>A house of nine rooms, three by three. The player sees one room at a time. With the map, the player can walk the round that it shows. Entering the first room starts the round again.</summary>
 sealed class QueensRound : Lock
 {
     const int Across = 3, First = 0, Up = 0, Down = 1, Left = 2, Right = 3, Nowhere = -1;
@@ -13,14 +13,14 @@ sealed class QueensRound : Lock
     readonly Action<int> look, keep;
     int walked;
 
-    /// <param name="doors">Up, down, left, right.</param>
-    /// <param name="leaves">How each of them opens.</param>
-    /// <param name="curtain">Covers the view while one room becomes another.</param>
-    /// <param name="tracks">What the plan shows of the round, from room to room.</param>
-    /// <param name="beginHere">On the plan, when the round must be begun anew.</param>
+    /// <param name="doors">The doors up, down, left and right.</param>
+    /// <param name="leaves">The clip that opens each door.</param>
+    /// <param name="curtain">Covers the view while the room changes.</param>
+    /// <param name="tracks">The round on the plan, in pieces from one room to the next.</param>
+    /// <param name="beginHere">A mark on the plan. It appears when the player has to start the round again.</param>
     /// <param name="look">Shows a room.</param>
-    /// <param name="keep">Called at the press: the player is in that room from now on.</param>
-    /// <param name="map">The clue that tells the round. Nobody can walk it by chance.</param>
+    /// <param name="keep">Called at the press, to save the room that the player enters.</param>
+    /// <param name="map">The clue that shows the round. Without it, the right way doesn't count.</param>
     public QueensRound(RoomPart part, ClickButton[] doors, Anim[] leaves, SceneObject curtain, SceneObject[] tracks, SceneObject beginHere, Action<int> look, Action<int> keep, int[] round, string map)
         : base(part, [.. round.Select(_ => Nowhere)], round, map)
     {
@@ -49,7 +49,7 @@ sealed class QueensRound : Lock
         Draw();
     }
 
-    /// <summary>To any room at once, without a door.</summary>
+    /// <summary>Takes the player to any room at once, without a door.</summary>
     public void Carry(int room)
     {
         keep(room);
@@ -69,7 +69,7 @@ sealed class QueensRound : Lock
         _ => Down,
     }];
 
-    /// <summary>The next door of the round, or back to where it begins.</summary>
+    /// <summary>The next door of the round. If the player has left the round, the next door on the way to its start.</summary>
     public ClickButton NextDoor => IsOnRound && !IsEntered && doors.Index().Any(door => Beyond(Here, door.Index) == Answer[walked]) ? DoorTo(Answer[walked]) : DoorTo(First);
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
@@ -105,7 +105,7 @@ sealed class QueensRound : Lock
         }));
     }
 
-    /// <summary>Steps count from the map on, wherever the player then is.</summary>
+    /// <summary>Counts the rooms of the round. Counting starts when the player has the map, in any room.</summary>
     void Walk(int to)
     {
         if (to == First || !HasMap) walked = 0;

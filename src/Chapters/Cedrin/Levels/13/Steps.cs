@@ -2,7 +2,7 @@ using static Cedrin_13;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// The level's steps 0 to 10 are open in turns, not in their order: the main view decides.
+// The main view decides which of the steps 0 to 10 are open. They needn't follow in order.
 static class Cedrin_13_Steps
 {
     public static List<RoomStep> All =>

@@ -9,9 +9,9 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Screwdriver), Row(Tape), Row(Plate, info: "item3Show"), Row(Pass), Row(Lightning), Row(Crank));
 
     public static readonly int[] weatherRow = [2, 3, 0, 1];         // on the cloth: 0 sun, 1 cloud, 2 drop, 3 snowflake
-    public static readonly int[] weatherDigits = [7, 4, 1, 8];      // on the plate, for each weather
+    public static readonly int[] weatherDigits = [7, 4, 1, 8];      // on the plate, the digit for each weather
     public static readonly int[] boxDigits = [.. weatherRow.Select(weather => weatherDigits[weather])];
-    public static readonly int[] shieldRow = [3, 0, 5, 8, 4];       // the animals on the knight's shield, by their place on the dial
+    public static readonly int[] shieldRow = [3, 0, 5, 8, 4];       // the animals on the knight's shield, as positions on the dial
 
     public const int Mended = 7, Powered = 12;
     const int Awake = 13;
@@ -64,7 +64,7 @@ sealed class Cedrin_7_1 : RoomPart          // a basket, its lid tied with wire
     }
 }
 
-sealed class Cedrin_7_1_0 : RoomPart        // the cloth at its bottom
+sealed class Cedrin_7_1_0 : RoomPart        // the cloth at the bottom of the basket
 {
     protected override void Init() => Shown(Clue("Cedrin_07_GameInfo0_0"), If(() => CheckGameInfo("Cedrin_07_GameInfo1"), Clue("Cedrin_07_GameInfo0")));
 }
@@ -112,7 +112,7 @@ sealed class Cedrin_7_5 : RoomPart          // the herald
     }
 }
 
-sealed class Cedrin_7_5_0 : RoomPart        // the plate under his chin
+sealed class Cedrin_7_5_0 : RoomPart        // the plate under the herald's chin
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -123,7 +123,7 @@ sealed class Cedrin_7_5_0 : RoomPart        // the plate under his chin
     }
 }
 
-sealed class Cedrin_7_5_1 : RoomPart        // the dial on his chest, behind a grille until the knight is awake
+sealed class Cedrin_7_5_1 : RoomPart        // the dial on the herald's chest, behind a grille until the knight is awake
 {
     ClickButton OpenBtn_CanNoClick; SceneObject grille; RotateSelectionIconGame game;
 
@@ -136,7 +136,7 @@ sealed class Cedrin_7_5_1 : RoomPart        // the dial on his chest, behind a g
     }
 }
 
-sealed class Cedrin_7_6 : RoomPart          // the slot in the gate's frame
+sealed class Cedrin_7_6 : RoomPart          // the slot in the frame of the gate
 {
     ClickButton OpenBtn0; Anim anim0;
 

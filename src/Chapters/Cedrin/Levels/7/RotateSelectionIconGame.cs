@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>A pointer in a ring of animals goes on by four, five or seven. Where it stops, the animal flies into the next shield; a wrong one sends all back.</summary>
-/// <param name="wanted">The animals of the shields, by their place in the ring.</param>
+/// <summary>A pointer moves on a ring of animals by four, five or seven places. The animal where it stops flies into the next shield. A wrong animal sends all of them back.</summary>
+/// <param name="wanted">The animals of the shields, as positions on the ring.</param>
 sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<RotateSelectionIconGame.Dial, int>(part, new RotateSelectionIconGame.Ring(wanted))
 {
     const int Places = 10, First = 9, Left = 3, Right = 4;      // moves 0 to 2 choose a number
@@ -64,7 +64,7 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
 
     static Vector2 Shield(int i) => new(180 + i * 110, 622);
 
-    /// <summary>Where the pointer stands, which number is chosen, how many shields are filled.</summary>
+    /// <summary>The position of the pointer, the chosen number, and the number of filled shields.</summary>
     public readonly record struct Dial(int At, int Number, int Found);
 
     sealed class Ring(int[] wanted) : IRules<Dial, int>

@@ -1,7 +1,7 @@
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// The level's clue writes the level as 07.
+// The level's clue keys are written with 07.
 static class Cedrin_7_Steps
 {
     public static List<RoomStep> All =>

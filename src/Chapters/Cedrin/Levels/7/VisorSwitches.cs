@@ -1,10 +1,10 @@
-/// <summary>Four visors, four buttons. Lines show which visors a button flips; all must be open.</summary>
+/// <summary>Four visors and four buttons. Lines show which visors a button flips. All must be open.</summary>
 sealed class VisorSwitches(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 1], [0, 1, 1, 1], [1, 1, 1, 0], [0, 1, 0, 1]]))
 {
     const double FlipSeconds = .8;
 
-    ClickButton[] btns; SceneObject[] upObj, downObj;   // each visor shut, and open
+    ClickButton[] btns; SceneObject[] upObj, downObj;   // for each visor, its shut and its open picture
 
     protected override void Init() => btns.WhenPressed(Act);
 
@@ -22,7 +22,7 @@ sealed class VisorSwitches(RoomPart part)
         }
     }
 
-    /// <summary>The open visors lie over the shut ones: only they fade.</summary>
+    /// <summary>Fades only the open visors, because they are drawn over the shut ones.</summary>
     protected override void Show(Numbers before, int button, Numbers after, Action end)
     {
         foreach (var (i, open) in downObj.Index())

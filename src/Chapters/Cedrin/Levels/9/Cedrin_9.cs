@@ -1,8 +1,8 @@
-// Level 09: the king's beard has grown over the door and may not be cut; the way to the golden comb is written under the soot of his wash basin.
+// Level 09: the king's beard has grown over the door, and nobody may cut it. The way to the golden comb is written under the soot of his wash basin.
 
 using static Cedrin_9;
 
-sealed class Cedrin_9 : RoomPart            // the royal barber's: the king sleeps, his beard does not
+sealed class Cedrin_9 : RoomPart            // the royal barber's shop: the king sleeps, but his beard keeps growing
 {
     public const int Scissors = 0, Piece = 1, Hammer = 2, Pliers = 3, Card = 4, Handle = 5, PaperClip = 6, Comb = 7;
     public const int CollarRow = 1, OtherCollarRow = 2, HammerRow = 3, PliersRow = 4, CardRow = 5, HandleRow = 6, PaperClipRow = 7, CombRow = 8;
@@ -20,7 +20,7 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's: the king slee
     }
 }
 
-sealed class Cedrin_9_0 : RoomPart          // the box under his chair, bound with wire
+sealed class Cedrin_9_0 : RoomPart          // the box under the king's chair, bound with wire
 {
     ClickButton GetMc0_Scissors, OpenBtn1_UsePliers, GetMc1_TipCard; SceneObject mc0_Scissors, mc1_TipCard; Anim anim0, aniWire;
 
@@ -32,7 +32,7 @@ sealed class Cedrin_9_0 : RoomPart          // the box under his chair, bound wi
     }
 }
 
-sealed class Cedrin_9_1 : RoomPart          // a towel with a ribbon, and something in it
+sealed class Cedrin_9_1 : RoomPart          // a rolled towel with a ribbon, and something inside
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniBow;
 
@@ -55,33 +55,33 @@ sealed class Cedrin_9_2 : RoomPart          // the dressing table
     }
 }
 
-sealed class Cedrin_9_2_0 : RoomPart        // its drawer: four blossoms, each with one long petal
+sealed class Cedrin_9_2_0 : RoomPart        // the drawer of the dressing table: four blossoms, each with one long petal
 {
-    static readonly int[] longPetals = [3, 8, 1, 6];        // from the upper one, clockwise
+    static readonly int[] longPetals = [3, 8, 1, 6];        // counted clockwise from the top petal
 
     ClickButton[] clickBtn;
 
     protected override void Init() => Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0"));
 }
 
-sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a door with curlers, six flacons, and a flap under them
+sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a door with curlers, six flacons and a flap below them
 {
-    static readonly int[] flaconsAtFirst = [0, 2, 5, 3, 1, 4], flacons = [4, 0, 3, 1, 5, 2];    // the place of each: two rows of three
+    static readonly int[] flaconsAtFirst = [0, 2, 5, 3, 1, 4], flacons = [4, 0, 3, 1, 5, 2];    // the place of each flacon, in two rows of three
 
     ClickButton OpenBtn0_UseHammer, GetMc0_Faucet; ClickButton[] ballBtns; SceneObject mc0_Faucet; Anim anim0_UseHammer, anim1_OpenCabinet, anim2_DarkGrid, aniPane; Anim[] lifts;
 
     protected override void Init()
     {
         Use(0, OpenBtn0_UseHammer, Hammer, Sound("glass.break", .6), Sound("sand", .9), Play(anim0_UseHammer, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniPane));
-        Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // only now the card is of use
+        Solved(1, Goto[0], Finish(1, actions: 1), Sound("pvr_shugui"), Play(anim1_OpenCabinet));      // the card is useless until the cabinet is open
         Win(2, Swap(ballBtns, flaconsAtFirst, flacons, clue: "Cedrin_9_GameInfo1", sound: "glass.clink").Lift(lifts), Finish(1), UseUp(Card), Sound("pvr_dakaixiangzi"), Play(anim2_DarkGrid, Show(GetMc0_Faucet)));
         Pick(3, GetMc0_Faucet, mc0_Faucet, HandleRow);
     }
 }
 
-sealed class Cedrin_9_3_0 : RoomPart        // the curlers on its door
+sealed class Cedrin_9_3_0 : RoomPart        // the curlers on the door of the cabinet
 {
-    static readonly int[] curlers = [5, 0, 9, 12, 1, 2, 3, 4, 6, 7, 8, 13], rings = [0, 5, 10, 13];     // where each is at first, where the first four belong
+    static readonly int[] curlers = [5, 0, 9, 12, 1, 2, 3, 4, 6, 7, 8, 13], rings = [0, 5, 10, 13];     // the place of each curler at the start; the places where the first four belong
 
     Room9TowerOfHanoi game;
 
@@ -92,9 +92,9 @@ sealed class Cedrin_9_3_0 : RoomPart        // the curlers on its door
     }
 }
 
-sealed class Cedrin_9_4 : RoomPart          // the king as a boy; his collar is missing
+sealed class Cedrin_9_4 : RoomPart          // the portrait of the king as a boy, without his collar
 {
-    static readonly int[] tilesAtFirst = [8, 10, 5, 4, 2, 0, 6, 9, 1, 7, 11, 3];        // the place of each: three rows of four
+    static readonly int[] tilesAtFirst = [8, 10, 5, 4, 2, 0, 6, 9, 1, 7, 11, 3];        // the place of each tile, in three rows of four
     static readonly int[] collar = [9, 10];
 
     ClickButton openBtn0, getMc0; SceneObject mc0_Hammer, mc1_Pliers; Anim anim0, aniPieces, aniGaps; Room9PuzzleGame game;
@@ -109,7 +109,7 @@ sealed class Cedrin_9_4 : RoomPart          // the king as a boy; his collar is 
     }
 }
 
-sealed class Cedrin_9_5 : RoomPart          // the wash basin: handle, soap, water, cloth, and under the soot four blossoms
+sealed class Cedrin_9_5 : RoomPart          // the wash basin: handle, soap, water, cloth, and four blossoms under the soot
 {
     ClickButton OpenBtn0_UseFaucetHandle, OpenBtn1_UseDetergent, OpenBtn2_OpenFaucet, OpenBtn3_Rag; Anim anim0_UseFaucetHandle, anim1_UseDetergent, anim2_OpenFaucet, anim3_Rag, aniPin;
 
@@ -123,7 +123,7 @@ sealed class Cedrin_9_5 : RoomPart          // the wash basin: handle, soap, wat
     }
 }
 
-sealed class Cedrin_9_6 : RoomPart          // the jewel box: its lock wants a hook
+sealed class Cedrin_9_6 : RoomPart          // the jewel box: a hook opens its lock
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLock;
 
@@ -134,7 +134,7 @@ sealed class Cedrin_9_6 : RoomPart          // the jewel box: its lock wants a h
     }
 }
 
-sealed class Cedrin_9_7 : RoomPart          // the beard over the door; no scissors
+sealed class Cedrin_9_7 : RoomPart          // the beard over the door, where scissors are forbidden
 {
     ClickButton OpenBtn0; Anim anim0, aniTickled;
 

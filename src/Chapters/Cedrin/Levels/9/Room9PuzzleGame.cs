@@ -1,4 +1,4 @@
-/// <summary>A portrait in twelve tiles, three rows of four, that change places until it is whole.</summary>
+/// <summary>A portrait in twelve tiles, in three rows of four. The player swaps tiles until it is whole.</summary>
 /// <param name="start">The place of each tile.</param>
 sealed class Room9PuzzleGame(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {

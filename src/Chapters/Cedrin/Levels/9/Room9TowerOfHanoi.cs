@@ -1,4 +1,4 @@
-/// <summary>Curlers on four rods. A ring shines when the curler with its sign lies in it.</summary>
+/// <summary>Curlers on four rods. A ring lights up when the curler with its sign is in it.</summary>
 sealed class Room9TowerOfHanoi : RodGame
 {
     readonly Rods rods;
