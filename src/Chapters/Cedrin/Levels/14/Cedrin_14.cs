@@ -1,20 +1,20 @@
-// Level 14: the wolf has swallowed the goose, she the frog, he the snail. Brought to their doors and tickled, they give each other back, and the picture that opens the garden gate.
+// Level 14: the wolf has swallowed the goose, the goose the frog, and the frog the snail. The player brings each of them home and tickles them. That brings back the others, and the tiles of the picture that opens the garden gate.
 
 using static Cedrin_14;
 
-sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow tree with four doors, a stone table, a gate
+sealed class Cedrin_14 : RoomPart           // a clearing among fir trees: a hollow tree with four doors, a stone table, a gate
 {
     public const int Net = 0, Nut = 1, Sack = 2, Snail = 3, Frog = 4, Goose = 5, Wolf = 6, Clasp = 8, GateKey = 9, Tile = 10, Feather = 19;
-    public const int TickledWolf = 20, TickledGoose = 21, TickledFrog = 22;     // back from their doors, they wait for the feather
+    public const int TickledWolf = 20, TickledGoose = 21, TickledFrog = 22;     // after their visit home, ready for the feather
 
-    // row 7: nothing, it keeps the numbers of the others; row 19: a feather lies in each of three parlours
+    // Row 7 is unused. It keeps the later rows at their numbers. Row 19: there is a feather in each of three parlours.
     static readonly ToolItem[] Items = Table(
         Row(Net), Row(Nut), Row(Sack, window: "tool_0"), Row(Snail), Row(Frog), Row(Goose), Row(Wolf), Row(7), Row(Clasp), Row(GateKey),
         Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9),
         Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9), Row(Tile, pieces: 9),
         Row(Feather), Row(TickledWolf, window: "tool_1"), Row(TickledGoose, window: "tool_2"), Row(TickledFrog, window: "tool_3"));
 
-    // The hollow in which each tile of the picture lies at first.
+    // The hollow where each tile of the picture lies at the start.
     public static readonly int[] pictureStart = [4, 6, 8, 1, 7, 0, 5, 2, 3];
 
     NextButton next;
@@ -26,14 +26,14 @@ sealed class Cedrin_14 : RoomPart           // a clearing among firs: a hollow t
     }
 }
 
-sealed class Cedrin_14_0 : RoomPart         // reeds, a landing net among them
+sealed class Cedrin_14_0 : RoomPart         // reeds with a landing net
 {
     ClickButton openBtn0; SceneObject res0;
 
     protected override void Init() => Pick(0, openBtn0, res0, Net);
 }
 
-sealed class Cedrin_14_1 : RoomPart         // the squirrel sits before her tile
+sealed class Cedrin_14_1 : RoomPart         // a squirrel who sits in front of her tile
 {
     ClickButton getMc0; SceneObject piece; Anim an0;
 
@@ -44,7 +44,7 @@ sealed class Cedrin_14_1 : RoomPart         // the squirrel sits before her tile
     }
 }
 
-sealed class Cedrin_14_1_0 : RoomPart       // her dish lacks a nut
+sealed class Cedrin_14_1_0 : RoomPart       // the squirrel's dish, without a nut
 {
     ClickButton openBtn0; Anim an0, aniWants;
 
@@ -62,7 +62,7 @@ sealed class Cedrin_14_2 : RoomPart         // a bench
     }
 }
 
-sealed class Cedrin_14_3 : RoomPart         // the picnic, and a wolf who has had too much
+sealed class Cedrin_14_3 : RoomPart         // the picnic, and a wolf who has eaten too much
 {
     ClickButton getMc0, getMc1, getMc2; SceneObject res0, res1, res2;
 
@@ -80,7 +80,7 @@ sealed class Cedrin_14_4 : RoomPart         // a toadstool whose cap lifts
 
     protected override void Init()
     {
-        Unsaved(openBtn0, an0, getMc1);     // it has come down again when the level is entered anew
+        Unsaved(openBtn0, an0, getMc1);     // the cap is down again when the player returns to the level
         Start(Disable(getMc1));
         On(openBtn0, Hide(openBtn0), Sound("cork"), Sound("spring", .2), Play(an0, If(() => !StarIsTaken(), Enable(getMc1))));
         Pick(2, getMc0, mc0, Tile + 6);
@@ -94,7 +94,7 @@ sealed class Cedrin_14_5 : RoomPart         // the garden gate
     protected override void Init() => Use(0, openBtn0, GateKey, Sound("key.turn", .6), Sound("gate.open", 1.2), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
-sealed class Cedrin_14_6 : RoomPart         // four doors: each lets in whom it fits, and the next one's lamp is lit when he has been at home
+sealed class Cedrin_14_6 : RoomPart         // four doors, each for one animal. When an animal has been home, the lamp of the next door lights up
 {
     static readonly int[] guests = [Wolf, Goose, Frog, Snail];
 
@@ -113,7 +113,7 @@ sealed class Cedrin_14_6 : RoomPart         // four doors: each lets in whom it 
     }
 }
 
-sealed class Cedrin_14_7 : RoomPart         // the stone table: nine tiles, and a hole where the wolf's coat lacks its clasp
+sealed class Cedrin_14_7 : RoomPart         // the stone table: hollows for nine tiles, and a hole for the clasp of the wolf's coat
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0, resetBtn; ClickButton[] itemArr; Anim an0, an1, aniHollows, aniClasp, aniMissing; Lev14PictureGame game;
 
@@ -127,7 +127,7 @@ sealed class Cedrin_14_7 : RoomPart         // the stone table: nine tiles, and 
     }
 }
 
-sealed class Cedrin_14_8 : RoomPart         // the pond: something golden lies on its bottom
+sealed class Cedrin_14_8 : RoomPart         // the pond, with something golden at the bottom
 {
     ClickButton openBtn0; SceneObject net; Anim an0;
 
@@ -146,7 +146,7 @@ sealed class Cedrin_14_tool_0 : RoomPart    // something rattles in the little s
     }
 }
 
-/// <summary>One who has swallowed the next: the feather makes him laugh, and out it comes.</summary>
+/// <summary>An animal that has swallowed the next one. The feather makes it laugh, and the other one comes out.</summary>
 abstract class Cedrin_14_Tickled(int who, int swallowed, string laugh) : RoomPart
 {
     ClickButton openBtn0, openBtn1; SceneObject mc0; Anim an0, aniHome, aniAche;

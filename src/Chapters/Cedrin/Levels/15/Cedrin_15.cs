@@ -1,21 +1,21 @@
-// Level 15: the cock on the highest tower may crow only when the night is over. Six star bells, struck as the evening birds sing, light the stars; struck as the morning birds sing, they put them out, and he lets down the key.
+// Level 15: the cock on the highest tower may crow only when the night is over. When the player plays the song of the evening birds on six star bells, the stars light up. The song of the morning birds puts them out, and the cock lets down the key.
 
 using static Cedrin_15;
 
 sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of clouds
 {
     public const int Mallet = 0, Key = 1, Coal = 2, Disc = 3, Feather = 4;
-    public const int OtherHalf = 5;         // a row
+    public const int OtherHalf = 5;         // the row of the other half of the disc
 
     static readonly ToolItem[] Items = Table(Row(Mallet), Row(Key), Row(Coal), Row(Disc, pieces: 2), Row(Feather, info: "item4Show"), Row(Disc, pieces: 2));
 
-    public static readonly int[] featherDigits = [8, 1, 3, 6];             // stripes, dots, eyes, waves
+    public static readonly int[] featherDigits = [8, 1, 3, 6];             // the digits with stripes, dots, eyes and waves
 
-    // In this order the birds sing: 0 moon 1 cloud 2 leaf 3 drop 4 key 5 cup.
+    // The order in which the birds sing: 0 moon 1 cloud 2 leaf 3 drop 4 key 5 cup.
     public static readonly PerPlayer eveningSong = new([2, 5, 0, 3, 1, 4]);
     public static readonly PerPlayer morningSong = new([4, 0, 3, 5, 2, 1]);
 
-    // For the drawings: where the bells hang, and where the birds sit below them.
+    // For the drawings: the places of the bells, and of the birds below them.
     static readonly int[] bellX = [-392, -255, -105, 105, 255, 392], bellY = [-300, -385, -425, -425, -385, -300], boughY = [-222, -296, -326, -326, -296, -222];
 
     NextButton next;
@@ -27,13 +27,13 @@ sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of
     }
 }
 
-/// <summary>One of the four places where the cock has lost a feather. Whoever knows all four knows the number of the shutter.</summary>
+/// <summary>One of the four places where the cock has lost a feather. With all four, the notebook shows the number for the shutter.</summary>
 abstract class Cedrin_15_Feather(int feather) : RoomPart
 {
     protected Effect[] Found => [Clue($"Cedrin_15_GameInfo{feather}"), If(() => Enumerable.Range(0, featherDigits.Length).All(other => other == feather || CheckGameInfo($"Cedrin_15_GameInfo{other}")), Clue("Cedrin_15_GameInfo4"))];
 }
 
-sealed class Cedrin_15_0() : Cedrin_15_Feather(0)       // the watchman's chair: a feather in his hat, half a disc
+sealed class Cedrin_15_0() : Cedrin_15_Feather(0)       // the watchman's chair: a feather in his hat, and half a disc
 {
     ClickButton getMc0, getMc1; SceneObject mc0, mc1;
 
@@ -44,7 +44,7 @@ sealed class Cedrin_15_0() : Cedrin_15_Feather(0)       // the watchman's chair:
     }
 }
 
-sealed class Cedrin_15_1() : Cedrin_15_Feather(1)       // his bed: pillow and blanket hide something
+sealed class Cedrin_15_1() : Cedrin_15_Feather(1)       // the watchman's bed: something is hidden under pillow and blanket
 {
     ClickButton getMc0; GetStarsButtonV2 star; SceneObject mc0; Anim an0;
 
@@ -56,7 +56,7 @@ sealed class Cedrin_15_1() : Cedrin_15_Feather(1)       // his bed: pillow and b
     }
 }
 
-sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow, behind it a painted cock, behind him the mallet
+sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow opens a door with a painted cock, and behind him is the mallet
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, an1, aniHollow;
 
@@ -68,7 +68,7 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow, behi
     }
 }
 
-sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
+sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, rotated at random
 {
     ClickButton[] tile;
 
@@ -79,7 +79,7 @@ sealed class Cedrin_15_2_0 : RoomPart       // nine tiles, turned by chance
     }
 }
 
-sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning coal
+sealed class Cedrin_15_3 : RoomPart         // the shutter, with a pot of burning coal behind it
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
@@ -90,14 +90,14 @@ sealed class Cedrin_15_3 : RoomPart         // the shutter: a pot with a burning
     }
 }
 
-sealed class Cedrin_15_3_0 : RoomPart       // its four windows, framed like the feathers
+sealed class Cedrin_15_3_0 : RoomPart       // the four windows of the shutter, with frames like the feathers
 {
     ClickButton[] btnArr;
 
     protected override void Init() => Win(Wheels(btnArr, featherDigits, clue: "Cedrin_15_GameInfo4", sound: "wood.tap").Quiet(), UseUp(Feather));
 }
 
-sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the flag hangs over its knot
+sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the flag covers the knot with the feather
 {
     Anim an0;
 
@@ -108,7 +108,7 @@ sealed class Cedrin_15_4() : Cedrin_15_Feather(2)       // the flag pole: the fl
     }
 }
 
-sealed class Cedrin_15_5() : Cedrin_15_Feather(3)       // the wind gauge, too fast to see what is caught in it
+sealed class Cedrin_15_5() : Cedrin_15_Feather(3)       // the wind gauge: it turns too fast to show the feather caught in it
 {
     Anim an0;
 
@@ -126,7 +126,7 @@ sealed class Cedrin_15_6 : RoomPart         // the door to the stairs
     protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .5), Sound("door.big", 1), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
-sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each over the sign of its bell
+sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each above the sign of its bell
 {
     const double Beat = 1.1;
 
@@ -165,7 +165,7 @@ sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each over t
     }
 }
 
-sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth, a mallet and the right song
+sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth, a mallet and the right song
 {
     ClickButton openBtn0, openBtn1, resetBtn; ClickButton[] bell, eveningBell, morningBell; SceneObject mc0;
     Anim an0, aniCold, aniNight, aniDawn, aniWrong; Anim[] hum, strike, shine, fade;
@@ -176,7 +176,7 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
 
         for (int i = 0; i < bell.Length; i++)
         {
-            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]), If(() => !Did(0), Replay(aniCold)));   // the bowl shows why
+            On(bell[i], Keeps(Mallet, Sound("starbell.hums"), Replay(hum[i])), Sound("stone.tap", .2), Replay(strike[i]), If(() => !Did(0), Replay(aniCold)));   // the brazier shows why the bell doesn't ring
             Strike(eveningBell[i], i, shine[i]);
             Strike(morningBell[i], i, fade[i]);
         }
@@ -184,15 +184,15 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells. They want warmth,
             Clue("Cedrin_15_pass0"), Finish(1), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(0), Play(aniNight, Set(Arm)));
         Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null).Opens(fade).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
             UseUp(Mallet), Finish(2), Set(Arm), Sound("sarn_15lingdang"), Sound("cock.crow", 2), Sound("sarn_15liantiao", 3.3), Play(aniDawn, Show(openBtn1)));
-        Unsaved(fade);      // the right song too early puts them out until the level is left
+        Unsaved(fade);      // without its clue, even the right song puts the bells out only until the level is closed
         Pick(3, openBtn1, mc0, Key);
         Step(4, Set(Arm));
     }
 
-    /// <summary>Each rings once in a song.</summary>
+    /// <summary>Each bell rings once in a song.</summary>
     void Strike(ClickButton button, int i, Anim struck) => On(button, If(() => struck is { Time: 0 } or { Speed: < 0 }, Sound($"starbell{i}", .2), Replay(strike[i])));
 
-    /// <summary>Whoever has the mallet can strike them, once they are warm; else they only hum.</summary>
+    /// <summary>A player who has the mallet can strike the bells once they are warm. Otherwise they only hum.</summary>
     void Arm()
     {
         bool canStrike = Did(0) && Did(4) && !Did(2);

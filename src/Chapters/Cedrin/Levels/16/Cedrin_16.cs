@@ -1,17 +1,17 @@
-// Level 16: a puffball sleeps before the hill gate. A hungry mouse sells her key, a crystal in a ring lights a straw, the straw tickles: one great sneeze, and the way is free.
+// Level 16: a puffball sleeps in front of the hill gate. A hungry mouse gives up her key for cheese, and a crystal in a ring lights a straw. The straw tickles the puffball, and one great sneeze clears the way.
 
 using static Cedrin_16;
 
-sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather, the low sun in its gap
+sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather, with the low sun in its gap
 {
     public const int Picture = 0, Key = 1, Coin = 2, Crank = 3, Ring = 4, Straw = 5, Cheese = 11, Crystal = 12, Sickle = 13;
 
     static readonly ToolItem[] Items = Table(
         Row(Picture, info: "item0Show"), Row(Key), Row(Coin), Row(Crank), Row(Ring), Row(Straw), Row(6), Row(7), Row(8), Row(9), Row(10), Row(Cheese), Row(Crystal), Row(Sickle));
 
-    // row 2: the mouse gives the coin back, and so does the cow. rows 6 7 8 9 10: nobody hands these out, but they keep the numbers of the others; the last is a little puffball.
+    // Row 2: both the mouse and the cow can give the coin back. Rows 6 to 10 are never given out. They keep the later rows at their numbers, and their picture is a little puffball.
 
-    // The place of each picture of how a puffball grows: three in a row, first the upper one. It grows along the lower row and back along the upper one.
+    // The place of each picture of a growing puffball. Places 0 to 2 are the upper row, 3 to 5 the lower one. It grows along the lower row, then back along the upper one.
     public static readonly int[] growth = [3, 4, 5, 2, 1, 0];
     public static readonly int[] startValue = [1, 0, 4, 3, 5, 2];
 
@@ -24,7 +24,7 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
     }
 }
 
-sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench: a copper coin, a sickle
+sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench, with a copper coin and a sickle
 {
     ClickButton GetMc0, GetMc1; SceneObject res0, res1;
 
@@ -35,7 +35,7 @@ sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench: a copper co
     }
 }
 
-sealed class Cedrin_16_1 : RoomPart         // tall grass, behind it a hungry mouse who sits on a key
+sealed class Cedrin_16_1 : RoomPart         // tall grass, and behind it a hungry mouse who sits on a key
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject mc0; SceneObject[] coinBack; GetStarsButtonV2 star; Anim anim_start, anim_startEnd, aniRustle, aniMouse, aniHiccup; Anim[] feeds;
 
@@ -49,7 +49,7 @@ sealed class Cedrin_16_1 : RoomPart         // tall grass, behind it a hungry mo
     }
 }
 
-sealed class Cedrin_16_2 : RoomPart         // the old sheep dog's kennel: a handle, a folded picture
+sealed class Cedrin_16_2 : RoomPart         // the old sheep dog's kennel, with a handle and a folded picture
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, mc1;
 
@@ -60,16 +60,16 @@ sealed class Cedrin_16_2 : RoomPart         // the old sheep dog's kennel: a han
     }
 }
 
-sealed class Cedrin_16_3 : RoomPart         // the dairy's cupboard, a cow: cheese for a coin, a coin for cheese
+sealed class Cedrin_16_3 : RoomPart         // the dairy's cupboard, with a cow who swaps cheese for a coin and a coin for cheese
 {
-    const int Sell = 0, Buy = 1;            // of the walkthrough
+    const int Sell = 0, Buy = 1;            // steps of the walkthrough
 
     ClickButton OpenBtn0; SceneObject cheeseOut, coinOut; Anim aniBuy, aniSell, aniMoo;
 
     protected override void Init()
     {
-        Step(1, Finish(Sell));              // who has the coin need not give cheese back for it
-        Step(2, Finish(Buy, actions: 0));   // the mouse is still hungry
+        Step(1, Finish(Sell));              // the player has a coin and needn't return cheese for one
+        Step(2, Finish(Buy, actions: 0));   // the mouse is still hungry, so the player must buy more
 
         Unsaved(aniBuy, aniSell);
         On(OpenBtn0,
@@ -78,7 +78,7 @@ sealed class Cedrin_16_3 : RoomPart         // the dairy's cupboard, a cow: chee
     }
 }
 
-sealed class Cedrin_16_4 : RoomPart         // the long box: a dry straw
+sealed class Cedrin_16_4 : RoomPart         // the long box, with a dry straw inside
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -89,7 +89,7 @@ sealed class Cedrin_16_4 : RoomPart         // the long box: a dry straw
     }
 }
 
-sealed class Cedrin_16_5 : RoomPart         // a painted flower pot, upside down: the last three pictures; a ring with feet lives under it
+sealed class Cedrin_16_5 : RoomPart         // a painted flower pot, upside down: it shows the last three pictures, and a ring with feet is under it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -101,7 +101,7 @@ sealed class Cedrin_16_5 : RoomPart         // a painted flower pot, upside down
     }
 }
 
-sealed class Cedrin_16_6 : RoomPart         // the panel in the wall: how a puffball grows
+sealed class Cedrin_16_6 : RoomPart         // the panel in the wall: pictures of a growing puffball
 {
     ClickButton OpenBtn0, GetMc0; ClickButton[] clickPassword; SceneObject mc0; Anim anim0, animEnd, aniLack;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A burning glass. Two rings of twenty marks say how wide and how tall its spot of sunlight is; both golden marks at the top make it a bright point.</summary>
+/// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight. When both golden marks are at the top, the spot is a bright point.</summary>
 sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baoshiGame.Glass())
 {
     const int Back = 0, On = 1, Other = 2;          // the moves
-    const int Width = 0, Chosen = 2;                // in a state: the two rings, and which of them the buttons turn
+    const int Width = 0, Chosen = 2;                // in a state: the first ring (the second follows it), and the ring that the buttons turn
     const int Marks = 20;
     const float Narrowest = .07f;
     const double TurnSeconds = .4;
@@ -13,7 +13,7 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
 
     protected override void Init() => new[] { leftBtn, rightBtn, midBtn }.WhenPressed(Act);
 
-    /// <summary>The same ring stays chosen.</summary>
+    /// <summary>Keeps the chosen ring.</summary>
     protected override Numbers Again() => Start.With((Chosen, Now[Chosen]));
 
     protected override Gesture GestureOf(int move) => move switch { Back => leftBtn, On => rightBtn, _ => midBtn };
@@ -41,7 +41,7 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
         dengSprite.Alpha = (x + y) / 2;
     }
 
-    /// <summary>1 with the golden mark at the top, 0 with it at the bottom.</summary>
+    /// <summary>1 when the golden mark is at the top, 0 when it is at the bottom.</summary>
     static float Gathered(float value) => 1 - MathF.Abs((value % Marks + Marks) % Marks - Marks / 2) / (Marks / 2);
 
     sealed class Glass : IRules<Numbers, int>

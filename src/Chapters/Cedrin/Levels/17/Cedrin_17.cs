@@ -1,20 +1,20 @@
-// Level 17: witches move out, and their hob has pulled up the stairs. His shelf in its old order, a lamp, and a picture of the new house with his own window win him over.
+// Level 17: witches are moving out, and their hob has pulled up the stairs. He changes his mind when his shelf is in its old order, his lamp burns, and he sees a picture of the new house with a window of his own.
 
 using static Cedrin_17;
 
-sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, a shut hatch in its ceiling
+sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, with a closed hatch in the ceiling
 {
     public const int Glove = 0, Books = 1, Crystal = 4, Knife = 5, Card = 6;
-    public const int SecondBook = 2, ThirdBook = 3;     // rows
+    public const int SecondBook = 2, ThirdBook = 3;     // rows of the second and the third book
 
     static readonly ToolItem[] Items = Table(Row(Glove), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Books, pieces: 3), Row(Crystal), Row(Knife, uses: 2), Row(Card));
 
-    public static readonly int[] lidHats = [3, 1, 0, 2];            // over the fields of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
+    public static readonly int[] lidHats = [3, 1, 0, 2];            // the hat above each field of the digit lid: 0 tall, 1 flat, 2 bent, 3 round
     public static readonly int[] lidCode = [0, 6, 1, 9];
-    public static readonly int[] postOrder = [3, 0, 1, 2];          // the fields of the lid, as their hats follow each other down the door post
+    public static readonly int[] postOrder = [3, 0, 1, 2];          // the fields of the lid in the order of their hats on the door post, from the top
     public static readonly int[] shelfOrder = [3, 6, 1, 2, 0, 5, 4];        // the place of each thing: 0 owl, 1 teapot, 2 tall book, 3 candlestick, 4 thick book, 5 bottle, 6 arched book
     public static readonly int[] shelfAtFirst = [4, 5, 6, 0, 3, 1, 2];
-    public static readonly int[] notches = [0, 2, 1, 2, 2, 2, 1, 2];        // round the wheel: 0 shallow, 1 middle, 2 deep
+    public static readonly int[] notches = [0, 2, 1, 2, 2, 2, 1, 2];        // around the wheel: 0 shallow, 1 medium, 2 deep
 
     Anim louti; NextButton next0;
 
@@ -22,7 +22,7 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
         Step(14, UseUp(Glove), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Play(louti), Show(next0));
 }
 
-sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the star, the upper drawer the knife, the lower one the crystal
+sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the star, the knife is in the upper drawer, the crystal in the lower one
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject daozi; GetStarsButtonV2 star; Anim xianrz, chouti_Shang, chouti_Xia, aniPrick;
 
@@ -59,7 +59,7 @@ sealed class Cedrin_17_1 : RoomPart         // the hob's house: he runs home fro
     }
 }
 
-sealed class Cedrin_17_2 : RoomPart         // a taped case: two books
+sealed class Cedrin_17_2 : RoomPart         // a taped case with two books
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject shu1, shu2; Anim xiangzikai, aniTape;
 
@@ -71,7 +71,7 @@ sealed class Cedrin_17_2 : RoomPart         // a taped case: two books
     }
 }
 
-sealed class Cedrin_17_3 : RoomPart         // the other one: cushion, hat and rug, a glove under them
+sealed class Cedrin_17_3 : RoomPart         // another taped case: cushion, hat and rug, and a glove under them
 {
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; SceneObject shoutao; Anim xiangzikai, aniTape, zawu1, zawu2, zawu3;
 
@@ -85,7 +85,7 @@ sealed class Cedrin_17_3 : RoomPart         // the other one: cushion, hat and r
     }
 }
 
-sealed class Cedrin_17_4 : RoomPart         // the carpet bag: a book, and a moth
+sealed class Cedrin_17_4 : RoomPart         // the carpet bag, with a book and a moth
 {
     ClickButton openBtn0, getMc0; SceneObject shu; Anim kaibao;
 
@@ -96,7 +96,7 @@ sealed class Cedrin_17_4 : RoomPart         // the carpet bag: a book, and a mot
     }
 }
 
-sealed class Cedrin_17_5 : RoomPart         // the door post, under a cloak: how tall four little witches were
+sealed class Cedrin_17_5 : RoomPart         // the door post behind a cloak: it shows how tall four little witches were
 {
     Anim aniCloak;
 
@@ -107,7 +107,7 @@ sealed class Cedrin_17_5 : RoomPart         // the door post, under a cloak: how
     }
 }
 
-sealed class Cedrin_17_6 : RoomPart         // the hob's shelf: the wallpaper remembers what stood where
+sealed class Cedrin_17_6 : RoomPart         // the hob's shelf: the wallpaper shows where everything used to stand
 {
     ClickButton openBtn0; ClickButton[] clickChangeObjArr; Anim aniPut, aniLack, shoujinqu;
 
@@ -120,14 +120,14 @@ sealed class Cedrin_17_6 : RoomPart         // the hob's shelf: the wallpaper re
     }
 }
 
-sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a wheel, and a frame without a picture
+sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a wheel, and an empty picture frame
 {
     ClickButton openBtn0, openBtn1, wheel; SceneObject zuanshi, dengliang, ka; Anim fanzhuan, aniDark, aniFrame; RotateConnectGame game;
 
     protected override void Init()
     {
         game = new(this, notches);
-        Unsaved([.. game.fits, .. game.lamps]);     // the wheel turns on
+        Unsaved([.. game.fits, .. game.lamps]);     // these change by themselves while the wheel turns
         Answers(wheel, aniDark, "gear.tick");
         Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi), Show(dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
         Host(1, game, Hide(dengliang), Sound("cedrin_17_fanzhuan"), Play(fanzhuan, Enable(openBtn1)));

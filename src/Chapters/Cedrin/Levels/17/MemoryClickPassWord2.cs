@@ -1,19 +1,19 @@
-/// <summary>Somebody runs home with his candle from window to window; three times, always farther. The player presses the windows in his order. After a mistake he runs again.</summary>
+/// <summary>The hob runs home with his candle from window to window, three times, and farther each time. The player presses the windows in the same order. After a mistake he runs again.</summary>
 sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Right), int>(part, new MemoryClickPassWord2.WaysHome(allAnswer1))
 {
     const double StepSeconds = .1, StartRest = .4, PassedRest = 1.1, WrongRest = 1.2, BlinkSeconds = .6;
 
-    static readonly int[][] allAnswer1 =        // row by row, six windows in each: every step goes to a neighbour
+    static readonly int[][] allAnswer1 =        // Windows are numbered row by row, six in each. Every step goes to a neighbouring window.
     [
         [7, 1, 2, 8, 14, 15, 21, 22, 28, 29],
         [12, 18, 19, 13, 7, 8, 9, 15, 21, 22, 23, 29],
         [1, 0, 6, 12, 13, 7, 8, 2, 3, 4, 10, 9, 15, 21, 20, 26, 27, 28, 29],
     ];
 
-    ClickButton[] clickBtnArr; SceneObject[] lights, spriteObj, dengLiang, dengHong;    // spriteObj: the runner and the glow behind him
+    ClickButton[] clickBtnArr; SceneObject[] lights, spriteObj, dengLiang, dengHong;    // spriteObj: the runner, and the glow behind him
 
     Routine? run;
-    bool isRunning;     // until he is home; the glow behind him may still fade
+    bool isRunning;     // false as soon as he is home, even if the glow behind him is still fading
 
     protected override void Init()
     {
@@ -32,7 +32,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
         Pace = .2;
     }
 
-    /// <summary>He runs his way of this round.</summary>
+    /// <summary>The hob runs the way of this round.</summary>
     public void SetWayTips1() => RunHome(StartRest);
 
     void RunHome(double rest)
@@ -54,7 +54,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
                     light.Active = step - behind >= 0 && step - behind < way.Length;
                     if (light.Active) light.Position = clickBtnArr[way[step - behind]].Position;
                 }
-                if (step < way.Length && step % 2 == 0) PlayNewSound("hob.steps");     // it is two of them
+                if (step < way.Length && step % 2 == 0) PlayNewSound("hob.steps");     // the sound has two steps
                 await routine.Seconds(StepSeconds);
             }
         });
@@ -74,7 +74,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     protected override void Show((int Round, int Right) before, int window, (int Round, int Right) after, Action end)
     {
         if (before.Right == 0) Draw(before);
-        lights[window].Active = after.Round > before.Round || after.Right > 0;      // a wrong one stays dark
+        lights[window].Active = after.Round > before.Round || after.Right > 0;      // a wrong window stays dark
         if (after.Round > before.Round)
         {
             dengLiang[before.Round].Active = true;
@@ -107,7 +107,7 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
         return base.Solve(routine);
     }
 
-    /// <summary>The board is how many ways are done, and how many windows of the next one.</summary>
+    /// <summary>The state is the number of finished ways, and of windows pressed on the next one.</summary>
     sealed class WaysHome(int[][] ways) : IRules<(int Round, int Right), int>
     {
         public (int Round, int Right) Start => (0, 0);

@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>Eight pegs round a wheel that turns on and on. Each stops at three depths, as deep as the notches of the wheel; when all of them fit, however the wheel stands, it stops.</summary>
-/// <param name="notches">The depths round the wheel.</param>
+/// <summary>Eight pegs around a wheel that keeps turning. The pegs stop at three depths, and the notches of the wheel have the same depths. When all pegs fit at some position of the wheel, it stops there.</summary>
+/// <param name="notches">The depths of the notches around the wheel.</param>
 sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<RotateConnectGame.Ring, int>(part, new RotateConnectGame.Pegs(notches))
 {
     const int Deepest = 2;
     const float Depth = 28, Notch = 45;
     const double DoMoveTime = .2, OutSeconds = .3, OutPause = .2, WheelRest = 1.5, WheelStep = .5;
 
-    static readonly int[] connect = [5, -1, 6, 5, -1, 2, 1, -1];        // whom each takes along
+    static readonly int[] connect = [5, -1, 6, 5, -1, 2, 1, -1];        // the peg that each peg pulls along, or -1
 
     ClickButton[] itemBtnArr; SceneObject[] itemObjArr, ins, outs, pulledIns, pulledOuts, pulls; SceneObject zhongjianRotate;
     public SceneObject[] fits, lamps;
 
-    int turned;         // the wheel, in notches
+    int turned;         // how far the wheel has turned, in notches
     Routine? turning;
 
     protected override void Init()
@@ -27,13 +27,13 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     protected override Gesture GestureOf(int peg) => itemBtnArr[peg];
     protected override void Sound(int peg) => PlayNewSound("cedrin_17_shensuo");
 
-    /// <summary>A new beginning takes the pegs back, not the ways that they last went.</summary>
+    /// <summary>A restart puts the pegs back, but keeps the directions in which they move next.</summary>
     protected override Ring Again() => Now with { Stops = Start.Stops };
 
-    /// <summary>The pegs are drawn where they hold the wheel: as deep as they go.</summary>
+    /// <summary>The drawing shows the pegs as deep as they go, where they hold the wheel.</summary>
     Vector2 PlaceOf(int peg, int stop) => itemObjArr[peg].Home + new Vector2(0, -(Deepest - stop) * Depth).Turned(peg * Notch);
 
-    // With the light they let go of the wheel, one after the other.
+    // When the light is on, the pegs let go of the wheel, one after the other.
     protected override void Begin()
     {
         base.Begin();
@@ -59,7 +59,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
 
     void ShowFits() => Shine(peg => Now.Stops[peg] == notches[(peg - turned + notches.Length) % notches.Length]);
 
-    /// <summary>Each peg has a lamp round the crystal. All eight are wanted.</summary>
+    /// <summary>Lights the lamps of the pegs that fit. Each peg has a lamp around the crystal, and all eight must be lit.</summary>
     void Shine(Func<int, bool> isFitting)
     {
         for (int peg = 0; peg < fits.Length; peg++) fits[peg].Active = lamps[peg].Active = isFitting(peg);
@@ -70,7 +70,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         if (IsSolved) turning?.Stop();
         foreach (var (i, peg) in itemObjArr.Index())
         {
-            peg.StopTweens();      // it may be on its way out
+            peg.StopTweens();      // it may still be moving
             peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
         }
         if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
@@ -78,7 +78,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         ShowWays(state);
     }
 
-    /// <summary>Which way each will go next.</summary>
+    /// <summary>Shows the direction in which each peg will move next.</summary>
     void ShowWays(Ring state)
     {
         if (IsSolved)
@@ -122,7 +122,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         });
     }
 
-    /// <summary>How deep each peg stands. Between both ends a pressed one goes on the way that the last pressed one took from an end, a pulled one that of the last pulled one.</summary>
+    /// <summary>The depth of each peg. A peg at the middle depth moves in the same direction as the last pressed peg. If another peg pulls it, it moves like the last pulled one.</summary>
     public readonly record struct Ring(Numbers Stops, int Way, int PulledWay);
 
     sealed class Pegs(int[] notches) : IRules<Ring, int>
@@ -142,7 +142,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             return new(stops.With((pulled, stops[pulled] + pulledWay)), way, pulledWay);
         }
 
-        /// <summary>How many notches the wheel must be turned to fit, or -1.</summary>
+        /// <summary>How far the wheel must turn so that all pegs fit, in notches. -1 if they never do.</summary>
         public static int TurnOf(int[] notches, Numbers stops)
         {
             int count = notches.Length;

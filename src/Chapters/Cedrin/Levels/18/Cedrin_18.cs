@@ -1,8 +1,8 @@
-// Level 18: the whale has swallowed a lighthouse and cannot sleep for its light. The keeper's nightcap comes down from the ribs, goes over the lamp, and he yawns.
+// Level 18: the whale has swallowed a lighthouse and can't sleep because of its light. The player fetches the keeper's nightcap from the ribs and pulls it over the lamp, and the whale yawns.
 
 using static Cedrin_18;
 
-sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his teeth
+sealed class Cedrin_18 : RoomPart           // the hall of ribs, with the whale's teeth at the end
 {
     public const int Key = 0, Hook = 1, Rope = 2, Candle = 3, Scissors = 4, LogPage = 5, Postcard = 6, Crank = 7, Nightcap = 8, Match = 9, Grapple = 10;
 
@@ -11,9 +11,9 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
         Row(Crank), Row(Nightcap), Row(Match), Row(Grapple));
 
     public static readonly int[] fishCode = [8, 2, 6, 1, 6];               // on the wheels of the barrel
-    public static readonly int[] shoal = [3, 0, 4, 2, 1];                  // the fish of the log, from the left
-    public static readonly int[] windowCode = [0, 3, 5, 2, 2, 0];          // how many lamps are in the windows of the lighthouse, from above
-    public static readonly int[] tileColumns = [3, 1, 1, 3, 6, 6, 2, 2, 3, 5, 5, 0, 4];    // where the mirrors are; the first has two sides
+    public static readonly int[] shoal = [3, 0, 4, 2, 1];                  // the fish in the log, from the left
+    public static readonly int[] windowCode = [0, 3, 5, 2, 2, 0];          // the number of lamps in each window of the lighthouse, from the top
+    public static readonly int[] tileColumns = [3, 1, 1, 3, 6, 6, 2, 2, 3, 5, 5, 0, 4];    // the places of the mirrors; the first one has two sides
     public static readonly int[] tileRows = [2, 1, 0, 0, 2, 3, 3, 2, 3, 3, 0, 0, 0];
 
     ClickButton clickUseItem; Anim ani, aniSway, aniYawn; NextButton next;
@@ -27,7 +27,7 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, at its end his 
     }
 }
 
-sealed class Cedrin_18_0 : RoomPart         // the crate: a candle in straw
+sealed class Cedrin_18_0 : RoomPart         // a crate of straw with a candle
 {
     ClickButton clickOpenButton, clickGetItemButton; SceneObject goItem; Anim aniOpen;
 
@@ -44,7 +44,7 @@ sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: th
 
     protected override void Init()
     {
-        // One after the other: each shuts again when it is empty, and lets the next one open. The star's stays shut when that was found before.
+        // The drawers open one after the other. Each closes again when it is empty, and then the next one can open. If the player found the star in an earlier game, its drawer stays closed.
         Start(If(StarIsTaken, Disable(clickOpen[0]), Enable(clickOpen[1])));
         Press(5, clickOpen[0], Sound("drawer.open"), Play(aniOpen[0], Enable(star)));
         On(star, Do(6));
@@ -57,11 +57,11 @@ sealed class Cedrin_18_1 : RoomPart         // the keeper's chest of drawers: th
 
     Effect[] Shut(int drawer) => [Sound("drawer.close"), Rewind(aniOpen[drawer])];
 
-    /// <summary>The star lies before the second drawer, and its own drawer before the star.</summary>
+    /// <summary>The star's drawer must be opened before the second drawer.</summary>
     protected override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? (hidden == clickOpen[1] && clickOpen[0].IsWithinReach ? clickOpen[0] : null);
 }
 
-sealed class Cedrin_18_2 : RoomPart         // his coat on a rib: a page of the log in its pocket, a rope beside it
+sealed class Cedrin_18_2 : RoomPart         // the keeper's coat on a rib, with a page of the log in its pocket and a rope beside it
 {
     ClickButton clickButton0, clickButton1; SceneObject goItem0, goItem1;
 
@@ -72,7 +72,7 @@ sealed class Cedrin_18_2 : RoomPart         // his coat on a rib: a page of the 
     }
 }
 
-sealed class Cedrin_18_3 : RoomPart         // the barrel: a postcard
+sealed class Cedrin_18_3 : RoomPart         // the barrel, with a postcard inside
 {
     ClickButton clickItem; SceneObject goItem; Anim aniOpen;
 
@@ -83,14 +83,14 @@ sealed class Cedrin_18_3 : RoomPart         // the barrel: a postcard
     }
 }
 
-sealed class Cedrin_18_3_0 : RoomPart       // its five wheels under five fish
+sealed class Cedrin_18_3_0 : RoomPart       // the five wheels of the barrel, under five fish
 {
     ClickButton[] clickGunLun; SceneObject[] strips;
 
     protected override void Init() => Win(0, DigitWheels(clickGunLun, strips, height: 150, fishCode, clue: "Cedrin_18_GameInfo0", sound: "sarn_chilun0").Quiet(), UseUp(LogPage));
 }
 
-sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a block of ice, an empty dish under it
+sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a block of ice, above an empty dish
 {
     ClickButton useItemClick0, useItemClick1; SceneObject goItem; Anim aniOpen, aniUseItem0, aniUseItem1;
 
@@ -102,7 +102,7 @@ sealed class Cedrin_18_4 : RoomPart         // the ice cupboard: scissors in a b
     }
 }
 
-sealed class Cedrin_18_4_0 : RoomPart       // its lock: a lighthouse with six dark windows
+sealed class Cedrin_18_4_0 : RoomPart       // the lock of the cupboard: a lighthouse with six dark windows
 {
     ClickButton[] clickButtons; ClickButton clearCurNum; SceneObject[] shows, glow;
 
@@ -110,7 +110,7 @@ sealed class Cedrin_18_4_0 : RoomPart       // its lock: a lighthouse with six d
         Win(0, Keys(clickButtons, shows, windowCode, clue: "Cedrin_18_GameInfo1", sound: "elelocks").Lights(glow).Back(clearCurNum), UseUp(Postcard));
 }
 
-sealed class Cedrin_18_5 : RoomPart         // a sea chest in weed: a crank
+sealed class Cedrin_18_5 : RoomPart         // a sea chest covered in seaweed, with a crank inside
 {
     ClickButton clickUseItem0, clickUseItem1, clickGetItem; SceneObject goItem; Anim aniUseItem0, aniUseItem1;
 
@@ -130,7 +130,7 @@ sealed class Cedrin_18_6 : RoomPart         // the shutter in the foot of the li
         Use(0, clickUseItem, Crank, Sound("gears"), Play(aniUseItem, Do<Cedrin_18>(6), Open<Cedrin_18_7>()));
 }
 
-sealed class Cedrin_18_7 : RoomPart         // mirrors behind it, and behind them a hook
+sealed class Cedrin_18_7 : RoomPart         // the mirrors behind the shutter, and a hook behind them
 {
     ClickButton clickGetItem; SceneObject goItem; Anim goGame; ClickLight game;
 
@@ -142,21 +142,21 @@ sealed class Cedrin_18_7 : RoomPart         // mirrors behind it, and behind the
     }
 }
 
-sealed class Cedrin_18_8 : RoomPart         // the washing, where it fell
+sealed class Cedrin_18_8 : RoomPart         // the fallen washing
 {
     ClickButton clickUseItem; SceneObject goItem;
 
     protected override void Init() => Pick(0, clickUseItem, goItem, Nightcap);
 }
 
-sealed class Cedrin_18_9 : RoomPart         // the lamp that keeps him awake
+sealed class Cedrin_18_9 : RoomPart         // the lamp that keeps the whale awake
 {
     ClickButton clickUseItem; Anim aniUseItem;
 
     protected override void Init() => Use(0, clickUseItem, Nightcap, Sound("cloth"), Play(aniUseItem));
 }
 
-sealed class Cedrin_18_tool_0 : RoomPart    // the rope takes the hook
+sealed class Cedrin_18_tool_0 : RoomPart    // the rope and the hook make a grapple
 {
     ClickButton clickUseItem; SceneObject goItem; Anim aniUseItem;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Two beams of light among mirrors that a tap turns by a quarter. One must reach the sun, the other the moon.</summary>
-/// <param name="columns">The column of each mirror. The first one has two sides and serves both beams, the last ones none.</param>
+/// <summary>Two beams of light among mirrors. A tap rotates a mirror by a quarter turn. One beam must reach the sun, the other the moon.</summary>
+/// <param name="columns">The column of each mirror. The first mirror has two sides and serves both beams. The last ones serve neither.</param>
 /// <param name="rows">The row of each mirror.</param>
 sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<Numbers, int>(part, new ClickLight.Mirrors(columns, rows))
 {
     const int Width = 7, Height = 4;
-    const float Rim = .37f, Overhang = .25f;        // of a cell: from a mirror to its edge; so far light is seen beyond the wall
+    const float Rim = .37f, Overhang = .25f;        // in cells: from the middle of a mirror to its edge; how far the light shows beyond the wall
     const double TurnSeconds = .35;
 
     static readonly int[] WinNumSAll = [0, 2, 0, 1, 1, 3, 2, 0, 3, 2, 0, 1, 2];
@@ -21,7 +21,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         Deal();
         tiles.WhenPressed(Act);
         Pace = .3;
-        (WinAfter, HasWinSound) = (1.4, false);     // the hatch is heard to open
+        (WinAfter, HasWinSound) = (1.4, false);     // so that the player hears the hatch open
     }
 
     protected override Gesture GestureOf(int tile) => tiles[tile];
@@ -44,7 +44,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         });
     }
 
-    /// <summary>Shows how far the light gets. True if a sign lights up that was dark.</summary>
+    /// <summary>Draws the beams. True if a sign lights up that was dark.</summary>
     bool Shine(Numbers state, int turning = -1)
     {
         bool[] areLit = new bool[lit.Length];
@@ -63,7 +63,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         return isNew;
     }
 
-    /// <summary>How often each mirror was turned. At 0 it leads light from below to the right; the one with two sides leans to the left.</summary>
+    /// <summary>The number of quarter turns of each mirror. At 0, a mirror reflects light from below to the right, and the two-sided one leans to the left.</summary>
     sealed class Mirrors(int[] columns, int[] rows) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(WinNumSAll);
@@ -71,7 +71,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
         public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
         public bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
 
-        /// <summary>Mirror after mirror, until the light happens to get through.</summary>
+        /// <summary>Sets one mirror after the other, until the light reaches both signs.</summary>
         public List<int> Way(Numbers from)
         {
             List<int> way = [];
@@ -88,7 +88,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
             return way;
         }
 
-        /// <summary>The way of a beam from the lamp, and the sign that it reaches: 0 the sun, 1 the moon, -1 none. Its points are counted in cells.</summary>
+        /// <summary>The path of a beam from the lamp, in cells, and the sign that it reaches: 0 the sun, 1 the moon, -1 none.</summary>
         public (List<Vector2> Points, int Sign) Beam(Numbers state, int ray, int turning = -1)
         {
             int column = 0, row = ray == 0 ? 1 : 3, way = 1;
@@ -118,7 +118,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
             return (points, -1);
         }
 
-        /// <summary>Which way light goes on, or -1 if it meets a mirror's back.</summary>
+        /// <summary>The direction of the light after the mirror, or -1 if it hits the back.</summary>
         static int Reflected(bool isDouble, int turn, int way)
         {
             if (isDouble) return turn % 2 == 0 ? 3 - way : way ^ 1;

@@ -1,31 +1,31 @@
-// Level 19: the crab king has locked out the sea, for it washes his castle away every evening. A walnut boat leads the water round it, and the gate may open.
+// Level 19: the crab king has locked out the sea, because it washes his castle away every evening. A walnut boat leads the water around the castle, and the gate may open.
 
 using static Cedrin_19;
 
 sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
 {
     public const int Knight = 0, SeaWater = 1, Boat = 2, Seahorse = 3, Key = 4, Card = 5, Rings = 6;
-    public const int OtherRing = 7;         // the row of the second one
+    public const int OtherRing = 7;         // the row of the second ring
 
     static readonly ToolItem[] Items = Table(
         Row(Knight), Row(SeaWater), Row(Boat), Row(Seahorse), Row(Key), Row(Card, info: "item5Show"), Row(Rings, pieces: 2), Row(Rings, pieces: 2));
 
-    public static readonly int[] finds = [3, 6, 1, 0, 2];                  // what the boat passes, of eight things
+    public static readonly int[] finds = [3, 6, 1, 0, 2];                  // the things that the boat passes, out of eight
 
-    // The moat from above: its pools, the ditches between them, and the way that the king walks home.
+    // The moat from above: its pools, the ditches between them, and the king's way home.
     public static readonly int[] poolX = [150, 300, 300, 350, 470, 450, 610, 920, 680, 1090, 950, 910, 800];
     public static readonly int[] poolY = [300, 156, 295, 452, 90, 270, 510, 90, 106, 494, 213, 393, 299];
     public static readonly int[] linkFrom = [0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 4, 5, 6, 6, 7, 7, 8, 9, 9, 10, 10, 11];
     public static readonly int[] linkTo = [1, 2, 3, 2, 4, 5, 3, 5, 5, 6, 5, 8, 8, 9, 11, 8, 10, 10, 10, 11, 11, 12, 12];
     public static readonly int[] track = [0, 2, 1, 4, 5, 3, 6, 9, 10, 11, 12];
-    public static readonly int[] steps = [1, 0, 1, 1, 0, 1, 0, 1, 1, 1];    // where his feet are still seen on the map; only one way leads through them all
-    public static readonly int[] findPools = [4, 3, 9, 10, 11];             // where the boat passes the finds
+    public static readonly int[] steps = [1, 0, 1, 1, 0, 1, 0, 1, 1, 1];    // where the map still shows the king's footprints; only one way goes through all of them
+    public static readonly int[] findPools = [4, 3, 9, 10, 11];             // the pools with these things
 
     Anim aniGate; NextButton Next0;
 
     protected override void Init()
     {
-        MusicRests();                       // only the sea is heard
+        MusicRests();                       // so that the player hears only the sea
         Loop("pvr_haitanbeijing", .5);
         Loop("pvr_haiou", .5);
         Next0.clickSnd = "pvr_tiaoshui";
@@ -33,7 +33,7 @@ sealed class Cedrin_19 : RoomPart           // inside the king's sand castle
     }
 }
 
-sealed class Cedrin_19_0 : RoomPart         // the driftwood box: the king's map, a ring and the star in the drawer
+sealed class Cedrin_19_0 : RoomPart         // the driftwood box: the king's map, and a drawer with a ring and the star
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; GetStarsButtonV2 star; Anim anim0;
 
@@ -45,7 +45,7 @@ sealed class Cedrin_19_0 : RoomPart         // the driftwood box: the king's map
     }
 }
 
-sealed class Cedrin_19_1 : RoomPart         // the model of the castle: knight and ring lie in its dry moat
+sealed class Cedrin_19_1 : RoomPart         // the model of the castle, with a knight and a ring in its dry moat
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject mc0, mc1; Anim anim0, aniLack;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_19_1_0 : RoomPart       // the moat from above: thirteen poo
     }
 }
 
-sealed class Cedrin_19_2 : RoomPart         // three sticks, six shell rings, and what looks out of the sand
+sealed class Cedrin_19_2 : RoomPart         // three sticks with six shell rings, and something that looks out of the sand
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, missing0, missing1, marks; Anim anim0, aniLack; Room19TowerOfHanoi game;
 

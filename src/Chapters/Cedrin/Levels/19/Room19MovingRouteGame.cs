@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A boat in a moat of pools. Where it leaves, the water stays; never twice through one pool. It must take the king's own way; from any other it drifts back.</summary>
-/// <param name="from">For each ditch between two pools its one end; pool 0 is the shore, the last one the castle.</param>
-/// <param name="to">For each ditch its other end.</param>
+/// <summary>A boat in a moat of pools. It leaves water behind and can't enter a pool twice. It must follow the king's own way. From any other way it drifts back.</summary>
+/// <param name="from">One end of each ditch between two pools. Pool 0 is the shore, the last pool is the castle.</param>
+/// <param name="to">The other end of each ditch.</param>
 sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track) : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
 
-    ClickButton[] btns; SceneObject[] full, ditches, glowingObjs; SceneObject moveSkull;        // pools, the water in them and between them, where the boat may go; the boat
+    ClickButton[] btns; SceneObject[] full, ditches, glowingObjs; SceneObject moveSkull;        // the pools, the water in them and between them, marks on the pools that the boat can reach; the boat
 
     protected override void Init()
     {
@@ -17,7 +17,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
             button.clickSnd = "none";
             button.onDown += () =>
             {
-                if (pool != Now[^1]) Act(pool);     // from where it lies the finger pulls on
+                if (pool != Now[^1]) Act(pool);     // a drag can start at the boat's own pool
             };
             button.onDrag += finger =>
             {
@@ -32,7 +32,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
 
     protected override void Sound(int pool) => PlayNewSound("pvr_chiliuyidong");
 
-    protected override bool IsLost(Numbers route) => false;     // the boat says so itself
+    protected override bool IsLost(Numbers route) => false;     // the boat shows it by drifting back
 
     protected override void Draw(Numbers route)
     {
@@ -67,7 +67,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
         });
     }
 
-    /// <remarks>A state is the way so far, pool by pool.</remarks>
+    /// <remarks>The state is the way so far, pool by pool.</remarks>
     sealed class Moat(int[] from, int[] to, int[] track) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(track[0]);

@@ -1,9 +1,9 @@
-/// <summary>Six shell rings on three sticks, none on a smaller one. On the middle stick they become a whole shell again.</summary>
+/// <summary>Six shell rings on three sticks. No ring may rest on a smaller one. On the middle stick, they form a whole shell again.</summary>
 sealed class Room19TowerOfHanoi : RodGame
 {
     static readonly Rods rods = new(start: [4, 3, 2, 1, 0, 12], goal: [11, 10, 9, 8, 7, 6], count: 3, room: 6, bySize: true);
 
-    SceneObject[] gunsGlowing;          // a stick that may take the ring in hand
+    SceneObject[] gunsGlowing;          // marks the sticks that can take the lifted ring
 
     public Room19TowerOfHanoi(RoomPart part) : base(part, rods, level: 46, ground: -24, above: -390) { }
 

@@ -1,8 +1,8 @@
-// Level 20: eight hungry little ghosts crowd before the kitchen door. Milk calms them, the magic porridge fills them, and the key comes up in its pot, if a spoon lies across it in time.
+// Level 20: eight hungry little ghosts crowd in front of the kitchen door. Milk calms them, and magic porridge fills them. The key rises in the porridge pot, if the player lays a spoon across it in time.
 
 using static Cedrin_20;
 
-sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
+sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
 {
     public const int Onion = 0, Recipe = 1, Slice = 2, Tongs = 3, IronWeight = 4, Flour = 5, Matches = 6, Key = 7, Spoon = 8, Knife = 9;
 
@@ -12,9 +12,9 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
     // The ghosts by the signs on their bibs: 0 moon, 1 star, 2 fish, 3 bell, 4 apple, 5 mushroom, 6 crown, 7 leaf.
     public static readonly PerPlayer glowing = new([5, 2, 0, 7, 4, 1, 3, 6], count: 5);
     public static readonly PerPlayer asleep = new([4, 1, 3, 6], () => [.. Enumerable.Range(0, 8).Except(glowing.Take(4))]);
-    public static readonly PerPlayer knocks = new([3, 2, 4, 2, 3, 4], count: 4, mayRepeat: true);      // of the first four on their bowls
+    public static readonly PerPlayer knocks = new([3, 2, 4, 2, 3, 4], count: 4, mayRepeat: true);      // how often each of the first four ghosts bangs on its bowl
     public static readonly int[] rowAtFirst = [3, 1, 5, 2, 0, 4];      // the place of each ghost on the shelf
-    public static readonly int[] dots = [4, 2, 6, 9, 1, 5, 3, 6, 2, 4];             // on the weights: three make eighteen only with the iron one
+    public static readonly int[] dots = [4, 2, 6, 9, 1, 5, 3, 6, 2, 4];             // on the weights. Three weights make eighteen only with the iron one
     public const int PotDots = 18;
 
     Anim aniDoor, aniFlood; NextButton Next;
@@ -34,7 +34,7 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen by night
     }
 }
 
-sealed class Cedrin_20_0 : RoomPart         // the ghosts before the door: five of them shine, one after the other
+sealed class Cedrin_20_0 : RoomPart         // the ghosts in front of the door: five of them light up, one after the other
 {
     ClickButton ghosts; Anim aniGlow;
 
@@ -54,7 +54,7 @@ sealed class Cedrin_20_1 : RoomPart         // the string of onions
     protected override void Init() => Pick(0, OpenBtn0, mc0, Onion);
 }
 
-sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then they bang on their bowls
+sealed class Cedrin_20_2 : RoomPart         // the table: milk for five ghosts, who then bang on their bowls
 {
     const double ClipSeconds = 10.4;
 
@@ -67,14 +67,14 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five, then th
 
         Unsaved(jug, aniBang);
         foreach (var (cup, milk) in cups.Zip(aniMilk))
-            On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full one gets no more
+            On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full cup gets no more milk
         Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
         Grown(If(() => Did(0), bang));
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
     }
 }
 
-sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and tongs that nobody seems to guard
+sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and tongs that seem to be unguarded
 {
     ClickButton OpenBtn0, GetMc0, GetMc1, GetMc2, OpenBtn1; SceneObject mc0, mc1, mc2, mc3; Anim anim0, anim1, aniTongs;
 
@@ -90,16 +90,16 @@ sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and ton
     }
 }
 
-sealed class Cedrin_20_3_0 : RoomPart       // the second drawer: four windows over four bowls
+sealed class Cedrin_20_3_0 : RoomPart       // the second drawer: four windows above four bowls
 {
-    static readonly PerPlayer spoons = new([2, 1, 3, 1], () => [.. knocks.Select(knock => knock - 1)]);      // its first sign is one spoon
+    static readonly PerPlayer spoons = new([2, 1, 3, 1], () => [.. knocks.Select(knock => knock - 1)]);      // the first sign of a wheel is one spoon
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, spoons, clue: "Cedrin_20_rad0", sound: "click").Quiet());
 }
 
-sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six whom only flour shows
+sealed class Cedrin_20_3_1 : RoomPart       // the shelf: six ghosts that only show under flour
 {
     ClickButton[] itemArr; ClickButton OpenBtn0, OpenBtn1; SceneObject dusty; Anim anim0, anim1, aniLack, aniSniff;
 
@@ -119,14 +119,14 @@ sealed class Cedrin_20_4 : RoomPart         // the window sill
     protected override void Init() => Pick(0, OpenBtn0, mc0, Matches);
 }
 
-sealed class Cedrin_20_5 : RoomPart         // the door without its ghosts
+sealed class Cedrin_20_5 : RoomPart         // the door, once the ghosts have left
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in its ashes, a loaf, and the pot that blows out each match until a spoon is at hand
+sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in the ashes, a loaf, and a pot that blows out each match until the player has the spoon
 {
     ClickButton OpenBtn0, OpenBtn1, noSpoon; SceneObject mc1; Anim anim0, anim1, aniLack, aniPuff, aniHot;
 
@@ -150,7 +150,7 @@ sealed class Cedrin_20_6_0 : RoomPart       // the loaf: somebody has baked a pi
     }
 }
 
-sealed class Cedrin_20_6_1 : RoomPart       // the pot: a spoon across it, quick
+sealed class Cedrin_20_6_1 : RoomPart       // the pot: the player must quickly lay a spoon across it
 {
     ClickButton OpenBtn0, OpenBtn1; SceneObject mc0; Anim anim0, aniLack;
 
@@ -162,7 +162,7 @@ sealed class Cedrin_20_6_1 : RoomPart       // the pot: a spoon across it, quick
     }
 }
 
-sealed class Cedrin_20_7 : RoomPart         // the scales: their pointer is a long spoon
+sealed class Cedrin_20_7 : RoomPart         // the scales, with a long spoon as their pointer
 {
     ClickButton OpenBtn0, OpenBtn1; ClickButton[] weights; SceneObject mc0; Anim anim0, aniLack; WeightWeightsGame game;
 

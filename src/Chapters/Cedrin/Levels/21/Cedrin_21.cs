@@ -1,11 +1,11 @@
-// Level 21: it has been autumn for a year. Winter's snow globe, mended and wound up, makes it snow; the snow shows worn signs, and these lead to the key of his gate.
+// Level 21: it has been autumn for a year. When the player mends Winter's snow globe and winds it up, it snows. The snow makes worn signs visible, and these lead to the key of his gate.
 
 using static Cedrin_21;
 
-sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Winter sleeps before his own gate
+sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Winter sleeps in front of his own gate
 {
     public const int Card = 0, Fir = 1, SmallKey = 2, GateKey = 3, Stones = 4, WindingKey = 6, Globe = 7;
-    public const int OtherStone = 5;        // a row
+    public const int OtherStone = 5;        // the row of the second stone
 
     static readonly ToolItem[] Items = Table(
         Row(Card, info: "item0Show"), Row(Fir), Row(SmallKey), Row(GateKey), Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(WindingKey), Row(Globe, window: "tool_0"));
@@ -19,7 +19,7 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
     }
 }
 
-sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under leaves, a bough over it
+sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under leaves, and a bough above them
 {
     const int TapsToFall = 3;
 
@@ -30,17 +30,17 @@ sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under
     {
         Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Stones);
-        Step(3, Enable(OpenBtn1));          // there is snow on the bough
+        Step(3, Enable(OpenBtn1));          // now there is snow on the bough
         On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("bough.sheds"), Replay(aniShake)).Else(Do(2)));
         Step(2, Hide(OpenBtn1), Sound("bough.sheds"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
 
-        // The flakes have been looking for the table: they stay in what is left of its signs.
+        // The flakes settle in the worn signs of the table.
         Grown(If(() => CheckGameInfo("Cedrin_21_GameInfo0"), Do(4)));
         Step(4, Forget("Cedrin_21_GameInfo0"), Clue("Cedrin_21_GameInfo1"), Finish(2), Sound("snow.settles"), Play(anim3));
     }
 }
 
-sealed class Cedrin_21_1 : RoomPart         // his coat on a birch: an empty snow globe, a card
+sealed class Cedrin_21_1 : RoomPart         // Winter's coat on a birch, with an empty snow globe and a card
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
 
@@ -53,7 +53,7 @@ sealed class Cedrin_21_1 : RoomPart         // his coat on a birch: an empty sno
 
 sealed class Cedrin_21_2 : RoomPart         // the stone chest: five animals on its lid
 {
-    // The place of each animal, from the sledge on: bear, stag, hare, fox, hedgehog.
+    // The place of each animal, counted from the sledge: bear, stag, hare, fox, hedgehog.
     public static readonly int[] inTeam = [0, 1, 2, 3, 4];
     public static readonly int[] atFirst = [3, 0, 2, 1, 4];
 
@@ -66,7 +66,7 @@ sealed class Cedrin_21_2 : RoomPart         // the stone chest: five animals on 
     }
 }
 
-sealed class Cedrin_21_3 : RoomPart         // his sledge: the team is painted on its side, the box is locked
+sealed class Cedrin_21_3 : RoomPart         // Winter's sledge: the team is painted on its side, and its box is locked
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc2; Anim anim0, aniLeaves, aniLocked;
 
@@ -90,7 +90,7 @@ sealed class Cedrin_21_4 : RoomPart         // the year wheel on its round stone
     }
 }
 
-sealed class Cedrin_21_4_0 : RoomPart       // the wheel from above: one branch, from bud to bare twig
+sealed class Cedrin_21_4_0 : RoomPart       // the wheel from above: one branch through the year, from bud to bare twig
 {
     ClickButton OpenBtn0; SceneObject[] missing; Anim anim0, aniLack; RotationExchangeGame game;
 
@@ -102,7 +102,7 @@ sealed class Cedrin_21_4_0 : RoomPart       // the wheel from above: one branch,
     }
 }
 
-sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those of the table
+sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those on the table
 {
     public static readonly int[] inSnow = [6, 3, 5, 8];
 
@@ -115,14 +115,14 @@ sealed class Cedrin_21_5 : RoomPart         // the slab: four signs like those o
     }
 }
 
-sealed class Cedrin_21_6 : RoomPart         // the gate: its keyhole is a snowflake
+sealed class Cedrin_21_6 : RoomPart         // the gate, with a snowflake for a keyhole
 {
     ClickButton OpenBtn0; Anim anim0, aniLocked;
 
     protected override void Init() => Use(0, OpenBtn0, GateKey, Sound("key.turn", .7), Sound("ice.crack", 1.3), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLocked));
 }
 
-sealed class Cedrin_21_tool_0 : RoomPart    // the globe: a fir for its glass, a key for its clockwork
+sealed class Cedrin_21_tool_0 : RoomPart    // the snow globe: it needs a fir tree in its glass and a key for its clockwork
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniLack, aniStill;
 

@@ -2,13 +2,12 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A wheel with eight stones, and two more beside it. It turns either way; a press lets the two beside it change places with the two that they face.
-/// When the year is right, the wheel turns home.</summary>
+/// <summary>A wheel with eight stones, and two more stones beside it. The wheel turns both ways. A press swaps the two stones beside the wheel with the two nearest ones on it. When the year is in order, the wheel turns back to its first position.</summary>
 sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new YearWheel())
 {
     const int Left = 0, Right = 1, Swap = 2;
     const float Step = 360f / YearWheel.OnWheel, FirstAngle = Step / 2; // the first stone lies a little below the middle of the right side
-    const float OnWheel = 206, Beside = 352; // from the middle
+    const float OnWheel = 206, Beside = 352; // distances from the middle of the wheel
     const double TurnSeconds = .5, SwapSeconds = .2, HomeSeconds = 1.2;
 
     ClickButton leftRotate, rightRotate, exchange;
@@ -43,7 +42,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         });
     }
 
-    // How far on the way from one board to the next.
+    // t is how far the move has come, from 0 to 1.
     void Draw(Numbers from, Numbers to, float t)
     {
         float turned = Turned(from) + MathF.IEEERemainder(Turned(to) - Turned(from), 360) * t;
@@ -53,7 +52,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
             float angle = float.Lerp(Angle(from[i], Turned(from)), Angle(from[i], Turned(from)) + MathF.IEEERemainder(Angle(to[i], Turned(to)) - Angle(from[i], Turned(from)), 360), t);
             float far = float.Lerp(Far(from[i]), Far(to[i]), t);
             stone.Position = disk.Position + new Vector2(far, 0).Turned(angle);
-            stone.Rotation = angle + 90; // its branch runs round the wheel
+            stone.Rotation = angle + 90; // the branch on the stones runs around the wheel
         }
         if (t == 0) foreach (var (i, light) in correctLightEffect.Index()) light.Active = (IsOn || IsSolved) && to[i] == YearWheel.Goal[i];
     }
@@ -65,12 +64,12 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
     static float Far(int place) => place < YearWheel.OnWheel ? OnWheel : Beside;
 }
 
-/// <summary>The place of each stone, then how far the wheel has turned. Places 0 to 7 turn with it, 8 and 9 lie beside it.</summary>
+/// <summary>The place of each stone, followed by the rotation of the wheel. Places 0 to 7 turn with the wheel, 8 and 9 are beside it.</summary>
 sealed class YearWheel : IRules<Numbers, int>
 {
     public const int OnWheel = 8;
 
-    /// <summary>Of the first eight stones. The other two may lie either way.</summary>
+    /// <summary>The places of the first eight stones. The other two can be in either order.</summary>
     public static readonly int[] Goal = [4, 5, 6, 7, 0, 1, 2, 3];
 
     public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 0);

@@ -1,4 +1,4 @@
-// Level 22: a bridge keeper sleeps because nobody tells his tale. Its six pictures wake him, and hares and hedgehogs learn to pass each other on the bridge across the door.
+// Level 22: a bridge keeper sleeps because nobody tells his tale. Its six pictures wake him. On the bridge across the door, hares and hedgehogs learn to pass each other.
 
 using System.Numerics;
 using static Cedrin_22;
@@ -6,18 +6,18 @@ using static Cedrin_22;
 sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a door, a fountain
 {
     public const int Salamander = 0, LionHead = 1, Wreath = 2, Shears = 3, Hares = 4;
-    public const int OtherHare = 5;         // the row of the second one
+    public const int OtherHare = 5;         // the row of the second hare
 
     static readonly ToolItem[] Items = Table(Row(Salamander), Row(LionHead), Row(Wreath), Row(Shears), Row(Hares, pieces: 2), Row(Hares, pieces: 2));
 
-    public static readonly int[] taleAtFirst = [2, 4, 0, 5, 1, 3];  // the place of each picture
+    public static readonly int[] taleAtFirst = [2, 4, 0, 5, 1, 3];  // the place of each picture at the start
     public static readonly int[] tale = [0, 1, 2, 3, 4, 5];
 
-    // The eleven hollows of the box's lid, from its middle.
+    // The places of the eleven hollows in the box's lid, from its middle.
     public static readonly int[] hollowX = [0, -75, 75, 225, 150, 0, -150, -225, -75, 75, 0];
     public static readonly int[] hollowY = [-260, -130, -130, -130, 0, 0, 0, 130, 130, 130, 260];
 
-    static readonly int[] starFalls = [-170, 190];                  // how far, and there it is caught
+    static readonly int[] starFalls = [-170, 190];                  // how far the star falls until the player catches it
 
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor, aniFall; NextButton Next0;
 
@@ -30,7 +30,7 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
     }
 }
 
-sealed class Cedrin_22_0 : RoomPart         // the fountain lacks its lion's head
+sealed class Cedrin_22_0 : RoomPart         // the fountain, without its lion's head
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniLack;
 
@@ -49,7 +49,7 @@ sealed class Cedrin_22_1 : RoomPart         // a wreath behind the ivy
         Use(0, OpenBtn0, Shears, Sound("scissors"), Sound("leaves", .8), Play(anim0, Take(Wreath, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniRustle));
 }
 
-sealed class Cedrin_22_2 : RoomPart         // the keeper's bust wants its wreath
+sealed class Cedrin_22_2 : RoomPart         // the bust of the keeper, without its wreath
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniLack;
 
@@ -60,7 +60,7 @@ sealed class Cedrin_22_2 : RoomPart         // the keeper's bust wants its wreat
     }
 }
 
-sealed class Cedrin_22_3 : RoomPart         // a bench that tells the tale
+sealed class Cedrin_22_3 : RoomPart         // a bench with pictures of the tale
 {
     ClickButton GetMc0; SceneObject Mc0; Anim aniMoss;
 
@@ -83,7 +83,7 @@ sealed class Cedrin_22_4 : RoomPart         // the keeper's bed between two bowl
     }
 }
 
-sealed class Cedrin_22_4_0 : RoomPart       // his tale, out of order
+sealed class Cedrin_22_4_0 : RoomPart       // the keeper's tale, out of order
 {
     ClickButton[] clickPassword; Anim[] lifts;
 
@@ -101,7 +101,7 @@ sealed class Cedrin_22_4_1 : RoomPart       // the box at the foot of the bed
     }
 }
 
-sealed class Cedrin_22_4_1_0 : RoomPart     // its lid: each stone to its own footprint
+sealed class Cedrin_22_4_1_0 : RoomPart     // the lid of the box: each stone belongs on its own footprint
 {
     ImageMatchGame game;
 
@@ -112,7 +112,7 @@ sealed class Cedrin_22_4_1_0 : RoomPart     // its lid: each stone to its own fo
     }
 }
 
-sealed class Cedrin_22_5 : RoomPart         // the door with a bridge across it, the ivy beside it
+sealed class Cedrin_22_5 : RoomPart         // the door with a bridge across it, and ivy beside it
 {
     ClickButton ivy;
 

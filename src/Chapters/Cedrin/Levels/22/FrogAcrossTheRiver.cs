@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Three hares and three hedgehogs pass each other on seven stones. Each only goes forward: to the next stone, or over one other.</summary>
+/// <summary>Three hares and three hedgehogs pass each other on seven stones. They only move forward: to the next stone, or over one other animal.</summary>
 sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece, int Site)>(part, new NarrowBridge())
 {
     const double LeapSeconds = .4;
@@ -10,7 +10,7 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
 
     protected override void Init() => btns.WhenPressed(animal => Act((animal, Ahead(animal))));
 
-    /// <summary>The stone that it can go to, or its own.</summary>
+    /// <summary>The stone that an animal can go to. If it can't move, its own stone.</summary>
     int Ahead(int animal) => Rules.Moves(Now).Where(move => move.Piece == animal).Select(move => move.Site).FirstOrDefault(Now[animal]);
 
     protected override Gesture GestureOf((int Piece, int Site) move) => btns[move.Piece];
@@ -30,7 +30,7 @@ sealed class FrogAcrossTheRiver(RoomPart part) : PuzzleGame<Numbers, (int Piece,
         });
     }
 
-    /// <summary>The stones from the left. Lines join those beside each other, and those with one between them.</summary>
+    /// <summary>The stones from the left. Lines join neighbouring stones, and stones with one between them.</summary>
     sealed class NarrowBridge() : Sites([[0, 1, 2, 3, 4, 5, 6], [0, 2, 4, 6], [1, 3, 5]], start: [0, 1, 2, 4, 5, 6], goal: [4, 5, 6, 0, 1, 2], kinds: [1, 1, 1, 2, 2, 2])
     {
         const int Hares = 3;

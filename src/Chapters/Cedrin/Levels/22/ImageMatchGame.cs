@@ -1,4 +1,4 @@
-/// <summary>Ten stones on eleven hollows: five with a hare, five with a hedgehog. Each slides into the free hollow beside it, until all lie on footprints of their kind.</summary>
+/// <summary>Ten stones in eleven hollows: five with a hare, five with a hedgehog. A stone slides into the free hollow next to it. All must end up on footprints of their kind.</summary>
 sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 {
     ClickButton[] btns; SceneObject[] hollows, loose, firm;
@@ -9,13 +9,13 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
         Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press", seconds: .4);
     }
 
-    /// <summary>Whoever lies on a footprint of its kind sinks in.</summary>
+    /// <summary>A stone on a footprint of its kind sinks in.</summary>
     protected override void Look(Numbers state)
     {
         for (int i = 0; i < btns.Length; i++) loose[i].Active = !(firm[i].Active = Footprints.IsHome(i, state[i]));
     }
 
-    /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs; the one in the middle stays free.</summary>
+    /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs. The middle one stays free.</summary>
     sealed class Footprints() : Sites(grooves, start: home, home, kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
     {
         const int Hollows = 11, Keyhole = 5, AtHome = 4;
@@ -30,7 +30,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 
         public static bool IsHome(int stone, int hollow) => hollow != Keyhole && hollow < Keyhole == stone < Keyhole;
 
-        /// <summary>The hollow of each stone. Few may lie right already.</summary>
+        /// <summary>A random hollow for each stone. Only a few stones may already be right.</summary>
         public static Numbers Scattered()
         {
             int[] deal;

@@ -1,23 +1,23 @@
-// Level 23: a small dragon full of hot air was taken for a balloon, and the gate's key hangs in his basket. Win your way in, and he flies home.
+// Level 23: somebody took a small dragon full of hot air for a balloon, and the gate's key hangs in his basket. The player wins a way into the basket, and the dragon flies home.
 
 using static Cedrin_23;
 
-sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before the gate
+sealed class Cedrin_23 : RoomPart           // the fair, with the dragon bobbing in front of the gate
 {
     public const int Ticket = 0, Bell = 1, Jester = 2, Crank = 3, Pictures = 4, Key = 5, Burrs = 6;
 
     static readonly ToolItem[] Items = Table(Row(Ticket), Row(Bell), Row(Jester), Row(Crank), Row(Pictures), Row(Key), Row(Burrs));
 
     public static readonly int[] juggled = [1, 0, 2, 5];        // 0 ball, 1 apple, 2 egg, 3 ring, 4 fish, 5 shoe
-    public static readonly int[] gloves = [3, 2, 0, 1];         // under each window of the drawer, which of his hands it is, from the left
-    public static readonly int[] lampRuns = [0, 1, 1, 0, 1];    // 0 left, 1 right
+    public static readonly int[] gloves = [3, 2, 0, 1];         // for each window of the drawer, the number of the jester's hand, from the left
+    public static readonly int[] lampRuns = [0, 1, 1, 0, 1];    // the direction of each run of the lamps: 0 left, 1 right
 
-    // The felt animals, from the middle of their board: 0 hare, 1 bear, 2 frog, 3 elephant, 4 hen.
+    // The felt animals and their places, from the middle of the board: 0 hare, 1 bear, 2 frog, 3 elephant, 4 hen.
     public static readonly int[] feltKinds = [0, 3, 1, 2, 4, 0, 3, 1, 2, 4];
     public static readonly int[] feltX = [-238, 0, 238, -323, -109, 109, 323, -238, 0, 238];
     public static readonly int[] feltY = [-180, -180, -180, 0, 0, 0, 0, 180, 180, 180];
 
-    // The honeycomb, row by row: 1 a bell, 2 a knot, 3 where the jester starts.
+    // The honeycomb, row by row: 1 a bell, 2 a knot, 3 the jester's start.
     public static readonly int[] comb =
     [
         1, 1, 1, 1, 1,
@@ -47,7 +47,7 @@ sealed class Cedrin_23 : RoomPart           // the fair: the dragon bobs before 
     }
 }
 
-sealed class Cedrin_23_0 : RoomPart         // the throwing booth: a ticket opens it, a roll of pictures is its prize
+sealed class Cedrin_23_0 : RoomPart         // the throwing booth: it opens for a ticket, and its prize is a roll of pictures
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniSlot;
 
@@ -60,7 +60,7 @@ sealed class Cedrin_23_0 : RoomPart         // the throwing booth: a ticket open
     }
 }
 
-sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, and burrs to throw
+sealed class Cedrin_23_0_0 : RoomPart       // the targets of the booth: ten felt animals, and burrs to throw
 {
     ClickButton OpenBtn0; SceneObject burrsIn; Anim aniWants; SmoothShotGame game;
 
@@ -72,7 +72,7 @@ sealed class Cedrin_23_0_0 : RoomPart       // its targets: ten felt animals, an
     }
 }
 
-sealed class Cedrin_23_1 : RoomPart         // the picture cabinet: crank and pictures make it play, then a wooden jester steps out
+sealed class Cedrin_23_1 : RoomPart         // the picture cabinet: with crank and pictures it plays a film, then a wooden jester steps out
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1, GetMc2; SceneObject mc0, mc1, mc2; Anim anim0, anim1, anim2, aniSpool, aniAxle;
 
@@ -87,14 +87,14 @@ sealed class Cedrin_23_1 : RoomPart         // the picture cabinet: crank and pi
     }
 }
 
-sealed class Cedrin_23_1_0 : RoomPart       // its drawer: what the four hands throw
+sealed class Cedrin_23_1_0 : RoomPart       // the drawer of the cabinet: the things that the four hands juggle
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, juggled, sound: "click"));
 }
 
-sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his third bell; his lamps run for the star
+sealed class Cedrin_23_2 : RoomPart         // the jester in his box, who misses his third bell. His lamps show the way to the star
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] lamps; SceneObject mc0; Anim anim0, anim1, aniGiggle, aniRun; Anim[] press; GetStarsButtonV2 star;
 
@@ -110,7 +110,7 @@ sealed class Cedrin_23_2 : RoomPart         // the jester in his box wants his t
         foreach (var (i, lamp) in lamps.Index()) On(lamp, Replay(press[i]));
         var row = Keys(lamps, [], lampRuns, sound: "switch").OnlyLast().Wrong(null);
         Win(2, row, Sound("box.open"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
-        Start(If(StarIsTaken, ShowSolved(row), Play(anim1)));       // found before: the medal stands open
+        Start(If(StarIsTaken, ShowSolved(row), Play(anim1)));       // the star was found in an earlier game, so the medal is open
     }
 }
 
@@ -121,7 +121,7 @@ sealed class Cedrin_23_3 : RoomPart         // the basket under the dragon
     protected override void Init() => Solved(0, Goto[0], Sound("wood.creak"), Play(anim0, Show(Goto[1])));
 }
 
-sealed class Cedrin_23_3_0 : RoomPart       // the board on its door: the wooden jester rings all bells
+sealed class Cedrin_23_3_0 : RoomPart       // the board on the basket's door: the wooden jester must ring all bells
 {
     ClickButton OpenBtn0; SceneObject hollow; Anim aniHollow; HexagonalChessboardGame game;
 
@@ -133,7 +133,7 @@ sealed class Cedrin_23_3_0 : RoomPart       // the board on its door: the wooden
     }
 }
 
-sealed class Cedrin_23_3_1 : RoomPart       // inside: the gate's key. Without it nothing holds the dragon
+sealed class Cedrin_23_3_1 : RoomPart       // inside the basket: the gate's key. Without it, nothing holds the dragon
 {
     ClickButton GetMc0; SceneObject Mc0;
 

@@ -1,12 +1,12 @@
-/// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him; all bells must ring. He can also go back as he came, slide by slide.</summary>
+/// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him. All bells must ring. He can also go back, slide by slide.</summary>
 /// <param name="comb">The cells row by row, as in <see cref="HoneycombRules"/>.</param>
 sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Honeycomb, int>(part, new HoneycombRules(comb))
 {
-    const double MoveTime = .2, Rest = .1; // from cell to cell, and after the last one
+    const double MoveTime = .2, Rest = .1; // from cell to cell; after the last cell
 
-    static readonly int[] solution = [5, 1, 2, 1, 2, 3, 4, 5, 1, 0, 5, 3, 2, 3, 5, 3, 5, 3, 2, 4, 5, 4, 5]; // no other one is known
+    static readonly int[] solution = [5, 1, 2, 1, 2, 3, 4, 5, 1, 0, 5, 3, 2, 3, 5, 3, 5, 3, 2, 4, 5, 4, 5]; // the only known solution
 
-    int wayBack; // the one that he came
+    int wayBack; // the direction that undoes the last slide
 
     ClickButton[] direction; ClickButton backBtn; SceneObject[] bells, rung; SceneObject role;
 
@@ -22,7 +22,7 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     protected override Gesture GestureOf(int way) => direction[way];
 
-    protected override void Sound(int way) { } // each bell is heard when it rings
+    protected override void Sound(int way) { } // each bell plays its own sound
 
     protected override void Begin()
     {
@@ -68,7 +68,7 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
         backBtn.Active = false;
     }
 
-    /// <summary>The ways that he can go now, on the cells around him, and the one that he came.</summary>
+    /// <summary>Shows an arrow for each direction in which the jester can slide, and one for the way back.</summary>
     void Offer(Honeycomb state)
     {
         foreach (var (way, arrow) in direction.Index())
@@ -91,16 +91,16 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
     }
 }
 
-/// <param name="Passed">A bit for each cell that he cannot enter any more.</param>
-/// <param name="At">Where he stands.</param>
+/// <param name="Passed">A bit for each cell that the jester can't enter any more.</param>
+/// <param name="At">The jester's cell.</param>
 readonly record struct Honeycomb(long Passed, int At);
 
-/// <summary>Six-sided cells round a middle one, numbered row by row. In <paramref name="comb"/> 1 is a bell, 2 a knot that stops him, 3 his start.</summary>
+/// <summary>Six-sided cells around a middle one, numbered row by row. In <paramref name="comb"/>, 1 is a bell, 2 a knot that stops the jester, and 3 his start.</summary>
 sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
 {
     const int Range = 4;
 
-    // Right, and on against the clock. The third number of a cell follows from these two: all three make 0.
+    // First to the right, then on counterclockwise. A cell has a third coordinate, which isn't stored: all three add up to 0.
     static readonly (int X, int Y)[] moveDirection = [(1, 0), (1, -1), (0, -1), (-1, 0), (-1, 1), (0, 1)];
 
     static readonly (int X, int Y)[] cells =
@@ -110,7 +110,7 @@ sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
 
     public bool Rings(Honeycomb state, int cell) => comb[cell] == 1 && IsPassed(state, cell);
 
-    /// <summary>The cells that he comes through.</summary>
+    /// <summary>The cells that the jester passes on a slide.</summary>
     public IEnumerable<int> Slide(Honeycomb state, int way)
     {
         for (int cell = Beside(state.At, way); cell >= 0 && !IsPassed(state, cell); cell = Beside(cell, way)) yield return cell;
@@ -118,10 +118,10 @@ sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
 
     public static int Opposite(int way) => (way + moveDirection.Length / 2) % moveDirection.Length;
 
-    /// <summary>The next cell on that way, or -1 beyond the edge.</summary>
+    /// <summary>The next cell in a direction, or -1 beyond the edge.</summary>
     public static int Beside(int cell, int way) => Array.IndexOf(cells, (cells[cell].X + moveDirection[way].X, cells[cell].Y + moveDirection[way].Y));
 
-    /// <summary>The cells that he can't reach any more, however he goes.</summary>
+    /// <summary>The cells that the jester can't reach any more.</summary>
     public IEnumerable<int> Lost(Honeycomb state)
     {
         List<int> met = [state.At];

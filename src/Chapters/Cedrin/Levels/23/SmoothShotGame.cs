@@ -1,24 +1,24 @@
 using System.Numerics;
 
-/// <summary>Ten felt animals, five pairs, and burrs. One cord slides up and down, then one sideways; stop them, and where they cross a burr sticks. Two on equal animals stay, two on different ones drop.</summary>
+/// <summary>Ten felt animals in five pairs, and burrs to throw. One cord slides up and down until the player stops it, then another one slides sideways. A burr flies to the place where they cross. Two burrs on animals of the same kind stay. Otherwise they drop.</summary>
 /// <param name="kinds">The kind of each animal.</param>
-/// <param name="sweep">Heard while a cord slides.</param>
+/// <param name="sweep">The sound of a sliding cord.</param>
 sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame(part)
 {
-    const float Unit = 95;                                                  // of the board, in units of the view
-    const float Up = -3 * Unit, Down = 2.8f * Unit, Aside = 4.15f * Unit;   // where the cords turn, from their middle
-    const float Reach = .68f * Unit;                                        // how far from an animal's middle a burr still sticks
-    const float Speed = 1.5f * Unit;                                        // a second
-    const float Below = 840;                                                // where a dropped burr is out of sight
+    const float Unit = 95;                                                  // one unit of the board, in units of the view
+    const float Up = -3 * Unit, Down = 2.8f * Unit, Aside = 4.15f * Unit;   // how far the cords slide from their middle
+    const float Reach = .68f * Unit;                                        // how far from the middle of an animal a burr still sticks
+    const float Speed = 1.5f * Unit;                                        // per second
+    const float Below = 840;                                                // the height at which a dropped burr is out of sight
     const int None = -1;
     const double Hum = .3;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
-    ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs, heap; // a handle for each cord, its light; the two burrs of a throw, those still in the bowl
+    ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs, heap; // a handle for each cord, its light; for each animal, itself and its burr; the two burrs of a pair, the burrs in the bowl
 
-    readonly float[] ways = [-1, 1];        // which way each cord slides
-    int sliding;                            // the cord that does: 0 up and down, 1 sideways
-    int first = None;                       // the animal that the first burr of a pair hit
+    readonly float[] ways = [-1, 1];        // the direction in which each cord slides
+    int sliding;                            // the moving cord: 0 up and down, 1 sideways
+    int first = None;                       // the animal with the first burr of a pair
     bool isFlying;
 
     protected override bool IsMoving => isFlying;
@@ -28,7 +28,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     {
         get
         {
-            bool isStopped = sliding == 1; // one cord was, anywhere: that makes a miss, and the pair begins anew
+            bool isStopped = sliding == 1; // one cord has already stopped somewhere. That throw must miss, and the pair starts again
             var left = Left(isStopped ? None : first);
             if (isStopped) yield return new Gesture(open[1]) { When = () => IsOpen && Hit() == None };
             foreach (int target in left)
@@ -40,13 +40,13 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     }
 
     /// <summary>The animals that still need a burr, pair by pair.</summary>
-    /// <param name="held">Wears the first burr of a pair.</param>
+    /// <param name="held">The animal with the first burr of a pair.</param>
     List<int> Left(int held) => [.. Enumerable.Range(0, kinds.Length).Where(target => !stuck[target].Active && target != held)
         .OrderBy(target => held != None && kinds[target] == kinds[held] ? None : kinds[target])];
 
     Vector2 Crossing => new(cords[1].Position.X, cords[0].Position.Y);
 
-    /// <summary>The animal where the cords cross. One that wears a burr already holds no second one.</summary>
+    /// <summary>The animal where the cords cross. An animal that already has a burr doesn't count.</summary>
     int Hit() => Array.FindIndex(targets, target => Vector2.Distance(target.Position, Crossing) <= Reach) is >= 0 and var hit && !stuck[hit].Active && hit != first ? hit : None;
 
     protected override void Init() => open.WhenPressed(Stop);
@@ -110,7 +110,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         {
             first = hit;
             burr.MoveTo(burr.Beside(stuck[hit].OnScreen), StaySeconds);
-            targets[Left(hit)[0]].Hop(1); // the one that looks the same
+            targets[Left(hit)[0]].Hop(1); // the other animal of the same kind
         }
         else if (hit != None && kinds[hit] == kinds[first])
         {
@@ -142,7 +142,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         Fill();
     }
 
-    /// <summary>The bowl holds a burr for each animal that waits for one.</summary>
+    /// <summary>Fills the bowl with a burr for each animal that still needs one.</summary>
     void Fill()
     {
         int left = stuck.Count(one => !one.Active) - burrs.Count(one => one.Active);

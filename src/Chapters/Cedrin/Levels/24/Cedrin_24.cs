@@ -1,21 +1,21 @@
-// Level 24: an old shadow has waited a hundred years for a game. Light upon light lures the shy one out, and who beats him gets the disc that opens the round door.
+// Level 24: an old shadow has waited a hundred years for a game. One light after another lures the shy shadow out to watch. The player beats the old one and gets the disc that opens the round door.
 
 using static Cedrin_24;
 
-sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, two eyes blink on it
+sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, with two blinking eyes
 {
     public const int Match = 0, Candle = 1, Coal = 2, Disc = 3, Twigs = 4;
-    public const int DarkHalf = 5;          // its row
+    public const int DarkHalf = 5;          // the row of the dark half of the disc
 
     static readonly ToolItem[] Items = Table(Row(Match), Row(Candle), Row(Coal), Row(Disc, pieces: 2), Row(Twigs), Row(Disc, pieces: 2));
 
-    const int Patience = 4;                 // how often the shy one is teased before she lets the star fall
+    const int Patience = 4;                 // how often the player must tease the shy shadow before she drops the star
     const double SlipSeconds = .25;
 
     public static readonly int[] shapes = [2, 4, 0, 6];                                     // 0 goose, 1 jug, 2 hat, 3 cat, 4 bell, 5 boot, 6 fish
-    public static readonly int[] hung = [3, 2, 0, 1];                                       // they hang on the wall in another order: a cloth of its own tells each frame
+    public static readonly int[] hung = [3, 2, 0, 1];                                       // their order on the wall. Each frame has a cloth of its own
     public static readonly int[] slatesAtFirst = [5, 6, 3, 2, 4, 7, 8, 0, 1];               // the place of each piece of the moon
-    public static readonly int[] platesAtFirst = [0, 1, 7, 8, 9, 10, 3, 4, 5, 11, 6, 2];    // and of the two at their table
+    public static readonly int[] platesAtFirst = [0, 1, 7, 8, 9, 10, 3, 4, 5, 11, 6, 2];    // the place of each plate with the two shadows at their table
 
     ClickButton eyes, button, old, giggle; GetStarsButtonV2 star; NextButton next; SceneObject[] move; Anim aniStar, aniOld, aniDrum, aniCaught, aniGiggle, aniCurtain, aniDoor;
     int teased;
@@ -35,7 +35,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
         On(giggle, Sound("shadow.giggles"), Replay(aniGiggle), Call(() => teased++), If(() => teased >= Patience && !Did(0), Do(0)));
     }
 
-    /// <summary>The shadow is never where one looks for her.</summary>
+    /// <summary>The shy shadow always slips away from the place where the player presses.</summary>
     void Slip()
     {
         teased++;
@@ -44,7 +44,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, t
     }
 }
 
-sealed class Cedrin_24_0 : RoomPart         // the hearth, a coal in a little cage
+sealed class Cedrin_24_0 : RoomPart         // the hearth, with a coal in a little cage
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLack, aniSoft;
 
@@ -54,11 +54,11 @@ sealed class Cedrin_24_0 : RoomPart         // the hearth, a coal in a little ca
         Use(0, OpenBtn0, Match, Sound("match"), Sound("fire.light", .7), Volume(flames, .5, seconds: 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Coal);
         Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(5)))
-            .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // so hot a fire is no place to light it
+            .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // the fire is too hot to light a candle in it
     }
 }
 
-sealed class Cedrin_24_1 : RoomPart         // the low panel: a match on its ledge, plates that rise in candlelight
+sealed class Cedrin_24_1 : RoomPart         // the low panel: a match on its ledge, and plates that rise in candlelight
 {
     ClickButton GetMc0; SceneObject Mc0;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_24_1 : RoomPart         // the low panel: a match on its led
     }
 }
 
-sealed class Cedrin_24_1_0 : RoomPart       // twelve plates: two people at a table
+sealed class Cedrin_24_1_0 : RoomPart       // twelve plates with a picture of two people at a table
 {
     TabletStoneExchangeClickGame game; Anim anim0;
 
@@ -88,13 +88,13 @@ sealed class Cedrin_24_2 : RoomPart         // four frames under cloths
     protected override void Init()
     {
         Unsaved(close);
-        Loop("tnf_baibu", .4);              // a draught moves them
+        Loop("tnf_baibu", .4);              // a draught moves the cloths
         Shown(Clue("Cedrin_24_GameInfo0"));
         foreach (var (i, cloth) in open.Index()) On(cloth, Sound("cloth"), Toggle(close[i]));
     }
 }
 
-sealed class Cedrin_24_3 : RoomPart         // the dark lantern: a spider, and room for a coal
+sealed class Cedrin_24_3 : RoomPart         // the dark lantern, with a spider and a place for a coal
 {
     ClickButton OpenBtn0; Anim anim0, anim1;
 
@@ -102,7 +102,7 @@ sealed class Cedrin_24_3 : RoomPart         // the dark lantern: a spider, and r
         Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(2), Play(anim0, Open<Cedrin_24_4>())).Else(Refuse(), Sound("spider.down"), Replay(anim1));
 }
 
-sealed class Cedrin_24_4 : RoomPart         // in the cupboard: a moon on nine slates, a lock under them
+sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on nine slates, and a lock below
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack; TemporaryMemorialTabletExchangeClickGame game;
 
@@ -126,7 +126,7 @@ sealed class Cedrin_24_4_0 : RoomPart       // the lock: four frames like those 
     protected override void Init() => Win(0, Wheels(clickPassword, shapes, clue: "Cedrin_24_GameInfo0", sound: "click"));
 }
 
-sealed class Cedrin_24_5 : RoomPart         // the game table: a candle on it, half the disc in its drawer
+sealed class Cedrin_24_5 : RoomPart         // the game table, with a candle on top and half the disc in the drawer
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, mc1; Anim anim0, anim1;
 
@@ -139,7 +139,7 @@ sealed class Cedrin_24_5 : RoomPart         // the game table: a candle on it, h
     }
 }
 
-sealed class Cedrin_24_5_0 : RoomPart       // its board: flames against drops. He plays only when the shy one watches
+sealed class Cedrin_24_5_0 : RoomPart       // the board of the game table: flames against drops. The old shadow only plays while the shy one watches
 {
     ClickButton openBtn0; Anim anim0, aniWaits; FlipChessGame game;
 

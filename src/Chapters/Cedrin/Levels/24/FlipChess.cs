@@ -1,5 +1,5 @@
-/// <summary>Flames against drops on six by six fields. A piece doubles to the next field or jumps two far, and all beside it take its side. Most pieces win; a full board with as many of both is lost.</summary>
-/// <remarks>A board is the side on each field, row by row from the lower left, then the chance that chooses among equally good answers. A lost board is set up again at once.</remarks>
+/// <summary>Flames against drops on six by six fields. A piece copies itself to a neighbouring field or jumps two fields, and all pieces next to it change to its side. The side with more pieces wins. A full board with equal numbers is lost.</summary>
+/// <remarks>The state holds the side on each field, row by row from the lower left, then the random number that chooses between equally good answers. A lost board starts again at once.</remarks>
 sealed class FlipChess : IRules<Numbers, (int From, int To)>
 {
     public const int Side = 6, Fields = Side * Side;
@@ -10,15 +10,15 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
 
     static readonly int[][] beside = Within(1), reach = Within(2);
 
-    /// <summary>One piece moves, and turns others.</summary>
+    /// <summary>One move of a piece, with the fields that it turned.</summary>
     public sealed record Step(int Who, int From, int To, int[] Turned);
 
-    /// <summary>What one move of the player brings about: his own step, the answer, and who has won by then.</summary>
+    /// <summary>The result of a move of the player: his own step, the answer, and the winner, if there is one.</summary>
     public sealed record Turn(List<Step> Steps, int Winner, Numbers After);
 
     public Numbers Start { get; } = new([Flame, .. new int[Fields - 2], Drop, 0]);
 
-    /// <summary>The start, and by which chance the other side plays.</summary>
+    /// <summary>The start, with a random number for the other side's answers.</summary>
     public Numbers Deal() => Start.With((Chance, QVTool.Random.Range(0, Chances)));
 
     public static bool IsNext(int one, int other) => beside[one].Contains(other);
@@ -62,7 +62,7 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
         return new(who, from, to, turned);
     }
 
-    /// <summary>The other side takes what turns most pieces, and rather doubles than jumps. Null if it can go nowhere.</summary>
+    /// <summary>The other side's best move. It turns as many pieces as possible, and copies rather than jumps. Null if the other side can't move.</summary>
     static (int From, int To)? Answer(int[] board)
     {
         int best = 0;
@@ -97,7 +97,7 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
         return board[Chance] * count / Chances;
     }
 
-    /// <summary>A game against somebody who looks one answer ahead. A search through all boards would never end.</summary>
+    /// <summary>Plays a whole game, looking one answer ahead. A search through all boards would never end.</summary>
     public List<(int From, int To)>? Way(Numbers from)
     {
         for (int mood = 0; mood < Tries; mood++)

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>The old shadow's board: a tap on a flame shows where it can go, a tap there sends it. Whoever loses gets a hand to shake, and plays again.</summary>
+/// <summary>The old shadow's board. A tap on a flame shows where it can go, and a tap there moves it. When the player loses, the shadow offers his hand, and they play again.</summary>
 sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())
 {
     const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, BandSeconds = .2;
-    const float ScaleReach = 200;           // half the way of the bead that says who has more
+    const float ScaleReach = 200;           // how far the bead moves from the middle to show which side has more pieces
 
     ClickButton[] fields; ClickButton TipsBtn; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
 
@@ -18,7 +18,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     protected override void Init()
     {
-        HasWinSound = false;        // the old shadow claps
+        HasWinSound = false;        // the old shadow claps instead
         Deal(((FlipChess)Rules).Deal);
         (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
         fields.WhenPressed(Press);
@@ -53,7 +53,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     IEnumerable<Gesture> Taps((int From, int To) move) => [fields[move.From], fields[move.To]];
 
-    protected override void Sound((int From, int To) move) { } // each piece is heard when it goes
+    protected override void Sound((int From, int To) move) { } // each piece plays its own sound
 
     protected override void Draw(Numbers board)
     {
@@ -123,7 +123,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         Weigh();
     }
 
-    /// <summary>Flames on all fields, from the lower left so far.</summary>
+    /// <summary>A board with flames on the first bands, counted from the lower left.</summary>
     Numbers Filled(int bands) => new([.. Now.Select((side, field) => field < FlipChess.Fields && Math.Max(field % FlipChess.Side, field / FlipChess.Side) < bands ? FlipChess.Flame : side)]);
 
     protected override async Task Solve(Routine routine)

@@ -1,4 +1,4 @@
-/// <summary>A relief on twelve stone plates. Two of them change places; a right one gets a bright rim.</summary>
+/// <summary>A relief on twelve stone plates. Any two can swap places. A plate in the right place gets a bright rim.</summary>
 sealed class TabletStoneExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
 {
     ClickButton[] bullet; SceneObject[] correctLightEffect;

@@ -1,4 +1,4 @@
-/// <summary>A chalk moon on nine slates, as long as a candle burns. Then they lie as at first, and the next candle is lit.</summary>
+/// <summary>A chalk moon on nine slates. The player has time while a candle burns. Then the slates go back to their first places, and the next candle is lit.</summary>
 sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFirst) : SwappingGame(part, new Slots(atFirst, [.. Enumerable.Range(0, atFirst.Length)]))
 {
     const double CandleSeconds = 20, CountedSeconds = 3, Beat = .2;
@@ -20,7 +20,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         Burn();
     }
 
-    /// <summary>Whoever comes back finds a new candle, and the slates as at first.</summary>
+    /// <summary>Gives a player who returns a new candle, with the slates in their first places.</summary>
     public void LightAnew()
     {
         if (!IsOn) return;
@@ -30,7 +30,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         ResetAll(true);
     }
 
-    // The candle's time stands still under a card or a menu.
+    // The candle doesn't burn down while a card or a menu is open.
     void Burn()
     {
         candle.Pose((float)(burnt / CandleSeconds));
@@ -45,7 +45,7 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         }).IsForPlayer = true;
     }
 
-    // The last seconds are heard, and their sound waits with the candle.
+    // A sound marks the last seconds. It pauses together with the candle.
     void Hear(Sound countdown, bool isHeard = true) => Clock.instance.When(Part, () => !IsOn || countdown.finished || isHeard == Rests, () =>
     {
         if (!IsOn || countdown.finished)

@@ -1,18 +1,18 @@
-// Level 25: a cloud lamb has fallen into the mill. Sails draw in a cloud, the knitting doll makes a ladder of it, and he climbs home.
+// Level 25: a cloud lamb has fallen into the mill. The sails draw in a cloud, the knitting doll knits it into a ladder, and the lamb climbs home.
 
 using System.Numerics;
 using static Cedrin_25;
 
-sealed class Cedrin_25 : RoomPart           // the loft, its gable open to the sky
+sealed class Cedrin_25 : RoomPart           // the loft, with its gable open to the sky
 {
     public const int Needle = 0, ToyBox = 1, Arm = 2, Shears = 3;
 
     static readonly ToolItem[] Items = Table(Row(Needle), Row(ToyBox, window: "tool_0"), Row(Arm), Row(Shears));
 
-    public static readonly int[] bells = [6, 3, 4];         // of the eight signs, from the left of the trunk
-    public static readonly int[] sizes = [100, 64, 80];     // of these bells: on the collar they hang in another order
+    public static readonly int[] bells = [6, 3, 4];         // the signs on the trunk, from the left, out of eight
+    public static readonly int[] sizes = [100, 64, 80];     // the sizes of the bells with these signs; they hang on the collar in another order
     public static readonly int[] collar = [1, 0, 2];
-    public static readonly int[] rows = [2, 8, 9];          // stitches
+    public static readonly int[] rows = [2, 8, 9];          // the stitches in each row
 
     // The pegs, and the worn grooves between them.
     public static readonly int[] pegx = [0, -210, -50, 150, -250, -50, 280, 120, -220, 10, 240, 50, -110];
@@ -20,7 +20,7 @@ sealed class Cedrin_25 : RoomPart           // the loft, its gable open to the s
     public static readonly int[] from = [0, 0, 0, 1, 2, 2, 2, 3, 3, 4, 4, 5, 6, 7, 7, 8, 8, 9, 9, 10, 11];
     public static readonly int[] to = [1, 2, 3, 4, 3, 4, 5, 6, 7, 8, 9, 7, 10, 9, 10, 11, 12, 10, 11, 11, 12];
 
-    // The toy meadow: 0 is hedge.
+    // The toy meadow. 0 is a hedge.
     public static readonly int[] field = [0, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 1, 0];
 
     Anim aniCloud, aniYarn, aniLadder0, aniLadder1; ClickButton lamb;
@@ -46,21 +46,21 @@ sealed class Cedrin_25_0 : RoomPart         // the shepherd's trunk
     }
 }
 
-sealed class Cedrin_25_0_0 : RoomPart       // its three bells
+sealed class Cedrin_25_0_0 : RoomPart       // the trunk's three bells
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, bells, sound: "goat.bell"));
 }
 
-sealed class Cedrin_25_1 : RoomPart         // an old ram. Under his beard he has a collar
+sealed class Cedrin_25_1 : RoomPart         // an old ram with a collar under his beard
 {
     ClickButton beard; Anim aniBeard;
 
     protected override void Init() => Press(1, beard, Sound("cloth"), Sound("goat.bell", .5), Play(aniBeard), Clue("Cedrin_25_GameInfo0"));
 }
 
-sealed class Cedrin_25_1_0 : RoomPart       // his back: the wool of many years
+sealed class Cedrin_25_1_0 : RoomPart       // the ram's back, with the wool of many years
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -82,7 +82,7 @@ sealed class Cedrin_25_2 : RoomPart         // the mill post: an arm, a rolled p
     }
 }
 
-sealed class Cedrin_25_2_0 : RoomPart       // one cord round all the pegs
+sealed class Cedrin_25_2_0 : RoomPart       // one cord that must go around all the pegs
 {
     Anim anim0; ConnectingGameNew game;
 
@@ -93,25 +93,25 @@ sealed class Cedrin_25_2_0 : RoomPart       // one cord round all the pegs
     }
 }
 
-sealed class Cedrin_25_3 : RoomPart         // the knitting doll. Her arm is the lever
+sealed class Cedrin_25_3 : RoomPart         // the knitting doll, with her arm as a lever
 {
     ClickButton OpenBtn0, OpenBtn1; Anim aniArm, aniPull, aniRattle, aniDark, aniWork;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Arm, Sound("wood.drop", .6), Play(aniArm, Show(OpenBtn1)));
-        Shown(If(() => IsArmed && !Did(1), Sound("wood.creak"), Replay(aniRattle)));       // her arm asks to be pulled
+        Shown(If(() => IsArmed && !Did(1), Sound("wood.creak"), Replay(aniRattle)));       // shows that the player can pull her arm
         On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(3) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
         Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(4))));
-        Step(3);        // a cloud above wants to see it once more
+        Step(3);        // now the doll can knit a second time
         Step(5, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Do<Cedrin_25_4>(1), Open<Cedrin_25>(), Do<Cedrin_25>(5))));
     }
 
-    /// <summary>Needle, cloud and arm: all three lamps shine.</summary>
+    /// <summary>True when all three lamps are lit: the sails turn, the pattern is set, and the needle is in place.</summary>
     bool IsArmed => CheckGameInfo("windmill", "startUp", "Cedrin_25_GameInfo2");
 }
 
-sealed class Cedrin_25_3_0 : RoomPart       // her apron: three strips are knitted as long as in the pattern
+sealed class Cedrin_25_3_0 : RoomPart       // the doll's apron: its three strips must be as long as in the pattern
 {
     const int Notch = 60, Degrees = 30;     // from one stitch to the next
 
@@ -143,14 +143,14 @@ sealed class Cedrin_25_4 : RoomPart         // the meadow in the sky
     }
 }
 
-sealed class Cedrin_25_4_0 : RoomPart       // his mother sleeps; the star lies between her hooves
+sealed class Cedrin_25_4_0 : RoomPart       // the lamb's mother, asleep with the star between her hooves
 {
     GetStarsButtonV2 star;
 
     protected override void Init() { }
 }
 
-sealed class Cedrin_25_tool_0 : RoomPart    // the toy meadow: under a flap lies a needle
+sealed class Cedrin_25_tool_0 : RoomPart    // the toy meadow, with a needle under a flap
 {
     SceneObject mc0; Anim anim0; MobileChessGames game;
 

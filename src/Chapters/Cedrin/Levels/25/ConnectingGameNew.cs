@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>One cord is wound round all pegs in one pull: it runs once through each groove, and slips off when it is let go too early or finds no groove to go on.</summary>
-/// <param name="from">For each groove its one end.</param>
-/// <param name="to">For each groove its other end.</param>
+/// <summary>The player winds one cord around all pegs in a single drag. The cord runs once through each groove. It slips off if the player lets go too early or reaches a peg without a free groove.</summary>
+/// <param name="from">One end of each groove.</param>
+/// <param name="to">The other end of each groove.</param>
 sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame<Strokes.Pen, int>(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })]))
 {
     const double SlipSeconds = 1.6, InviteSeconds = 1.6;
 
     ClickButton[] button;           // the pegs
-    SceneObject[] wound;            // for each groove the cord in it
-    Line thread;                    // from the last peg to the finger
+    SceneObject[] wound;            // the cord in each groove
+    Line thread;                    // the cord from the last peg to the finger
     Tween? invitation;
     bool isSlipping;
 
@@ -64,7 +64,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         return true;
     }
 
-    /// <summary>The cord stays for a moment, so that one sees which grooves it lacks.</summary>
+    /// <summary>The cord stays visible for a moment, so that the player sees which grooves it has missed.</summary>
     void Slip()
     {
         isSlipping = true;
@@ -83,7 +83,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         foreach (var cord in wound) cord.Alpha = alpha;
     }
 
-    /// <summary>The cord wants to be pulled, not tapped: its end runs from a peg to the next one, and slips back.</summary>
+    /// <summary>Shows that the cord must be dragged, not tapped: its end runs from one peg to the next and slips back.</summary>
     void Invite(int peg)
     {
         int next = Rules.Moves(new(peg, 0)).First();

@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Three toy lambs run until something stops them. A bell turns them all by a quarter; each gate lets in only a lamb that looks out through it, and there it keeps its turn.</summary>
+/// <summary>Three toy lambs run until something stops them. A bell rotates them by a quarter turn. A gate only lets in a lamb that looks out through it, and the bell doesn't rotate a lamb in a gate.</summary>
 sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Meadow())
 {
     const int Bell = -1;
     const double RunSeconds = .3, TurnSeconds = .2;
 
-    ClickButton[] mobileClick, direction; SceneObject[] noumenon, homes;      // the lambs, the arrows round the one that was tapped, what turns of each lamb, its light at home
+    ClickButton[] mobileClick, direction; SceneObject[] noumenon, homes;      // the lambs, the arrows around the chosen lamb, the part of each lamb that rotates, its light at home
     ClickButton rotation; Anim clickButt;                               // the bell
     GameBoard cells;
     int chosen;
@@ -86,14 +86,14 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         }
     }
 
-    /// <summary>A board: the cell of each lamb, then how many quarters each has turned.</summary>
+    /// <summary>The state holds the cell of each lamb, then the quarter turns of each lamb.</summary>
     sealed class Meadow : IRules<Numbers, (int Piece, Side Side)>
     {
         public const int Width = 6, Lambs = 3;
 
-        // '#' hedge; a number is a gate, and the quarters that a lamb has turned who looks out through it.
+        // '#' is a hedge. A number is a gate: a lamb with so many quarter turns looks out through it.
         const string cells = "###0##" + "#....#" + "#....." + "3....." + "##...." + "####2#";
-        static readonly int[] gates = [3, 18, 34];      // of each lamb
+        static readonly int[] gates = [3, 18, 34];      // the gate of each lamb
 
         public Numbers Start { get; } = new(29, 9, 19, 0, 0, 0);
 
@@ -119,12 +119,12 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
 
         public bool Solved(Numbers state) => Enumerable.Range(0, Lambs).All(lamb => IsHome(state, lamb));
 
-        /// <summary>The lamb has come through its own gate.</summary>
+        /// <summary>True if the lamb is in its own gate.</summary>
         public static bool IsHome(Numbers state, int lamb) => state[lamb] == gates[lamb];
 
         static bool IsInGate(Numbers state, int lamb) => char.IsDigit(cells[state[lamb]]);
 
-        /// <summary>The next cell that way, or -1 where the lamb must stop.</summary>
+        /// <summary>The next cell in a direction, or -1 if the lamb must stop.</summary>
         static int Next(Numbers state, int lamb, Side side)
         {
             int x = state[lamb] % Width + side.Way.X, y = state[lamb] / Width + side.Way.Y, cell = x + y * Width;

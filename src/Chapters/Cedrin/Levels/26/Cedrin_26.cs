@@ -1,8 +1,8 @@
-// Level 26: Night has come too early, for nobody has brewed the evening. A pocket sun makes her leave, the five colours go back into their tubes, and the door opens on the most beautiful dusk.
+// Level 26: Night has come too early, because nobody has brewed the evening. A pocket sun makes her leave, the five colours go back into their tubes, and the door opens on the most beautiful dusk.
 
 using static Cedrin_26;
 
-sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window; Night sits in its middle
+sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window, with Night in the middle
 {
     public const int Badge = 0, Snuffer = 1, SmallKey = 2, Sun = 3, Book = 4, DoorKey = 5, Tubes = 6, CleanSnuffer = 8;
     public const int OtherTube = 7;         // the row of the second one
@@ -12,7 +12,7 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
 
     public static readonly int[] shuttersOpen = [0, 1, 1, 0, 1, 0, 0, 1];
     public static readonly int[] burnersLit = [1, 1, 0, 1, 0, 0, 1, 0];     // clockwise, from the top
-    public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];     // 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots; two tubes take any
+    public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];     // the colour of each tube: 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots. The last two tubes can hold any colour
 
     Anim aniDoor, aniDusk; NextButton next0;
 
@@ -25,7 +25,7 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
     }
 }
 
-sealed class Cedrin_26_0 : RoomPart         // a plaster head who cannot sleep: a candle burns on him
+sealed class Cedrin_26_0 : RoomPart         // a plaster head who can't sleep because a candle burns on him
 {
     ClickButton GetMc0, OpenBtn0, GetMc1; SceneObject shiguan1, key; GetStarsButtonV2 star; Anim kulou_kai, aniGrumbles;
 
@@ -37,7 +37,7 @@ sealed class Cedrin_26_0 : RoomPart         // a plaster head who cannot sleep: 
     }
 }
 
-sealed class Cedrin_26_1 : RoomPart         // the stove: eight burners that join to one flame, and a snuffer full of wax
+sealed class Cedrin_26_1 : RoomPart         // the stove: eight burners that join into one flame, and a snuffer full of wax
 {
     ClickButton GetMc0, OpenBtn0, GetMc1; ClickButton[] clickBtn; SceneObject fazhang, clean; Anim huo_chu, putOut_huo;
 
@@ -50,7 +50,7 @@ sealed class Cedrin_26_1 : RoomPart         // the stove: eight burners that joi
     }
 }
 
-sealed class Cedrin_26_2 : RoomPart         // two thick books, and what stands behind them
+sealed class Cedrin_26_2 : RoomPart         // two thick books with a tube behind them
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject shiguan2; Anim shueben1, shueben2;
 
@@ -62,7 +62,7 @@ sealed class Cedrin_26_2 : RoomPart         // two thick books, and what stands 
     }
 }
 
-sealed class Cedrin_26_3 : RoomPart         // a dark lantern, and Night behind it
+sealed class Cedrin_26_3 : RoomPart         // a dark lantern, with Night behind it
 {
     ClickButton OpenBtn0; Anim mofang, aniShy;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_26_3 : RoomPart         // a dark lantern, and Night behind 
         Use(0, OpenBtn0, Sun, Clue("Cedrin_26_GameInfo1"), Sound("shine"), Sound("night.goes", 1.1), Play(mofang, Show(Goto[0]))).Else(Sound("night.giggles"), Replay(aniShy));
 }
 
-sealed class Cedrin_26_3_0 : RoomPart       // the chest on which she sat
+sealed class Cedrin_26_3_0 : RoomPart       // the chest that Night sat on
 {
     ClickButton OpenBtn0, GetMc0; SceneObject game_06; Anim dakai;
 
@@ -103,7 +103,7 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
     }
 }
 
-sealed class Cedrin_26_6 : RoomPart         // its seven tubes
+sealed class Cedrin_26_6 : RoomPart         // the seven tubes of the cupboard
 {
     WaterSortPassGame1 game; Anim aniWon;
 
@@ -114,7 +114,7 @@ sealed class Cedrin_26_6 : RoomPart         // its seven tubes
     }
 }
 
-sealed class Cedrin_26_tool_0 : RoomPart    // the book: a little sun, pressed like a flower
+sealed class Cedrin_26_tool_0 : RoomPart    // the book, with a little sun pressed like a flower
 {
     ClickButton OpenBtn0, GetMc0; SceneObject game_8; Anim openBook;
 

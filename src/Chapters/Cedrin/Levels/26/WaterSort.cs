@@ -1,6 +1,6 @@
-/// <summary>The rules of the colour tubes: a tap chooses one, the next one pours its top colour over. All layers of that colour go, or none.</summary>
-/// <remarks>A board: the chosen tube or -1, then the layers of each tube from its bottom, -1 where there is none.</remarks>
-/// <param name="goal">The colour of each tube, -1 if any will do.</param>
+/// <summary>The rules of the colour tubes. The first tap chooses a tube, the second one pours its top colour into another tube. Either all layers of that colour go over, or none.</summary>
+/// <remarks>The state holds the chosen tube or -1, then the layers of each tube from the bottom. -1 means no layer.</remarks>
+/// <param name="goal">The colour of each tube, or -1 if any colour will do.</param>
 sealed class WaterSort(int[] goal) : IRules<Numbers, int>
 {
     public const int None = -1, Height = 3;
@@ -19,7 +19,7 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
     public static int Chosen(Numbers state) => state[0];
     public static int Depth(Numbers state, int tube) => Enumerable.Range(0, Height).Count(layer => state[PlaceOf(tube, layer)] != None);
 
-    /// <summary>How many layers of one colour lie on top.</summary>
+    /// <summary>The number of layers of one colour on top.</summary>
     public static int LayersOnTop(Numbers state, int tube)
     {
         int depth = Depth(state, tube), run = 0;
@@ -29,7 +29,7 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
 
     public static bool CanPour(Numbers state, int from, int to) => from != to && LayersOnTop(state, from) > 0 && Depth(state, to) + LayersOnTop(state, from) <= Height;
 
-    /// <summary>The top layer alone runs over.</summary>
+    /// <summary>Pours only the top layer.</summary>
     public static Numbers PourOne(Numbers state, int from, int to)
     {
         int top = PlaceOf(from, Depth(state, from) - 1);

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Seven tubes with the colours of the evening, all mixed up. A tap lifts one, the next one pours its top colour over, or the finger carries it there. Each must get the colour that its foot shows; then that stripe of the evening shines behind them.</summary>
-/// <param name="goal">The colour that each tube must hold, -1 for the tubes that only help.</param>
+/// <summary>Seven tubes with the colours of the evening, all mixed up. The player taps two tubes to pour the top colour of the first into the second, or drags one tube to another. Each tube must get the colour shown on its foot. Then that stripe of the evening lights up behind the tubes.</summary>
+/// <param name="goal">The colour of each tube, or -1 for the tubes that only help.</param>
 sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
 {
     const double LiftSeconds = .18, FlySeconds = .3, LayerSeconds = .28;
@@ -9,8 +9,8 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
 
     static readonly Vector2 lip = new(42, -290);
 
-    ClickButton[] clickBtn; SceneObject[][] shows;  // the tubes; the layers of each, from its bottom, in each colour
-    SceneObject[] deng, streams;                    // a stripe of the evening for each colour tube; each colour as it runs
+    ClickButton[] clickBtn; SceneObject[][] shows;  // the tubes; the layers of each tube from the bottom, in each colour
+    SceneObject[] deng, streams;                    // a stripe of the evening for each colour tube; a stream of each colour
 
     protected override void Init()
     {
@@ -34,7 +34,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
 
     protected override Gesture GestureOf(int tube) => clickBtn[tube];
 
-    protected override void Sound(int tube) { } // heard as it moves
+    protected override void Sound(int tube) { } // the tubes play their sounds as they move
 
     protected override void Draw(Numbers state)
     {

@@ -1,8 +1,8 @@
-// Level 27: the old glow-worm has gone out. Five flower juices light him again, he gives the pedal of his press, new juice lights all lamps, and a cork rocket lifts the cover from the key.
+// Level 27: the old glow-worm has gone out. Five flower juices light him again, and he gives the player the pedal of his press. New juice lights all lamps, and a cork rocket lifts the cover from the key.
 
 using static Cedrin_27;
 
-sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, its round lid is the way out
+sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a round lid as the way out
 {
     public const int Juice = 0, Pedal = 1, Bottle = 2, Switch = 3, Key = 4, Card = 5, Cloudy = 6, Handle = 7;
 
@@ -21,7 +21,7 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, its ro
     }
 }
 
-sealed class Cedrin_27_0 : RoomPart         // the glow-worm: he knows what he needs, and where the pedal is
+sealed class Cedrin_27_0 : RoomPart         // the glow-worm, who needs a glass of juice and has the pedal
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject jiaotaban; Anim duihuakuang, duihuakuang_no, geitaban, aniSigh;
 
@@ -35,19 +35,19 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm: he knows what he n
         Pick(3, getMc0, jiaotaban, Pedal);
     }
 
-    /// <summary>What he is given is whatever was mixed last.</summary>
+    /// <summary>The player gives him whichever glass was mixed last.</summary>
     [HintMethod]
     Action? TipUseWine(int _) => new[] { Juice, Cloudy }.Where(Has).Select(glass => (Action)(() => PointAt(openBtn1, glass))).FirstOrDefault();
 }
 
-sealed class Cedrin_27_1 : RoomPart         // the shelf: a card, a tap's handle, the key under its cover
+sealed class Cedrin_27_1 : RoomPart         // the shelf: a card, the handle of a tap, and the key under its cover
 {
     ClickButton getMc0; SceneObject mc0, mc1;
 
     protected override void Init() => Pick(0, getMc0, mc0, Card, Take(Handle, mc1), Hide(mc1), Clue("Cedrin_27_GameInfo0"));
 }
 
-sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket is tied to the cover
+sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket, tied to the cover
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject key, switchIn; Anim aniSwitch, aniRocket, aniLack;
 
@@ -60,9 +60,9 @@ sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket is tied to the cove
     }
 }
 
-sealed class Cedrin_27_2 : RoomPart         // five casks, one cock for all of them
+sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for all their taps
 {
-    /// <summary>The step that says whether a wrong mixture was taken out, 1, or came back, 0.</summary>
+    /// <summary>The step for a wrong mixture: 1 when its glass was taken out, 0 when the glass is back.</summary>
     public const int Away = 1;
 
     ClickButton openBtn0; SceneObject shuiLongtou0, glass; Anim aniLack; FlowerJuices game;
@@ -84,7 +84,7 @@ sealed class Cedrin_27_3 : RoomPart         // the basket
     protected override void Init() => Pick(0, getMc0, mc0, Bottle);
 }
 
-sealed class Cedrin_27_4 : RoomPart         // the press: a bottle below, a pedal, and then five turns
+sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a pedal, and then five turns
 {
     ClickButton openBtn0, openBtn1, jam; SceneObject pedal; Anim aniBottle, aniFull, aniLackBottle, aniLackPedal; JuiceCrank game;
 
@@ -94,12 +94,12 @@ sealed class Cedrin_27_4 : RoomPart         // the press: a bottle below, a peda
         Shown(Clue("Cedrin_27_GameInfo1"));
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
-        On(jam, Sound("chain"), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank does not move before both are there
+        On(jam, Sound("chain"), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank is stuck until both are in place
         Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(9), Open<Cedrin_27_5>()));
     }
 }
 
-sealed class Cedrin_27_5 : RoomPart         // its pipes: five glass blossoms in the wrong sockets. Over each is the pattern of a juice
+sealed class Cedrin_27_5 : RoomPart         // the pipes of the press: five glass blossoms in the wrong sockets, each socket under the pattern of a juice
 {
     ClickButton getMc0; SceneObject mc0; Anim aniPower, aniSwitch; OnClickObjChange game;
 

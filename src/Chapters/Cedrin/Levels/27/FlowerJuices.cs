@@ -1,17 +1,17 @@
-/// <summary>Five taps and one glass, which slides under the tap that is pressed. Only one order of five juices is right; any other is cloudy, and stays so until somebody empties the glass.</summary>
+/// <summary>Five taps and one glass, which slides under the tap that the player presses. Only one order of the five juices is right. Any other mixture is cloudy until somebody empties the glass.</summary>
 /// <param name="order">The juices, from the bottom up.</param>
-/// <param name="spoil">A wrong mixture is full.</param>
+/// <param name="spoil">Called when the glass is full of a wrong mixture.</param>
 sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame<Numbers, int>(part, new FlowerJuices.Pours(order))
 {
     const double SlideSeconds = .25, PourSeconds = .9;
 
-    ClickButton[] taps; SceneObject glass, fog; Anim[] pours; SceneObject[][] layers;      // layers: from the bottom up, then by juice
+    ClickButton[] taps; SceneObject glass, fog; Anim[] pours; SceneObject[][] layers;      // layers: from the bottom, then by juice
 
     bool isAway;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the full glass is heard to be taken
+        HasWinSound = false;        // the player hears how the full glass is taken
         Solution = order;
         taps.WhenPressed(tap =>
         {
@@ -19,7 +19,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
         });
     }
 
-    /// <summary>A wrong mixture was taken out, or its glass comes back empty.</summary>
+    /// <summary>Called when a wrong mixture is taken out, and when its glass comes back empty.</summary>
     public void Leave(bool isAway)
     {
         if (IsSolved) return;
@@ -28,7 +28,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
         Draw(Now);
     }
 
-    /// <summary>Nobody empties a glass that is not here. Whoever skips the game gets another one.</summary>
+    /// <summary>A glass that was taken out can't be emptied here. Skipping the game provides a new one.</summary>
     public override void ResetAll(bool isInstant)
     {
         if (isAway && !isInstant) return;
@@ -43,7 +43,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
 
     protected override void Sound(int tap) { }
 
-    /// <summary>There is no glass to be filled.</summary>
+    /// <summary>There is no glass to fill.</summary>
     protected override void Refuse(int tap)
     {
         PlayNewSound("cask.gurgles");

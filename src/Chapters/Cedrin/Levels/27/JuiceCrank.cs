@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>The crank of a press. Each turn to the right lifts the juice in the bottle by one mark; what is pressed stays pressed, but who turns back must make up for it.</summary>
+/// <summary>The crank of a press. Each turn to the right raises the juice in the bottle by one mark. Turning back doesn't lower the juice, but the player must make up for those turns.</summary>
 sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 {
     const int Turns = 5;
     const float Whole = Turns * 360, Notch = 90;      // degrees
     const double SecondsPerTurn = .35;
 
-    ClickButton crank; Anim level, dianliu;      // level: the juice rises; dianliu: sparks while it is turned the right way
+    ClickButton crank; Anim level, dianliu;      // level: the juice in the bottle; dianliu: sparks while the crank turns the right way
 
     Turner hand;
-    float turned, risen;        // risen: the most that it was turned
+    float turned, risen;        // risen: the furthest that the crank was turned
 
     protected override bool IsMoving => hand.IsHeld;
     protected override double SolveSeconds => Turns * SecondsPerTurn;
@@ -77,7 +77,7 @@ sealed class JuiceCrank(RoomPart part) : PuzzleGame(part)
 
     IEnumerable<Vector2> Hand()
     {
-        const int Longest = 60; // a crank that is not free does not follow
+        const int Longest = 60; // a locked crank doesn't follow the hand, so the gesture must end
         for (int i = 0; i < Longest && !IsSolved; i++) yield return Dials.Turned(crank, Whole);
     }
 }

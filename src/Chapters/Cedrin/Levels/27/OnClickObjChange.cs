@@ -1,5 +1,5 @@
-/// <summary>Glass blossoms in sockets. Any two change places; one that sits under the pattern of its own juice shines.</summary>
-/// <param name="start">The socket of each blossom at first.</param>
+/// <summary>Glass blossoms in sockets. Any two can swap places. A blossom under the pattern of its own juice lights up.</summary>
+/// <param name="start">The socket of each blossom at the start.</param>
 sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     ClickButton[] changeObjBtnArr; SceneObject[] lit;

@@ -1,8 +1,8 @@
-// Level 28: the echo answers wrong, for the great horn has lost its stops. Cheese and barn give them back, the tuned horn sends five voices, and they open the drawer with the key.
+// Level 28: the echo answers wrong because the great horn has lost its stops. One is behind a cheese, the other in a toy barn. The tuned horn sends five voices, and these open the drawer with the key.
 
 using static Cedrin_28;
 
-sealed class Cedrin_28 : RoomPart           // a herdsman's hut, its horn points at the mountain opposite
+sealed class Cedrin_28 : RoomPart           // a herdsman's hut, with a horn that points at the mountain opposite
 {
     public const int Horn = 0, Key = 1, Barn = 2, Forks = 3, Picture = 4, Candle = 5, Stops = 6, Songbook = 7;
     public const int OtherStop = 7, SongbookRow = 8, SecondFork = 9, ThirdFork = 10;        // rows
@@ -11,10 +11,10 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, its horn points
         Row(Horn), Row(Key), Row(Barn, window: "tool_0"), Row(Forks, pieces: 3), Row(Picture), Row(Candle), Row(Stops, pieces: 2), Row(Stops, pieces: 2),
         Row(Songbook, info: "item7Show"), Row(Forks, pieces: 3), Row(Forks, pieces: 3));
 
-    public static readonly int[] voices = [6, 2, 7, 0, 4];                 // of the nine animals in the songbook
-    public static readonly int[] goatsAtFirst = [1, 0, 1, 1, 0, 1, 0, 0];  // 1 her face, 0 her tail
+    public static readonly int[] voices = [6, 2, 7, 0, 4];                 // their numbers among the nine animals in the songbook
+    public static readonly int[] goatsAtFirst = [1, 0, 1, 1, 0, 1, 0, 0];  // 1 a goat's face, 0 her tail
     public static readonly int[] goatsInPicture = [0, 0, 1, 0, 1, 0, 1, 1];
-    public static readonly int[] herHeight = [2, 3, 1], herCloseness = [1, 4, 3];   // what the echo answers in each round
+    public static readonly int[] herHeight = [2, 3, 1], herCloseness = [1, 4, 3];   // the waves of the echo in each round
 
     Anim aniGate; NextButton nextTo;
 
@@ -36,7 +36,7 @@ sealed class Cedrin_28_0 : RoomPart         // the shelf: a curled horn, a songb
     }
 }
 
-sealed class Cedrin_28_1 : RoomPart         // the trunk: under one cloth a candle, under the other the star
+sealed class Cedrin_28_1 : RoomPart         // the trunk: a candle under one cloth, the star under the other
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1; GetStarsButtonV2 star; Anim anim0, anim1, anim2;
 
@@ -50,14 +50,14 @@ sealed class Cedrin_28_1 : RoomPart         // the trunk: under one cloth a cand
     }
 }
 
-sealed class Cedrin_28_1_0 : RoomPart       // its lock: a hollow like a ram's horn
+sealed class Cedrin_28_1_0 : RoomPart       // the trunk's lock, with a hollow in the shape of a ram's horn
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, Horn, Sound("metal.drop"), Play(anim0));
 }
 
-sealed class Cedrin_28_2 : RoomPart         // the bread bin: two cheese forks
+sealed class Cedrin_28_2 : RoomPart         // the bread bin, with two cheese forks
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1; Anim anim0;
 
@@ -68,7 +68,7 @@ sealed class Cedrin_28_2 : RoomPart         // the bread bin: two cheese forks
     }
 }
 
-sealed class Cedrin_28_3 : RoomPart         // a lantern behind an empty frame: light shows what the paper hides
+sealed class Cedrin_28_3 : RoomPart         // a lantern behind an empty frame: its light shows what is hidden in the picture
 {
     ClickButton GetMc0, openBtn0, openBtn1; SceneObject Mc0, poster; Anim anim1, tipPoster, aniSpike, aniFrame;
 
@@ -94,7 +94,7 @@ sealed class Cedrin_28_4 : RoomPart         // a cheese as large as a cartwheel
     }
 }
 
-sealed class Cedrin_28_5 : RoomPart         // the chest of drawers, a toy barn on it
+sealed class Cedrin_28_5 : RoomPart         // the chest of drawers, with a toy barn on top
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
 
@@ -106,14 +106,14 @@ sealed class Cedrin_28_5 : RoomPart         // the chest of drawers, a toy barn 
     }
 }
 
-sealed class Cedrin_28_5_0 : RoomPart       // five wheels under five ribbons
+sealed class Cedrin_28_5_0 : RoomPart       // the lock of the drawer: five wheels under five ribbons
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click"), UseUp(Songbook));
 }
 
-sealed class Cedrin_28_6 : RoomPart         // the horn: your call, and what the echo answers
+sealed class Cedrin_28_6 : RoomPart         // the horn: the player's call, and the answer of the echo
 {
     ClickButton openBtn0; Anim anim0, anim1, aniLimp; Room28MoveWave game;
 
@@ -133,7 +133,7 @@ sealed class Cedrin_28_7 : RoomPart         // the lock of the gate
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Play(anim0));
 }
 
-sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn: eight goats, and a loft
+sealed class Cedrin_28_tool_0 : RoomPart    // the toy barn, with eight goats and a loft
 {
     ClickButton getMc0; SceneObject mc0; Anim anim0; Cedrin_28_ClickToLinkGame game;
 

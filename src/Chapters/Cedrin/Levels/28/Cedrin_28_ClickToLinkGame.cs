@@ -1,4 +1,4 @@
-/// <summary>Goats in the eight windows of a barn. Ropes join them in pairs: who turns one, turns her friend.</summary>
+/// <summary>Goats in the eight windows of a barn. Ropes join them in pairs: turning one goat also turns her friend.</summary>
 sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters(start, goal, steps: 2, links))
 {
     const double TurnSeconds = .4;

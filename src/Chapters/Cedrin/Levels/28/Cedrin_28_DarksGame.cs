@@ -1,11 +1,11 @@
-/// <summary>Ten slices of a cheese, three forks. What they hit, multiplied, must be the number on the board.</summary>
+/// <summary>Ten slices of a cheese, and three forks. The numbers of the slices they hit, multiplied, must make the number on the board.</summary>
 sealed class Cedrin_28_DarksGame(RoomPart part) : PuzzleGame<(int, int, int), int>(part, new Cedrin_28_DarksGame.Product())
 {
     public const int Target = 252;
     const int Free = -1;
     const double FlySeconds = .4, Regret = .7;
 
-    ClickButton[] slices; SceneObject[] forks; SceneObject[][] numbers;     // numbers: for each fork the slice that it hit
+    ClickButton[] slices; SceneObject[] forks; SceneObject[][] numbers;     // numbers: for each fork, the number of the slice that it hit
 
     protected override void Init() => slices.WhenPressed(Act);
 
@@ -43,7 +43,7 @@ sealed class Cedrin_28_DarksGame(RoomPart part) : PuzzleGame<(int, int, int), in
         });
     }
 
-    /// <summary>Several forks in one slice stand beside each other.</summary>
+    /// <summary>Forks in the same slice stand next to each other.</summary>
     System.Numerics.Vector2 Place(int fork, int slice) => slices[slice].Position + new System.Numerics.Vector2((fork - 1) * 16, 0);
 
     static int[] Hits((int, int, int) state) => [state.Item1, state.Item2, state.Item3];

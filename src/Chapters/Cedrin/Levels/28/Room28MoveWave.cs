@@ -1,17 +1,17 @@
-/// <summary>Two ribbons in the wind of a horn: a call, and what the echo answers. One stop makes the call's waves higher, the other closer, until both are alike; three times.</summary>
-/// <param name="keep">Called with the number of rounds that are done.</param>
+/// <summary>Two ribbons in the wind of a horn: the player's call, and the answer of the echo. One stop makes the waves of the call higher, the other one makes them closer. Both ribbons must look the same, in three rounds.</summary>
+/// <param name="keep">Called with the number of finished rounds.</param>
 sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Action<int> keep) : PuzzleGame<(int Round, int High, int Close), int>(part, new Room28MoveWave.Tuning(heights, closeness))
 {
     const int Steps = 5;
     const double TurnSeconds = .3, Rest = .9;
 
-    ClickButton[] btns; SceneObject[] stops, calls, answers, knots; // calls: by height, then by closeness
+    ClickButton[] btns; SceneObject[] stops, calls, answers, knots; // calls: by height, then by closeness of the waves
 
-    bool isBlown;       // its stops are in, the ribbons fly
+    bool isBlown;       // the stops are in place and the ribbons fly
 
     protected override void Init() => btns.WhenPressed(Act);
 
-    /// <summary>The player comes back to a round.</summary>
+    /// <summary>Continues with the round that the player had reached.</summary>
     public void Resume(int round)
     {
         Now = (round, 0, 0);

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Birds on wires that a post divides: two sit on the short end of each, four on the long one. A press lets the next one hop to the post and wake up, and at last they go back one by one.</summary>
-/// <param name="awake">How many belong at the post on the long ends of every other wire, beside one on the short end; the wires between do not count.</param>
+/// <summary>Birds on wires that a post divides: two on the short end of each wire, four on the long end. A press lets the next bird hop to the post and wake up. When all are there, further presses send them back one by one.</summary>
+/// <param name="awake">The number of birds that belong at the post on the long ends of every other wire. One more belongs there on each short end. The wires in between don't count.</param>
 sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(part, new BirdWires.Ends(awake))
 {
     const int PerWire = 6, OnShort = 2, OnLong = 4;
@@ -13,7 +13,7 @@ sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(pa
     protected override void Init()
     {
         Solution = [.. awake.SelectMany((count, i) => Enumerable.Repeat(i * 4 + 1, count).Prepend(i * 4))];
-        (Pace, HasWinSound) = (.1, false);      // the shutters are heard to open
+        (Pace, HasWinSound) = (.1, false);      // the player hears the shutters open
         ends.WhenPressed(Act);
     }
 
@@ -39,7 +39,7 @@ sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(pa
         }
     }
 
-    /// <summary>For each end how often it was pressed, until all of its birds are back.</summary>
+    /// <summary>The state counts the presses on each end. It returns to 0 when all birds of that end are back.</summary>
     sealed class Ends(int[] awake) : IRules<Numbers, int>
     {
         public static int AtPost(Numbers state, int end) => BirdsOn(end) - Math.Abs(state[end] - BirdsOn(end));

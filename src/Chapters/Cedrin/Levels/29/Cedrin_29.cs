@@ -1,22 +1,22 @@
-// Level 29: the heroes of all tales cannot go home, for behind the last hill the world is still white paper. Ink from a mushroom, a brush in two parts, and the end paints itself.
+// Level 29: the heroes of all tales can't go home, because behind the last hill the world is still white paper. The player finds ink in a mushroom and a brush in two parts, and the end paints itself.
 
 using static Cedrin_29;
 
-sealed class Cedrin_29 : RoomPart           // the last hill: left all is painted, right there is only pencil
+sealed class Cedrin_29 : RoomPart           // the last hill: everything on the left is painted, on the right there is only pencil
 {
     public const int Inkcap = 0, Brush = 1, Bellows = 3, Key = 4, Ribbon = 5, Water = 8;
-    public const int BrushTip = 2;          // a row
+    public const int BrushTip = 2;          // the row of the brush's tip
 
     static readonly ToolItem[] Items = Table(
         Row(Inkcap), Row(Brush, pieces: 2), Row(Brush, pieces: 2), Row(Bellows), Row(Key), Row(Ribbon, info: "item5Show"), Row(6), Row(7), Row(Water));
 
-    // Nothing else lies on the last page. What nobody hands out keeps the numbers of the others: row 6: row 7: a pencil.
+    // Rows 6 and 7 are never given out. They keep the last row at its number.
 
-    public static readonly int[] perched = [3, 1, 4, 2];                    // on the long wire of the troll, the frog, the spider, the lion
+    public static readonly int[] perched = [3, 1, 4, 2];                    // birds at the post on the long wires of the troll, the frog, the spider and the lion
     static readonly PerPlayer firstSign = new([0, 1, 2, 3, 4, 5, 6, 7, 8], count: 1);
     public static readonly PerPlayer signs = new([4, 6, 3, 7, 1], () => [firstSign, 6, 3, 7, 1]);
 
-    public static readonly int[] threads = [2, 4, 0, 3, 1];                 // on the ribbon: from each shutter of the case to its button on the paint box
+    public static readonly int[] threads = [2, 4, 0, 3, 1];                 // on the ribbon: the button of the paint box that belongs to each shutter of the case
 
     ClickButton openBtn0; SceneObject capInHand; Anim an0, an1, aniStar;
 
@@ -25,12 +25,12 @@ sealed class Cedrin_29 : RoomPart           // the last hill: left all is painte
         Music("sarn_29BGM");
         Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
-        Step(7);                                // the last page was touched: whoever closes the game before the end sees it from its beginning
+        Step(7);                                // the player has painted on the last page. If the game is closed before the end, the end plays from its beginning
         Shown(If(() => Did(7), Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel()))));
     }
 }
 
-sealed class Cedrin_29_0 : RoomPart         // a kettle over a low fire, half a drawing on its tripod
+sealed class Cedrin_29_0 : RoomPart         // a kettle over a low fire, with half a drawing on its tripod
 {
     ClickButton openBtn0, openBtn2, paper; SceneObject mc0; Anim an0, aniCold;
 
@@ -51,7 +51,7 @@ sealed class Cedrin_29_1 : RoomPart         // the case on its post
     protected override void Init() => Use(0, openBtn0, Key, Sound("lock.open"), Sound("door.open", .6), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, above them five shutters
+sealed class Cedrin_29_1_0 : RoomPart       // seven wires full of birds, with five shutters above them
 {
     Anim an0; ClickButton drawing; BirdWires game;
 
@@ -83,7 +83,7 @@ sealed class Cedrin_29_3 : RoomPart         // the storyteller's table
     protected override void Init() => Solved(9, Goto[3], Sound("clay.put"), Play(an2, Show(Goto[1])));
 }
 
-sealed class Cedrin_29_3_0 : RoomPart       // his book: a ribbon in it, a key under it
+sealed class Cedrin_29_3_0 : RoomPart       // the storyteller's book, with a ribbon inside and a key under it
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; SceneObject mc0, mc1; Anim an0, an1;
 
@@ -103,7 +103,7 @@ sealed class Cedrin_29_3_1 : RoomPart       // the last page
     protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Do<Cedrin_29>(7), Play(an0, Open<Cedrin_29>())).Else(Refuse(), Sound("page"), Replay(aniWait));
 }
 
-sealed class Cedrin_29_3_2 : RoomPart       // the paint box: the tip of a brush
+sealed class Cedrin_29_3_2 : RoomPart       // the paint box, with the tip of a brush inside
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
@@ -121,7 +121,7 @@ sealed class Cedrin_29_3_2_0 : RoomPart     // five buttons under five shutters
     protected override void Init() => Win(0, Wheels(btnArr, signs, clue: "Cedrin_29_GameInfo3", sound: "sarn_29anniu").Quiet(), UseUp(Ribbon));
 }
 
-sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: under its lid the handle of the brush, under that two hollows
+sealed class Cedrin_29_3_3 : RoomPart       // the ink dish: the handle of the brush is under its lid, and under that are two hollows
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, an2, aniInk, aniWait;
 

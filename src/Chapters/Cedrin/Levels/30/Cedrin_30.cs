@@ -1,11 +1,11 @@
-// Level 30: a piper led all geese into a painted wall. His tune opens it, the geese march past and tell how many they are, six of clay find their ponds on a map, and all fly home.
+// Level 30: a piper has led all geese into a painted wall. His tune opens it. The geese march past, and the player counts them. Six clay geese find their ponds on a map, and all geese fly home.
 
 using static Cedrin_30;
 
-sealed class Cedrin_30 : RoomPart           // an old music hall: behind its painted wall it is still evening
+sealed class Cedrin_30 : RoomPart           // an old music hall: it is still evening behind its painted wall
 {
     public const int Map = 0, ClayGeese = 1, WoodenGoose = 2, Broom = 3, Lute = 4, Drum = 5, Flute = 6, PipersHead = 7;
-    public const int LeafGoose = 8, RingGoose = 9, StarGoose = 10, WaveGoose = 11, DotGoose = 12;         // rows: the clay geese after the first, by their marks
+    public const int LeafGoose = 8, RingGoose = 9, StarGoose = 10, WaveGoose = 11, DotGoose = 12;         // rows of the other clay geese, by their marks
 
     static readonly ToolItem[] Items = Table(
         Row(Map), Row(ClayGeese, pieces: 6), Row(WoodenGoose), Row(Broom), Row(Lute), Row(Drum), Row(Flute), Row(PipersHead),
@@ -13,7 +13,7 @@ sealed class Cedrin_30 : RoomPart           // an old music hall: behind its pai
 
     public static readonly int[] tune = [3, 0, 4, 2, 1];                        // 0 moon, 1 feather, 2 bell, 3 tulip, 4 fish
     public static readonly int[] eggs = [4, 1, 5, 2];
-    public static readonly PerPlayer geese = new([1, 2, 3, 4, 5, 6, 7, 8], count: 5, mayRepeat: true);     // behind each girl
+    public static readonly PerPlayer geese = new([1, 2, 3, 4, 5, 6, 7, 8], count: 5, mayRepeat: true);     // the number of geese behind each girl
     public static readonly int[] firstPonds = [12, 3, 15, 8, 7, 4], homes = [10, 13, 0, 3, 6, 9];
     public static readonly int[] pondsX = [-360, -216, -72, 72, 216, 360, -360, -216, -72, 72, 360, -360, -200, -30, 160, 360], pondsY = [-180, -200, -176, -188, -204, -176, -6, 14, -12, 8, 0, 176, 196, 178, 200, 176];
 
@@ -26,7 +26,7 @@ sealed class Cedrin_30 : RoomPart           // an old music hall: behind its pai
     }
 }
 
-sealed class Cedrin_30_0 : RoomPart         // the piper: his head is missing, his coat is buttoned up
+sealed class Cedrin_30_0 : RoomPart         // the wooden piper: his head is missing, and his coat is buttoned up
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject saoba, juanzhou, ni_ou; Anim aniBroom, anim, aniLack;
 
@@ -53,7 +53,7 @@ sealed class Cedrin_30_2 : RoomPart         // a flute and a drum on a bench
     protected override void Init() => Pick(1, getMc0, yueqi0, Flute, Take(Drum, yueqi1), Hide(yueqi1));
 }
 
-sealed class Cedrin_30_3 : RoomPart         // the goose girl: a tune is stitched on her hem, her arm is empty
+sealed class Cedrin_30_3 : RoomPart         // the goose girl: a tune is stitched on her hem, and her arm is empty
 {
     ClickButton openBtn0, getMc0; SceneObject ni_ou2; Anim ange_kaiAnim, aniLack;
 
@@ -65,7 +65,7 @@ sealed class Cedrin_30_3 : RoomPart         // the goose girl: a tune is stitche
     }
 }
 
-sealed class Cedrin_30_4 : RoomPart         // the music stand: it sounds when all three instruments lie on it
+sealed class Cedrin_30_4 : RoomPart         // the music stand: its strings sound when all three instruments are in place
 {
     ClickButton openBtn0, openBtn1, openBtn2; ClickButton[] inputBtnArr; SceneObject yueqi1, yueqi2, yueqi5; SceneObject[] shows; Anim[] fuwen; Anim aniTune;
 
@@ -84,14 +84,14 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: it sounds when a
     }
 }
 
-sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their geese past, and their house opens by and by
+sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their geese past, and their house opens step by step
 {
     Anim aniMarch, aniGate, aniStairs, aniHorn; ClickButton whistle; Effect gone;
 
     protected override void Init()
     {
         Unsaved(aniMarch);
-        MusicRests();                       // until the gate is open and the last goose has passed, only they are heard
+        MusicRests();                       // until the gate is open and the last goose has passed, the player hears only the geese
         var honks = Loop("geese.march", 0);
         gone = If(() => Did(0), Volume(honks, 0, 2), Set(() => MusicRests(false)));
         Effect march = If(() => !Did(0), Volume(honks, .5), Meanwhile(Play(aniMarch, Clue("Cedrin_30_GameInfo1"), Call(MarchAgain))));
@@ -109,14 +109,14 @@ sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their 
     }
 }
 
-sealed class Cedrin_30_5_0 : RoomPart       // the gate: how many geese does each girl lead?
+sealed class Cedrin_30_5_0 : RoomPart       // the gate: a wheel for the number of geese behind each girl
 {
     ClickButton[] inputPassWordBtn;
 
     protected override void Init() => Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click"));
 }
 
-sealed class Cedrin_30_5_1 : RoomPart       // the second door, four nests on it; behind it a rope that lets the stairs down
+sealed class Cedrin_30_5_1 : RoomPart       // the second door, with four nests on it; behind it is a rope that lets the stairs down
 {
     ClickButton getMc0, getMc1, openBtn0; ClickButton[] inputPassWordBtn; SceneObject daoju0, daoju1, daoju2; Anim kaimen, anniu_Anim;
 
@@ -141,7 +141,7 @@ sealed class Cedrin_30_5_2 : RoomPart       // upstairs
     }
 }
 
-sealed class Cedrin_30_6 : RoomPart         // a heap of sand, and what lies under it
+sealed class Cedrin_30_6 : RoomPart         // a heap of sand, and a frame for the map under it
 {
     ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject fo_tou; Anim saoba_Anim, dituAnim, ni_ouAnim;
 

@@ -1,4 +1,4 @@
-/// <summary>Six clay geese on sixteen ponds that ditches join. Each looks for the pond with her own mark.</summary>
+/// <summary>Six clay geese on sixteen ponds, with ditches between them. Each goose belongs on the pond with her own mark.</summary>
 sealed class OnClickObjMoveGame(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(ditches, start, goal))
 {
     const int HalfGoose = 45;
@@ -13,7 +13,7 @@ sealed class OnClickObjMoveGame(RoomPart part, int[] start, int[] goal) : Slidin
         Slide(clickBtn, movePos.Select(pond => pond.Position), [HalfGoose], "water.drop", board, tubiao);
     }
 
-    /// <summary>At home she shines.</summary>
+    /// <summary>A goose on her own pond lights up.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (goose, glow) in gaoliang.Index()) glow.Active = state[goose] == goal[goose];

@@ -1,4 +1,4 @@
-// Level 31: a house on hen's legs sits on an egg and will not get up. Its own key lights its windows: it stands up, shows what it has hatched, and throws the code of the gate onto the wall.
+// Level 31: a house on hen's legs sits on an egg and won't get up. Its own key lights its windows. The house stands up, shows what it has hatched, and throws the code of the gate onto the wall.
 
 using static Cedrin_31;
 
@@ -12,11 +12,11 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
         Row(Card, info: "item8Show"), Row(Plaque, pieces: 2), Row(Crank, pieces: 2));
 
     public static readonly int[] shutterHoles = [6, 3, 4, 0];           // mushroom, fish, crown, moon, from the left
-    public static readonly int[] cocksLook = [3, 6, 7, 4];              // eighths of a turn, from looking up
-    public static readonly int[] plateTurns = [3, 1, 2, 3];             // quarters that are missing
-    public static readonly int[] trackHeights = [-55, 0, 55, -5, -60];  // where the track crosses from plate to plate
+    public static readonly int[] cocksLook = [3, 6, 7, 4];              // eighths of a turn, where 0 looks up
+    public static readonly int[] plateTurns = [3, 1, 2, 3];             // the quarter turns that each plate needs
+    public static readonly int[] trackHeights = [-55, 0, 55, -5, -60];  // the heights at which the track crosses from plate to plate
 
-    // Seven rows of eleven; 1 is a hedge.
+    // Seven rows of eleven cells. 1 is a hedge.
     public static readonly int[] gardenPlan = [
         0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
         1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 0,
@@ -33,12 +33,12 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
         Solved(18, Goto[6], Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
         Solved(19, Goto[9], Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
         Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
-        Start(If(StarIsTaken, Hide(OpenBtn0_Star, anim0_DownStar)));        // found before: none lies on the beam
-        Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney has risen with the house
+        Start(If(StarIsTaken, Hide(OpenBtn0_Star, anim0_DownStar)));        // the star was found in an earlier game, so there is none on the beam
+        Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney is higher when the house stands
     }
 }
 
-sealed class Cedrin_31_0 : RoomPart         // the feed corner: a hen will leave her crate for corn only
+sealed class Cedrin_31_0 : RoomPart         // the feed corner: a hen only leaves her crate for corn
 {
     ClickButton GetMc0, GetMc1, GetMc2, GetMc3, OpenBtn2; SceneObject Mc0, Mc1_RotationHandle, Mc2_Button, Mc3_Note1; Anim anim1_BreakTheBox, aniHen;
 
@@ -96,7 +96,7 @@ sealed class Cedrin_31_4 : RoomPart         // the red tool chest
     }
 }
 
-sealed class Cedrin_31_4_0 : RoomPart       // its four round plates: a hen walked across all of them
+sealed class Cedrin_31_4_0 : RoomPart       // the four round plates of the tool chest: a hen has walked across all of them
 {
     ClickButton OpenBtn0; ClickButton[] cups; Anim anim0, aniWon;
 
@@ -107,7 +107,7 @@ sealed class Cedrin_31_4_0 : RoomPart       // its four round plates: a hen walk
     }
 }
 
-sealed class Cedrin_31_5 : RoomPart         // the cupboard: a garden on its door, four cocks behind it, and the key
+sealed class Cedrin_31_5 : RoomPart         // the cupboard: a garden on its door, and behind it four cocks and the key
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1;
 
@@ -119,7 +119,7 @@ sealed class Cedrin_31_5 : RoomPart         // the cupboard: a garden on its doo
     }
 }
 
-sealed class Cedrin_31_5_0 : RoomPart       // the garden: the tin egg must find home
+sealed class Cedrin_31_5_0 : RoomPart       // the garden: the tin egg must find its way home
 {
     ClickButton OpenBtn0; Anim anim0, aniLack; MoveKeyGame game;
 
@@ -131,7 +131,7 @@ sealed class Cedrin_31_5_0 : RoomPart       // the garden: the tin egg must find
     }
 }
 
-sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods show who turns along
+sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods show which ones turn together
 {
     Anim aniCard; TinCocks game;
 
@@ -139,7 +139,7 @@ sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods s
     {
         game = new(this, cocksLook) { WaitsFor = "Cedrin_31_GameInfo0", AsksNever = true };
         Step(0, UseUp(Card), Sound("paper.put"), Play(aniCard));
-        Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // it slips into its holder, to be seen while they turn
+        Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // the card slips into its holder, so that the player sees it while turning the cocks
         Host(1, game, If(() => !Did(0), UseUp(Card)));
     }
 }
@@ -152,7 +152,7 @@ sealed class Cedrin_31_6 : RoomPart         // the door of the house
         Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Do<Cedrin_31_8>(0))).Else(Sound("wood.tap"), Replay(aniKnock));
 }
 
-sealed class Cedrin_31_7 : RoomPart         // the basket before its feet: a place for one more egg
+sealed class Cedrin_31_7 : RoomPart         // the basket in front of the house, with room for one more egg
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -163,7 +163,7 @@ sealed class Cedrin_31_7 : RoomPart         // the basket before its feet: a pla
     }
 }
 
-sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows shine on it
+sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows throw their light on it
 {
     SceneObject carLightning; Anim anim0;
 

@@ -1,6 +1,6 @@
-/// <summary>A tin egg in a garden. It slides until a hedge or a swarm of bees stops it; where it rests on a flower, some swarms fly off, or back.</summary>
+/// <summary>A tin egg in a garden. It slides until a hedge, a board or a swarm of bees stops it. When it stops on a flower, some swarms fly away or come back.</summary>
 /// <param name="plan">Seven rows of eleven cells; 1 is a hedge.</param>
-/// <param name="hum">Heard as long as a swarm is there.</param>
+/// <param name="hum">The sound of the swarms.</param>
 sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int Cell, int Bees), int>(part, new MoveKeyGame.Garden(plan))
 {
     const int Columns = 11;
@@ -9,11 +9,11 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
 
     static readonly int[] swarms = [3, 27, 33, 57, 71];
     static readonly int[] flowers = [0, 24, 54, 66];
-    static readonly int[][] calls = [[2, 4], [0, 1], [1, 4], [3, 4]]; // the swarms that each flower sends off or calls back
-    static readonly int[] boards = [8, 28, 68, 72]; // the egg halts on them
+    static readonly int[][] calls = [[2, 4], [0, 1], [1, 4], [3, 4]]; // the swarms that each flower sends away or calls back
+    static readonly int[] boards = [8, 28, 68, 72]; // the egg stops on these cells
 
-    ClickButton[] btns; // up, down, left, right: each stands where the egg would come to rest
-    SceneObject moveObj; SceneObject[] electricityObjs, buttonDown; // the egg; the swarms; a ring round the flower on which it rests
+    ClickButton[] btns; // up, down, left, right. Each arrow is on the cell where the egg would stop
+    SceneObject moveObj; SceneObject[] electricityObjs, buttonDown; // the egg; the swarms; a ring around the flower under the egg
     GameBoard cells;
 
     public SceneObject Egg => moveObj;

@@ -1,4 +1,4 @@
-/// <summary>Four tin cocks on a perch, seen from above. A tap turns one by an eighth, and those that its rod leads to.</summary>
+/// <summary>Four tin cocks on a perch, seen from above. A tap turns a cock by an eighth, together with the cocks that its rods lead to.</summary>
 sealed class TinCocks(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Positions, links))
 {
     const int Positions = 8;

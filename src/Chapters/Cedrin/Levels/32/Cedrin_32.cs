@@ -1,11 +1,11 @@
-// Level 32: a kiss made a prince of the frog, and now he has to govern. Three lemonades turn him back, and the crown that he leaves opens the door to his pond.
+// Level 32: a kiss has turned the frog into a prince, and now he has to govern. Three lemonades turn him back, and the crown that he leaves behind opens the door to his pond.
 
 using static Cedrin_32;
 
-sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he sits before the door
+sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall, with the prince sitting in front of the door
 {
     public const int Tile = 0, Coin = 1, Disc = 2, Berry = 3, Dragonfly = 4, Tin = 5, Orange = 6, Lemonade = 7, BerryLemonade = 8, OrangeLemonade = 9, Crown = 10, Magnet = 11;
-    public const int OtherDragonfly = 6, OrangeRow = 7, LemonadeRow = 8, BerryLemonadeRow = 9, OrangeLemonadeRow = 10, CrownRow = 11, MagnetRow = 12;    // rows; up to 5 they are the ids
+    public const int OtherDragonfly = 6, OrangeRow = 7, LemonadeRow = 8, BerryLemonadeRow = 9, OrangeLemonadeRow = 10, CrownRow = 11, MagnetRow = 12;    // rows; up to row 5, they equal the ids
 
     static readonly ToolItem[] Items = Table(
         Row(Tile, info: "item0Show"), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
@@ -20,7 +20,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall: he 
     }
 }
 
-sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that belongs to it: the water parts for whoever comes near
+sealed class Cedrin_32_0 : RoomPart         // the card box and its tile: the water in front of it parts when the player comes near
 {
     ClickButton getMc0, openBtn1_TipCard; SceneObject mc0; Anim anim0, aniWater;
 
@@ -36,7 +36,7 @@ sealed class Cedrin_32_0 : RoomPart         // the card box, and the tile that b
     }
 }
 
-sealed class Cedrin_32_0_0 : RoomPart       // its three wheels
+sealed class Cedrin_32_0_0 : RoomPart       // the three wheels of the card box
 {
     static readonly int[] metamorphosis = [2, 0, 1];        // crown, tadpole, frog
 
@@ -45,7 +45,7 @@ sealed class Cedrin_32_0_0 : RoomPart       // its three wheels
     protected override void Init() => Win(0, Wheels(password, metamorphosis, clue: "Cedrin_32_GameInfo1", sound: "lock.wheel"));
 }
 
-sealed class Cedrin_32_1 : RoomPart         // the drain: something of copper lies below
+sealed class Cedrin_32_1 : RoomPart         // the drain, with something made of copper below
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0, aniGlint;
 
@@ -64,7 +64,7 @@ sealed class Cedrin_32_2 : RoomPart         // the long drawer under six stone f
     }
 }
 
-sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where the handle of its cup is, and where the tile has a fly for him
+sealed class Cedrin_32_2_0 : RoomPart       // six cups. Each stone frog looks towards the handle of its cup, and on the tile he has a fly on that side
 {
     static readonly int[] handles = [1, 0, 1, 1, 0, 0];     // 0 right, 1 left
 
@@ -73,7 +73,7 @@ sealed class Cedrin_32_2_0 : RoomPart       // six cups: each frog looks where t
     protected override void Init() => Win(0, Wheels(cups, handles, clue: "Cedrin_32_GameInfo0", sound: "clay.put"));
 }
 
-sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc
+sealed class Cedrin_32_3 : RoomPart         // the music cabinet, without a disc
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPin;
 
@@ -84,7 +84,7 @@ sealed class Cedrin_32_3 : RoomPart         // the music cabinet lacks a disc
     }
 }
 
-sealed class Cedrin_32_4 : RoomPart         // the wheel that is a pond: four dragonflies, each with a place of her own
+sealed class Cedrin_32_4 : RoomPart         // a wheel painted as a pond: four dragonflies, each with a place of her own
 {
     static readonly int[] rays = [3, 8, 5, 0];
     static readonly int[] innerRings = [2, 0, 1, 3], outerRings = [3, 1, 1, 3];
@@ -100,7 +100,7 @@ sealed class Cedrin_32_4 : RoomPart         // the wheel that is a pond: four dr
     }
 }
 
-sealed class Cedrin_32_5 : RoomPart         // three presses: lemons are there, the others want an orange and a berry
+sealed class Cedrin_32_5 : RoomPart         // three presses: one has lemons, the others need an orange and a berry
 {
     ClickButton openBtn0, openBtn1_Orange, openBtn2_Bayberry, openBtn3_Star, getMc0, getMc1_Orange, getMc2_Bayberry; SceneObject mc0_Cup, mc1_Cup, mc2_Cup;
     Anim anim0_Beer, anim1_Orange, anim2_Baybeery, anim4_Star; Anim[] aniJar; GetStarsButtonV2 star;
@@ -117,7 +117,7 @@ sealed class Cedrin_32_5 : RoomPart         // three presses: lemons are there, 
     }
 }
 
-sealed class Cedrin_32_6 : RoomPart         // the prince: whatever he drinks first, he turns green, then his boots burst, then he is gone
+sealed class Cedrin_32_6 : RoomPart         // the prince. The order of the lemonades doesn't matter: after the first he turns green, after the second his boots burst, after the third he is gone
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, anim1, anim2, aniSigh; Anim[] aniDrink;
 
@@ -134,7 +134,7 @@ sealed class Cedrin_32_6 : RoomPart         // the prince: whatever he drinks fi
     int Glasses => new[] { 4, 5, 6 }.Count(step => Did(step));
 }
 
-sealed class Cedrin_32_7 : RoomPart         // the door: its hollow has the shape of his crown
+sealed class Cedrin_32_7 : RoomPart         // the door, with a hollow in the shape of the prince's crown
 {
     ClickButton openBtn0; Anim anim0, aniHollow;
 

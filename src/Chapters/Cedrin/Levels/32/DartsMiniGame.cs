@@ -1,21 +1,21 @@
 using System.Numerics;
 
-/// <summary>Dragonflies that look for their places on a wheel painted as a pond. Take one, tap a ray: a light runs along it, out and in, and where it is at the next tap, she lands.</summary>
-/// <param name="rays">For each dragonfly the ray of her place.</param>
-/// <param name="innerRings">The innermost ring where she may sit,</param>
-/// <param name="outerRings">and the outermost.</param>
+/// <summary>Dragonflies that look for their places on a wheel painted as a pond. The player chooses one and taps a ray. A light runs along the ray, out and in, and at the next tap the dragonfly lands where the light is.</summary>
+/// <param name="rays">The ray with the place of each dragonfly.</param>
+/// <param name="innerRings">The innermost ring where each dragonfly may land.</param>
+/// <param name="outerRings">The outermost ring where each dragonfly may land.</param>
 sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] outerRings) : PuzzleGame(part)
 {
-    const float RayAngle = 36, Turning = 120;           // degrees; degrees a second
-    const float Innermost = 52, Outermost = 276;        // how far the light runs, from the middle of the wheel
-    const float Raised = 1.22f;                         // the one in hand
+    const float RayAngle = 36, Turning = 120;           // degrees; degrees per second
+    const float Innermost = 52, Outermost = 276;        // how near to the middle of the wheel and how far out the light runs
+    const float Raised = 1.22f;                         // the size of the chosen dragonfly
     const double RunSeconds = 2, FlySeconds = .5, StaySeconds = .35, RestSeconds = .9, AskSeconds = .7;
 
     static readonly float[] rims = [102, 163, 224, 285];
 
     ClickButton[] btns, btn_Aim; ClickButton btn2_Pelt;
     SceneObject rotationDartBoard, targetAim, moveFrontSight;
-    SceneObject[] targetNumber, shine, landed, held;    // the small wheels, the bright place of each, who sits on the large one, a light round the one in hand
+    SceneObject[] targetNumber, shine, landed, held;    // the small wheels, the bright place on each; the dragonflies on the large wheel; a light around the chosen one
 
     int inHand = -1, aimedAt = -1;
     bool isFlying;
@@ -39,7 +39,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         }
     }
 
-    /// <summary>How far the light is from the middle: out and in again.</summary>
+    /// <summary>The distance of the light from the middle. It runs out and in again.</summary>
     float Reach => (float)(Innermost + (Outermost - Innermost) * (1 - Math.Abs(running / RunSeconds % 2 - 1)));
 
     int Ring => Array.FindIndex(rims, rim => Reach < rim);
@@ -107,7 +107,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         Draw();
     }
 
-    /// <summary>Nobody is in hand: all who still wait flutter and shine.</summary>
+    /// <summary>If no dragonfly is chosen, all that still wait flutter and light up.</summary>
     async Task AskWhich(Routine routine)
     {
         Sound("flap");
@@ -161,14 +161,14 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         await ComeToRest(routine);
     }
 
-    /// <summary>The wheel runs out and stands as it hung there at first.</summary>
+    /// <summary>The wheel slows down and stops in its first position.</summary>
     Routine.Pause ComeToRest(Routine routine)
     {
         foreach (var small in targetNumber) small.TurnTo(0, RestSeconds);
         return routine.End(rotationDartBoard.TurnTo(0, RestSeconds));
     }
 
-    /// <summary>Whoever has landed stays where she is.</summary>
+    /// <summary>A dragonfly that has landed stays where it is.</summary>
     public override void ResetAll(bool isInstant) => LetGo();
 
     protected override void DrawSolved()

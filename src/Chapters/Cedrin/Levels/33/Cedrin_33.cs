@@ -1,8 +1,8 @@
-// Level 33: a pea cannot sleep under twenty mattresses and a princess. Two golden owls lift them, and in a bed of its own it thanks us with the key.
+// Level 33: a pea can't sleep under twenty mattresses and a princess. Two golden owls lift them. The pea gets a bed of its own and thanks the player with the key.
 
 using static Cedrin_33;
 
-sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of mattresses
+sealed class Cedrin_33 : RoomPart           // a castle bedroom, with a bay full of mattresses
 {
     public const int Scissors = 0, Knob = 1, Buttons = 2, Card = 3, Owl = 4, Pea = 5, Key = 6;
     public const int OtherButton = 7;       // the row of the second one
@@ -10,10 +10,10 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(Knob), Row(Buttons, pieces: 2), Row(Card, info: "item3Show"), Row(Owl), Row(Pea), Row(Key), Row(Buttons, pieces: 2));
 
-    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions, row by row: on the card they are moons, the others suns
-    public static readonly int[] noseless = [2, 3];                        // those that have lost their buttons
+    public static readonly int[] asleep = [0, 1, 1, 1, 0, 0, 1, 0, 1];     // the nine cushions, row by row. 1 is a sleeping cushion, a moon on the card. The others are suns
+    public static readonly int[] noseless = [2, 3];                        // the cushions that have lost their buttons
 
-    // The cords of the pea's bed: for each crossing its column and its row, and where the pea and the other beads hang at first.
+    // The cords of the pea's bed: the column and the row of each crossing, and the crossings where the pea and the other beads start.
     public static readonly int[] cellX = [2, 3, 4, 1, 2, 3, 4, 5, 1, 2, 3, 4, 0, 1, 2, 1, 2, 3];
     public static readonly int[] cellY = [0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 4, 4, 4];
     public static readonly int[] beadsAtFirst = [7, 2, 6, 5, 10, 9, 13];
@@ -25,7 +25,7 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, its bay full of
 
 sealed class Cedrin_33_0() : _Template_PickupItem(Scissors);     // the sewing basket
 
-sealed class Cedrin_33_1 : RoomPart         // the wardrobe: behind nine cushions sleeps an owl
+sealed class Cedrin_33_1 : RoomPart         // the wardrobe: an owl sleeps behind nine cushions
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -36,7 +36,7 @@ sealed class Cedrin_33_1 : RoomPart         // the wardrobe: behind nine cushion
     }
 }
 
-sealed class Cedrin_33_1_0 : RoomPart       // each cushion has a face on either side
+sealed class Cedrin_33_1_0 : RoomPart       // the nine cushions, with a face on either side
 {
     ClickButton OpenBtn0; ClickButton[] btns; Anim aniNoses, aniLack;
 
@@ -47,7 +47,7 @@ sealed class Cedrin_33_1_0 : RoomPart       // each cushion has a face on either
     }
 }
 
-sealed class Cedrin_33_2 : RoomPart         // a parcel, its ribbon tied too tight
+sealed class Cedrin_33_2 : RoomPart         // a parcel with a ribbon that is tied too tight
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniTug;
 
@@ -58,7 +58,7 @@ sealed class Cedrin_33_2 : RoomPart         // a parcel, its ribbon tied too tig
     }
 }
 
-sealed class Cedrin_33_3 : RoomPart         // the bedside table: a card, a drawer without its knob, and one with a star
+sealed class Cedrin_33_3 : RoomPart         // the bedside table: a card, a drawer without a knob, and a drawer with a star
 {
     ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1; SceneObject mc0, mc1_TipCard; GetStarsButtonV2 star; Anim anim0, anim2, aniRattle;
 
@@ -73,7 +73,7 @@ sealed class Cedrin_33_3 : RoomPart         // the bedside table: a card, a draw
 
 sealed class Cedrin_33_4 : RoomPart         // the foot of the bed: two posts for two owls, two bars below the mattresses
 {
-    const float Dots = -352, Zigzag = -554;     // the middle of the mattress that has the pattern of each owl
+    const float Dots = -352, Zigzag = -554;     // the middle of the mattress with each owl's pattern
 
     ClickButton OpenBtn0, GetMc0, GetMc1; ClickButton[] owls; SceneObject mc0, mc1, hook; Anim anim0, anim1, aniPut, aniMissed;
 
@@ -98,7 +98,7 @@ sealed class Cedrin_33_5 : RoomPart         // the pea's own bed
     }
 }
 
-sealed class Cedrin_33_5_0 : RoomPart       // its lid: crossing cords, and a pillow
+sealed class Cedrin_33_5_0 : RoomPart       // the lid of the pea's bed: crossing cords, and a pillow
 {
     ClickButton OpenBtn0; SceneObject missingObj, hollow; Anim aniLack; MoveButtonOnChainGame game;
 
@@ -110,7 +110,7 @@ sealed class Cedrin_33_5_0 : RoomPart       // its lid: crossing cords, and a pi
     }
 }
 
-sealed class Cedrin_33_6 : RoomPart         // the lock of the door: a pod that lacks its middle
+sealed class Cedrin_33_6 : RoomPart         // the lock of the door: a pod without its middle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Beads on crossing cords. Only the first one is pulled, along either cord that it hangs on, and takes with it all beads of this cord; it must come to the pillow.</summary>
-/// <param name="columns">For each crossing its column.</param>
-/// <param name="rows">And its row.</param>
+/// <summary>Beads on crossing cords. The player can only pull the first bead, along either of its cords. All beads on that cord move with it. The first bead must reach the pillow.</summary>
+/// <param name="columns">The column of each crossing.</param>
+/// <param name="rows">The row of each crossing.</param>
 /// <param name="start">The crossing of each bead.</param>
 sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int[] start) : PuzzleGame<Numbers, (int Cord, int By)>(part, new BeadsOnCords(start, cords, Pillow))
 {
     const int Pillow = 16, None = -1;
-    const float Click = 55;      // how often a cord is heard
+    const float Click = 55;      // how far a cord moves from one sound to the next
     const double SettleSeconds = .25;
 
     static readonly int[][] cords =
@@ -32,7 +32,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         {
             if (!IsOpen) return;
             other.Shake();
-            btns[0].Hop(0);     // only the pea is pulled
+            btns[0].Hop(0);     // the player can only pull the pea
         };
     }
 
@@ -44,7 +44,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
             if (hand.IsTap) return;
             bool isAcross = MathF.Abs(way.X) > MathF.Abs(way.Y);
             cord = Array.FindIndex(cords, line => line.Contains(Now[0]) && rows[line[0]] == rows[line[1]] == isAcross);
-            if (cord == None) return;       // no cord leads there: the finger may still find the other one
+            if (cord == None) return;       // no cord leads in this direction, but the finger may still find the other one
         }
         var line = cords[cord];
         var along = Along(line);
@@ -78,7 +78,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         var line = cords[move.Cord];
         return new(btns[0], Way());
 
-        // Asked for when the finger is there: the pea has come to another crossing by then.
+        // Calculated when the finger is there, because by then the pea has moved to another crossing.
         IEnumerable<Vector2> Way()
         {
             yield return btns[0].Middle + btns[0].Seen(btns[0].Position + Along(line) * move.By * cells.CellSize) - btns[0].OnScreen;
@@ -124,12 +124,12 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
     Vector2 PlaceOf(int crossing) => cells.At(columns[crossing], rows[crossing]);
 }
 
-/// <summary>All beads of a cord move as one, as far as the outermost can go.</summary>
+/// <summary>All beads of a cord move together, until the outermost one reaches the end.</summary>
 sealed class BeadsOnCords(int[] start, int[][] cords, int goal) : IRules<Numbers, (int Cord, int By)>
 {
     public Numbers Start { get; } = new([.. start]);
 
-    /// <summary>How far the beads of a cord can go towards its beginning, and towards its end.</summary>
+    /// <summary>How far the beads of a cord can move towards its beginning, and towards its end.</summary>
     public static (int Back, int On) Room(Numbers state, int[] line)
     {
         int[] taken = [.. Enumerable.Range(0, line.Length).Where(place => state.IndexOf(line[place]) >= 0)];

@@ -1,22 +1,22 @@
 using System.Numerics;
 
-/// <summary>An owl on a bedpost. Let go beside its own mattress it stays there; from anywhere else it slides down.</summary>
+/// <summary>An owl on a bedpost. It stays if the player lets go of it beside its own mattress. From anywhere else it slides down.</summary>
 sealed class OwlOnPost : Latchlight.Lock
 {
-    const float Top = -600, Near = 34, Hop = 130;       // the end of the post, how exactly it must be let go, and how high a tap lifts it
+    const float Top = -600, Near = 34, Hop = 130;       // the top of the post; how close to the mattress the player must let go; how high a tap lifts the owl
     const double FallSeconds = .3, SettleSeconds = .15;
 
     readonly ClickButton owl;
     readonly float height;
 
-    /// <param name="height">Where its mattress is, as the owl's surroundings see it.</param>
+    /// <param name="height">The height of the owl's mattress, in the coordinates of the owl's position.</param>
     public OwlOnPost(RoomPart part, ClickButton owl, float height) : base(part, start: [0], answer: [1], clue: null)
     {
         (this.owl, this.height) = (owl, height);
         owl.LetPull(() => new(owl.Home.X, Top, owl.Home.X, owl.Home.Y), () => !IsSolved, drop: LetGo);
     }
 
-    // The owl's wings are heard.
+    // The player hears the owl's wings instead.
     protected override bool HasFanfare => false;
 
     void LetGo()
