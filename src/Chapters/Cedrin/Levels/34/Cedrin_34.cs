@@ -1,8 +1,8 @@
-// Level 34: a spider has lost one sock, and spun the door shut against the draught. A brooch opens the way to her spinning wheel, the loom tells what lies in the drawer, and the tortoise gives the sock back for a nightcap.
+// Level 34: a spider has lost a sock, and has spun the door shut against the draught. A brooch opens the way to her spinning wheel, the loom shows the signs for the drawer, and the tortoise swaps the sock for a nightcap.
 
 using static Cedrin_34;
 
-sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, her web before its door
+sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, with the spider's web in front of the door
 {
     public const int Needle = 0, Brooch = 1, Key = 2, Wheel = 3, Button = 4, Spindle = 5, Wool = 7, Nightcap = 8, Sock = 9, FullSpindle = 10;
     public const int OtherHalf = 6;         // the row of the brooch's second half
@@ -11,14 +11,14 @@ sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, her
         Row(Needle), Row(Brooch, pieces: 2), Row(Key), Row(Wheel), Row(Button), Row(Spindle, window: "tool_0"), Row(Brooch, pieces: 2), Row(Wool), Row(Nightcap), Row(Sock), Row(FullSpindle));
 
     public static readonly int[] wovenSigns = [4, 2, 8, 6];        // 0 moon, 1 fir, 2 house, 3 fish, 4 heart, 5 mushroom, 6 snowflake, 7 cat, 8 cup
-    public static readonly int[] wheelsStand = [2, 3, 1, 1];       // turns to the right; the last one looks the same after half a round
+    public static readonly int[] wheelsStand = [2, 3, 1, 1];       // quarter turns to the right; the last wheel looks the same after half a turn
 
     Anim aniWeb; NextButton next;
 
     protected override void Init() => Solved(9, Goto[7], Sound("blind34"), Play(aniWeb, Show(next)));
 }
 
-sealed class Cedrin_34_0 : RoomPart         // the loom: half a picture, a needle in it
+sealed class Cedrin_34_0 : RoomPart         // the loom, with half a picture and a needle in it
 {
     ClickButton openBtn0, openBtn1; SceneObject needle; Anim an1, aniComb;
 
@@ -35,7 +35,7 @@ sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a
 
     protected override void Init()
     {
-        // Whoever comes back finds them on the chest again, until the button is in its hollow.
+        // When the player returns, the blankets are back on the chest, unless the button is already in its hollow.
         Unsaved([.. blankets, .. anArr, openBtn1, star]);
         Start(Disable(blankets[1], blankets[2], openBtn1, star));
         On(blankets[0], Sound("cloth"), Disable(blankets[0]), Play(anArr[0], Enable(blankets[1])));
@@ -56,7 +56,7 @@ sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a
     protected override BaseButton? OpenerOf(BaseButton hidden) => base.OpenerOf(hidden) ?? Array.Find(blankets, blanket => blanket.IsWithinReach);
 }
 
-sealed class Cedrin_34_1_0 : RoomPart       // its lid: the big button must come to rest in the buttonhole
+sealed class Cedrin_34_1_0 : RoomPart       // the lid of the chest: the big button must stop in the buttonhole
 {
     Lev34GotoTarGame game;
 
@@ -91,7 +91,7 @@ sealed class Cedrin_34_3 : RoomPart         // the spinning wheel: half a brooch
     }
 }
 
-sealed class Cedrin_34_3_0 : RoomPart       // its four wheels, one of them is missing
+sealed class Cedrin_34_3_0 : RoomPart       // the four wheels of the spinning wheel, one of them missing
 {
     ClickButton openBtn0; ClickButton[] btnArr; Anim an0, aniLack;
 
@@ -102,7 +102,7 @@ sealed class Cedrin_34_3_0 : RoomPart       // its four wheels, one of them is m
     }
 }
 
-sealed class Cedrin_34_4 : RoomPart         // the brooch box: its lid lacks its brooch
+sealed class Cedrin_34_4 : RoomPart         // the brooch box, without the brooch on its lid
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniLack;
 
@@ -126,7 +126,7 @@ sealed class Cedrin_34_5 : RoomPart         // the sewing cupboard: wool, a draw
     }
 }
 
-sealed class Cedrin_34_5_0 : RoomPart       // embroidery behind a small curtain, its back to us: how the four wheels stand
+sealed class Cedrin_34_5_0 : RoomPart       // embroidery behind a small curtain, seen from the back: it shows the positions of the four wheels
 {
     Anim aniCurtain;
 
@@ -144,14 +144,14 @@ sealed class Cedrin_34_5_1 : RoomPart       // four woven signs on the drawer
     protected override void Init() => Win(0, Wheels(btnArr, wovenSigns, start: [0, 1, 2, 3], clue: "Cedrin_34_GameInfo0", sound: "click").Quiet());
 }
 
-sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of its door
+sealed class Cedrin_34_5_2 : RoomPart       // the keyhole of the cupboard's door
 {
     ClickButton openBtn0; Anim an0, aniRattle;
 
     protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", .4), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
 }
 
-sealed class Cedrin_34_6 : RoomPart         // the tortoise has cold ears, too
+sealed class Cedrin_34_6 : RoomPart         // the tortoise, who has cold ears
 {
     ClickButton openBtn0, getMc0, tortoise; SceneObject mc0; Anim an0, aniYawn;
 
@@ -170,7 +170,7 @@ sealed class Cedrin_34_7 : RoomPart         // the spider's bare foot
     protected override void Init() => Use(0, openBtn0, Sock, Sound("cloth"), Sound("spider34", 1.3), Play(an0)).Else(Refuse(), Sound("brr34"), Replay(aniToes));
 }
 
-sealed class Cedrin_34_tool_0 : RoomPart    // the empty spindle takes the wool
+sealed class Cedrin_34_tool_0 : RoomPart    // the empty spindle and the wool make a full spindle
 {
     ClickButton openBtn0; SceneObject full; Anim an0;
 

@@ -1,4 +1,4 @@
-/// <summary>Two buttons slide over a lid until a patch, the edge or each other stops them. The big one must come to rest in the buttonhole.</summary>
+/// <summary>Two buttons slide across a lid until a patch, the edge or the other button stops them. The big one must stop in the buttonhole.</summary>
 sealed class Lev34GotoTarGame(RoomPart part) : ArrowBlockGame(part, new SlidingBlocks(lid, buttonhole, isFar: true))
 {
     const string lid = """
@@ -22,7 +22,7 @@ sealed class Lev34GotoTarGame(RoomPart part) : ArrowBlockGame(part, new SlidingB
 
     protected override void Init()
     {
-        HasWinSound = false;        // the chest is heard to open
+        HasWinSound = false;        // the player hears the chest open
         Slide(itemArr, arrows, "wood.slide");
     }
 }

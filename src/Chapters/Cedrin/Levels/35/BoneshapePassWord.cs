@@ -1,5 +1,5 @@
-/// <summary>Eight stones with half a beast in each, dark until they are pressed. Two halves of one beast stay lit, but not before the game is ready: then the jar only laughs at them.</summary>
-/// <param name="halves">What each stone hides: 0 to 3 the front of a beast, 4 to 7 its hind part.</param>
+/// <summary>Eight stones, each with half a beast, dark until the player presses them. The two halves of a beast stay lit, but only when the game is ready. Before that, the jar just laughs.</summary>
+/// <param name="halves">The half on each stone: 0 to 3 the front of a beast, 4 to 7 its hind part.</param>
 sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Found, int Chosen), int>(part, new BoneshapePassWord.Pairs(halves))
 {
     const int Beasts = 4, None = -1;
@@ -43,7 +43,7 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
 
     static bool Has(int found, int half) => (found >> half % Beasts & 1) != 0;
 
-    /// <summary>The state: a bit for each beast that is whole, and the stone that shines alone.</summary>
+    /// <summary>The state: a bit for each complete beast, and the stone that is lit on its own.</summary>
     internal sealed class Pairs(int[] halves) : IRules<(int Found, int Chosen), int>
     {
         public (int Found, int Chosen) Start => (0, None);

@@ -1,8 +1,8 @@
-// Level 35: something huge laughs in a sealed jar. A seal opens its eyes, they open its mouth, four beasts its lid, and out comes a genie as small as a thumb, who has the key.
+// Level 35: something huge laughs in a sealed jar. A seal opens its eyes, the eyes open its mouth, and four beasts open its lid. Out comes a genie as small as a thumb, who has the key.
 
 using static Cedrin_35;
 
-sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old treasure, the jar in its middle
+sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old treasure, with the jar in the middle
 {
     public const int Wax = 0, Clasp = 1, Seal = 4, Rubbing = 6, Book = 7, OpenBook = 8, Key = 9;
     public const int SecondClasp = 2, ThirdClasp = 3, OtherSeal = 5;        // rows
@@ -11,7 +11,7 @@ sealed class Cedrin_35 : RoomPart           // an amethyst cave full of old trea
         Row(Wax), Row(Clasp, pieces: 3), Row(Clasp, pieces: 3), Row(Clasp, pieces: 3), Row(Seal, pieces: 2), Row(Seal, pieces: 2),
         Row(Rubbing, info: "item6Show"), Row(Book, window: "tool_0"), Row(OpenBook, window: "tool_0"), Row(Key));
 
-    public static readonly int[] leftEye = [5, 2], rightEye = [7, 3];               // the long and the short lash, in eighths of a turn
+    public static readonly int[] leftEye = [5, 2], rightEye = [7, 3];               // the long and the short lash of each eye, in eighths of a turn
     public static readonly int[] halvesOnLid = [5, 2, 0, 7, 6, 3, 1, 4];            // 0 cock, 1 lion, 2 goat, 3 elephant; 4 fish, 5 snail, 6 feathers, 7 hare
 
     ClickButton getMc0, openBtn0, giggle, fallen; SceneObject genie, mc0; Anim anim1, anim2, aniLocked; NextButton next0;
@@ -39,7 +39,7 @@ sealed class Cedrin_35_0 : RoomPart         // a brass peacock who bows, in a ne
     }
 }
 
-sealed class Cedrin_35_0_0 : RoomPart       // the ten eyes of his tail, and a moth
+sealed class Cedrin_35_0_0 : RoomPart       // the ten eyes of the peacock's tail, and a moth
 {
     OnClickMagic game;
 
@@ -50,7 +50,7 @@ sealed class Cedrin_35_0_0 : RoomPart       // the ten eyes of his tail, and a m
     }
 }
 
-sealed class Cedrin_35_1 : RoomPart         // the bowl of fire: what is in the wax?
+sealed class Cedrin_35_1 : RoomPart         // the bowl of fire, which melts the wax and shows what is inside
 {
     ClickButton openBtn0, getMc0; SceneObject game0, game2; Anim anim1, aniFlare;
 
@@ -73,7 +73,7 @@ sealed class Cedrin_35_2 : RoomPart         // the cushion: a spell book, and a 
     }
 }
 
-sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal on its brow, its eyes shut
+sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal belongs on its brow, and its eyes are shut
 {
     ClickButton openBtn0, getMc0; SceneObject game3; Anim anim0, anim1, aniTickle;
 
@@ -88,7 +88,7 @@ sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal on it
     }
 }
 
-abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, eight marks round them
+abstract class JarEye(int[] lashes) : RoomPart      // a long and a short lash, with eight marks around them
 {
     ClickButton diBtn; ClickButton[] clickBtn, rotateBtn; SceneObject[] rotateObj, connectObj; Anim[] near;
 
@@ -112,7 +112,7 @@ sealed class Cedrin_35_3_0() : JarEye(leftEye);
 
 sealed class Cedrin_35_3_1() : JarEye(rightEye);
 
-sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones. Without the book they lead to nothing
+sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones. They open nothing without the book
 {
     ClickButton mute; Anim aniBook, aniRumble; BoneshapePassWord game;
 
@@ -128,7 +128,7 @@ sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones. Without th
 
 sealed class Cedrin_35_4_0 : _Template_EmptyRoom;     // the open book on the rim of the jar
 
-sealed class Cedrin_35_tool_0 : RoomPart    // the book: the clasp opens it, then its pages turn
+sealed class Cedrin_35_tool_0 : RoomPart    // the book: a clasp opens it, then the player can turn its pages
 {
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject pages, bookInHand; Anim anim0, anim1, anim2, aniGap;
     int page;

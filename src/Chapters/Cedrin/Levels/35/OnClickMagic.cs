@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Ten eyes of a tail light up in an order that is new each time, and only trying tells it: a wrong one puts all out. A moth flies after the light.</summary>
+/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out. A moth follows the light.</summary>
 sealed class OnClickMagic : PuzzleGame<int, int>
 {
     const int Eyes = 10;
     const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = .5;
-    static readonly Vector2 Seat = new(0, -52);      // she leaves the eye itself free
+    static readonly Vector2 Seat = new(0, -52);      // the moth sits above the eye and doesn't cover it
 
     ClickButton[] eyes; SceneObject[] lights, lids; SceneObject moth, flies, sits;
     readonly int[] order;
@@ -50,7 +50,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
         });
     }
 
-    /// <summary>Eyes that were tried in vain are half shut until the next one is found: only the order has to be remembered.</summary>
+    /// <summary>Half closes the eyes that the player tried in vain, until the next right one is found. That way, the player only has to remember the order.</summary>
     void Learn(int lit)
     {
         if (lit > found)
@@ -61,7 +61,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
         foreach (var (eye, lid) in lids.Index()) lid.Active = vain.Contains(eye);
     }
 
-    /// <summary>On the eye that was lit last, or on the bird's back.</summary>
+    /// <summary>The moth's place: above the last lit eye, or on the bird's back.</summary>
     Vector2 SeatAt(int lit) => lit == 0 ? moth.Home : eyes[order[lit - 1]].Position + Seat;
 
     void Fly(Vector2 to)
@@ -72,7 +72,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);
 
-    /// <summary>The state is how many are lit.</summary>
+    /// <summary>The state is the number of lit eyes.</summary>
     sealed class InOrder(int[] order) : IRules<int, int>
     {
         public int Start => 0;

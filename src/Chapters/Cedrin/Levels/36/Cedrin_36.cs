@@ -1,9 +1,9 @@
-// Level 36: a lion only wants to hug. Three sheep find out in his game how soft he is, the low sun wakes the gate's picture, and all four roll the stone away.
+// Level 36: a lion only wants to hug. In his game, three sheep find out how soft he is. The low sun wakes the picture on the gate, and all four roll the stone away.
 
 using System.Numerics;
 using static Cedrin_36;
 
-sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round stone gate in deep shade
+sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, with a round stone gate in deep shade
 {
     public const int Beetle = 0, Staff = 1, Gourd = 2, Drum = 3, Skin = 4, Crystal = 5, Moonstone = 6, Stones = 7, Mallet = 8, SunStaff = 9, Nut = 10;
     public const int OtherStone = 8, MalletRow = 9, SunStaffRow = 10, NutRow = 11;          // rows
@@ -12,7 +12,7 @@ sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, a round 
         Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal), Row(Moonstone),
         Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2"));
 
-    // The place of each picture in the arch, from the left: sun, paw, sheep, palm, drum, moon, tent.
+    // The place of each picture in the arch, counted from the left: sun, paw, sheep, palm, drum, moon, tent.
     public static readonly int[] inPainting = [3, 5, 1, 6, 0, 4, 2];
     public static readonly int[] atFirst = [1, 3, 6, 5, 2, 0, 4];
 
@@ -39,7 +39,7 @@ sealed class Cedrin_36_0 : RoomPart         // the shepherd's place: his staff, 
 
 sealed class Cedrin_36_0_0() : _Template_LookTips("Cedrin_36_GameInfo0");     // the dark cleft: a glow-worm in a glass lights a rock painting
 
-sealed class Cedrin_36_1 : RoomPart         // tall flowers: a gourd, the star
+sealed class Cedrin_36_1 : RoomPart         // tall flowers that hide a gourd and the star
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;
 
@@ -50,7 +50,7 @@ sealed class Cedrin_36_1 : RoomPart         // tall flowers: a gourd, the star
     }
 }
 
-sealed class Cedrin_36_2 : RoomPart         // reeds: a skin hung up to dry
+sealed class Cedrin_36_2 : RoomPart         // reeds, with a skin hung up to dry behind them
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -61,7 +61,7 @@ sealed class Cedrin_36_2 : RoomPart         // reeds: a skin hung up to dry
     }
 }
 
-sealed class Cedrin_36_3 : RoomPart         // the palm: it loves music, and drops a nut for each drum-roll
+sealed class Cedrin_36_3 : RoomPart         // the palm, which loves music and drops a nut for each drum roll
 {
     const int Falls = 10;                   // the step of the first nut
 
@@ -70,16 +70,16 @@ sealed class Cedrin_36_3 : RoomPart         // the palm: it loves music, and dro
     protected override void Init()
     {
         foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Play(fall, Take(NutRow, fall)));
-        Step(1, Finish(0, actions: 0));     // there is still something in the nuts
+        Step(1, Finish(0, actions: 0));     // some of the gifts are still missing, so the player needs another nut
         Step(2, Finish(0));
 
-        // The last one first: each asks whether the one before it has fallen.
+        // In reverse order, because each nut checks whether the one before it has fallen.
         var next = falls.Select((_, i) => (Effect)If(() => !Did(Falls + i) && (i == 0 || Did(Falls + i - 1)), Do(Falls + i))).Reverse();
         On(OpenBtn0, Keeps(Drum, Sound("leaves"), Replay(aniSway)), If(() => Other<Cedrin_36_tool_2>().HasNut, CantDo(), Sound("hm"), Replay(aniNutFirst)).Else([Replay(anim0), .. next]));
     }
 }
 
-sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, two are missing
+sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, two of them missing
 {
     ClickButton openBtn0, openBtn1; ClickButton[] clickPassword; Anim anim0, anim1, anim2, aniLack, aniEmpty;
 
@@ -92,7 +92,7 @@ sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, t
     }
 }
 
-sealed class Cedrin_36_5 : RoomPart         // the game chest, a mallet on it
+sealed class Cedrin_36_5 : RoomPart         // the game chest, with a mallet on top
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -103,14 +103,14 @@ sealed class Cedrin_36_5 : RoomPart         // the game chest, a mallet on it
     }
 }
 
-sealed class Cedrin_36_5_0 : RoomPart       // its lid: a hollow like a beetle
+sealed class Cedrin_36_5_0 : RoomPart       // the lid of the chest, with a hollow in the shape of a beetle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, Beetle, Sound("metal.drop", .4), Sound("lock.open", 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Cedrin_36_5_1 : RoomPart       // its board: a lion, sheep that run away, a moonstone for whoever hugs them all
+sealed class Cedrin_36_5_1 : RoomPart       // the board in the chest: a lion, sheep that run away, and a moonstone for hugging them all
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0; Room36LionEatingSheep game;
 
@@ -131,7 +131,7 @@ sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shad
     {
         game = new(this, [5, 0, 6]);
         Use(0, openBtn0, Moonstone, Sound("stone.press", .5), Play(anim0, If(() => Did(2), Do(3)))).Else(Sound("stone.tap"), Replay(aniLack));
-        Step(2, Finish(0));                 // the staff sends its ray
+        Step(2, Finish(0));                 // the staff in the arch sends its ray
         Step(3, Hide(openBtn1), Sound("shine"), Play(anim1, Ready(game)));
         Grown(If(() => Did(0, 2) && !Did(3), Do(3)));
         On(openBtn1, CantDo(), Sound("stone.tap"), Replay(aniDark));
@@ -139,32 +139,32 @@ sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shad
     }
 }
 
-sealed class Cedrin_36_tool_0 : RoomPart    // the staff: a ring in its crook, for a crystal
+sealed class Cedrin_36_tool_0 : RoomPart    // the staff, with a ring in its crook for a crystal
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
     protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaffRow).Else(Refuse(), Sound("wood.tap"));
 }
 
-sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: hollow, it would make a drum
+sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: with a skin, it makes a drum
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
     protected override void Init() => Combine(openBtn0, anim0, whole, Gourd, with: Skin, into: Drum).Else(Refuse(), Sound("wood.knock"));
 }
 
-sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone or only milk
+sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: it contains a crystal, a picture stone or only milk
 {
     const int Milk = 3, Rest = 6;
     const float Apart = 150;
 
     static readonly int[] gifts = [Crystal, Stones, OtherStone];
-    static readonly int[] chances = [100, 70, 50, 100, 100];    // in a hundred, that there is more than milk in the first nut, the second …
+    static readonly int[] chances = [100, 70, 50, 100, 100];    // the chance in percent that there is more than milk in the first nut, the second …
 
     ClickButton OpenBtn0; SceneObject[] showGift; Anim anim1, aniTap;
 
     int opened, inside;
-    int[] rest = [];                        // of the gifts, for whoever asks the lamp
+    int[] rest = [];                        // the gifts that are still missing when the player skips with the lamp
 
     public bool HasNut => Has(Nut);
 
@@ -189,7 +189,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: crystal, picture stone
         return QVTool.Random.Range(0, 100) < chances[Math.Min(opened, chances.Length - 1)] ? left[QVTool.Random.Range(0, left.Length)] : Milk;
     }
 
-    /// <summary>This nut has all that is still hidden in others.</summary>
+    /// <summary>This nut contains everything that is still missing.</summary>
     public override void PassGame()
     {
         rest = [.. Enumerable.Range(0, gifts.Length).Where(gift => !Did(gift + 1))];

@@ -1,5 +1,5 @@
-/// <summary>A lion on a field of hexagons would like to hug the sheep, and they run away. Every second time he can go two fields far. Three rounds, with one, two and three sheep; nobody loses.</summary>
-/// <remarks>A board is the field of each figure, lion first, then whether he can go far, the round, and the chance that says how far the sheep run.</remarks>
+/// <summary>A lion on a field of hexagons wants to hug the sheep, but they run away. On every second move he can go two fields. There are three rounds, with one, two and three sheep, and the player can't lose.</summary>
+/// <remarks>The state holds the field of each figure with the lion first, then 1 if he can go two fields, the round, and the random number that decides how far the sheep run.</remarks>
 sealed class LionAndSheep : IRules<Numbers, int>
 {
     public const int Rounds = 3, Nowhere = -1;
@@ -22,18 +22,18 @@ sealed class LionAndSheep : IRules<Numbers, int>
     static readonly int lion = At(0, 1);
     static readonly int[] sheep = [At(2, 2), At(2, 4), At(4, 3)];
 
-    // How many in a hundred sheep stay, and how many take only one step: beside the lion, and farther off.
+    // The percentage of sheep that stay, and of sheep that take only one step. For each round: next to the lion, and farther away.
     static readonly (int Stay, int Short)[][] habits = [[(14, 14), (29, 43)], [(14, 14), (29, 43)], [(6, 6), (20, 60)]];
 
-    /// <summary>A figure goes along these fields.</summary>
+    /// <summary>The fields that a figure walks along.</summary>
     public sealed record Walk(int Figure, int[] Way);
 
-    /// <summary>What one tap brings about: who walks where, and whom the lion has caught.</summary>
+    /// <summary>The result of one tap: who walks where, and which sheep the lion has caught.</summary>
     public sealed record Turn(List<Walk> Walks, int Caught, Numbers After);
 
     public Numbers Start { get; } = Open(0, 0);
 
-    /// <summary>The board at the beginning of a round, and what the sheep will do there.</summary>
+    /// <summary>The board at the start of a round, with a random number for the sheep.</summary>
     public static Numbers Deal(int round) => Open(round, QVTool.Random.Range(0, Chances));
 
     static Numbers Open(int round, int chance) => new(lion, sheep[0], round > 0 ? sheep[1] : Nowhere, round > 1 ? sheep[2] : Nowhere, 0, round, chance);
@@ -64,7 +64,7 @@ sealed class LionAndSheep : IRules<Numbers, int>
         return new(walks, caught, new(board));
     }
 
-    /// <summary>A sheep is on the lion's back. After the last one the next round begins.</summary>
+    /// <summary>The board after a sheep has climbed onto the lion's back. After the last sheep, the next round begins.</summary>
     public static Numbers Without(Numbers board, int one)
     {
         var left = board.With((one, Nowhere));
@@ -97,7 +97,7 @@ sealed class LionAndSheep : IRules<Numbers, int>
 
     static int At(int row, int column) => Array.IndexOf(Places, PlaceOf(row, column));
 
-    /// <summary>One sheep after the other: a search for all at once would take long.</summary>
+    /// <summary>Catches one sheep after the other, because a search for all at once would take long.</summary>
     public List<int>? Way(Numbers from)
     {
         List<int> way = [];
@@ -110,7 +110,7 @@ sealed class LionAndSheep : IRules<Numbers, int>
         return way;
     }
 
-    /// <summary>Until the next sheep is caught.</summary>
+    /// <summary>The game until the next sheep is caught.</summary>
     sealed class Chase(LionAndSheep rules, Numbers start) : IRules<Numbers, int>
     {
         public Numbers Start => start;

@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>The lion's own board game: a tap leads him to a lit field, and whom he catches climbs onto his back.</summary>
-/// <param name="keep">Called with the number of rounds that are done.</param>
+/// <summary>The lion's own board game. A tap moves him to a lit field, and a sheep that he catches climbs onto his back.</summary>
+/// <param name="keep">Called with the number of finished rounds.</param>
 sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part, new LionAndSheep())
 {
     const double StepSeconds = .22, Rest = 1.2, HugSeconds = .8;
 
-    ClickButton[] btns; SceneObject[] marks, figures, riders, bars; // fields, their light, lion and sheep, sheep on his back, what locks the prize
+    ClickButton[] btns; SceneObject[] marks, figures, riders, bars; // the fields, their lights, lion and sheep, the sheep on his back, the bars in front of the prize
 
     protected override double SolveSeconds => 12;
 
@@ -16,10 +16,10 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         btns.WhenPressed(Act);
     }
 
-    /// <summary>The player comes back to a round.</summary>
+    /// <summary>Continues with the round that the player had reached.</summary>
     public void Resume(int round)
     {
-        if (round >= LionAndSheep.Rounds) return; // its win is a step of its own
+        if (round >= LionAndSheep.Rounds) return; // the win is saved as a step of its own
         Now = Now.With((LionAndSheep.Round, round));
         ResetAll(true);
     }
@@ -81,7 +81,7 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         Tween.Start(figure, StepSeconds * .9, () => t => figure.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 26 * MathF.Sin(t * MathF.PI)));
     }
 
-    /// <summary>The lion goes straight to each sheep that is left, and none runs away.</summary>
+    /// <summary>The lion goes straight to each remaining sheep, and none runs away.</summary>
     protected override async Task Solve(Routine routine)
     {
         while (!Rules.Solved(Now))

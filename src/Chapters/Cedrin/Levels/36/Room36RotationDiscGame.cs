@@ -1,4 +1,4 @@
-/// <summary>Three stone rings with a lion and his sheep; the outer one takes the middle one along, that one the inner one.</summary>
+/// <summary>Three stone rings with a lion and his sheep. The outer ring turns the middle one along with it, and the middle one turns the inner one.</summary>
 sealed class Room36RotationDiscGame(RoomPart part, int[] start) : LinkedDiscs(part, start)
 {
     ClickButton[] rotateObjs; SceneObject[] games;

@@ -1,8 +1,8 @@
-// Level 37: king and queen are not speaking. Silver guests come to dinner, their slippers free the salt cellar, it slides to and fro until both laugh, and the guard opens the door.
+// Level 37: king and queen aren't speaking to each other. Silver guests come to dinner, and their slippers free the salt cellar. It slides back and forth until both laugh, and the guard opens the door.
 
 using static Cedrin_37;
 
-sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table, one of them at each end
+sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table, with the king at one end and the queen at the other
 {
     public const int Crowbar = 0, ForkKey = 1, Snail = 2, Goose = 3, CrownKey = 4, Cow = 5, OldMan = 6, CowWithStick = 7, Invitation = 12, Salt = 13;
     public const int ForkBit = 8, CrownBit = 9, InvitationRow = 10, SaltRow = 11;   // rows
@@ -11,9 +11,9 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
         Row(Crowbar, uses: 5), Row(ForkKey, pieces: 2), Row(Snail), Row(Goose), Row(CrownKey, pieces: 2), Row(Cow), Row(OldMan), Row(CowWithStick),
         Row(ForkKey, pieces: 2), Row(CrownKey, pieces: 2), Row(Invitation, info: "item10Show"), Row(Salt));
 
-    public static readonly int[] guests = [Snail, Goose, Cow, OldMan, CowWithStick];       // as they stand on the counter
-    public static readonly int[] dots = [1, 4, 5, 3, 2];                                   // on the slippers of each
-    public static readonly int[] firstParty = [1, 0, 4], secondParty = [3, 4, 0];          // whose slippers hang on the three hooks
+    public static readonly int[] guests = [Snail, Goose, Cow, OldMan, CowWithStick];       // in their order on the counter
+    public static readonly int[] dots = [1, 4, 5, 3, 2];                                   // the dots on each guest's slipper
+    public static readonly int[] firstParty = [1, 0, 4], secondParty = [3, 4, 0];          // the guests whose slippers belong on the three hooks
 
     ClickButton king, queen, guard; SceneObject hearts; Anim ani0, ani1; NextButton nextButton;
 
@@ -22,10 +22,10 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
         Solved(7, Goto[5], Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
         Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
         Start(Disable(Goto[9]));
-        Step(11, isOffering => (Goto[9].CanClick, Goto[2].CanClick) = (isOffering == 1, isOffering == 0));      // the butler holds a door open, or he waits for the cups
+        Step(11, isOffering => (Goto[9].CanClick, Goto[2].CanClick) = (isOffering == 1, isOffering == 0));      // 1: the butler holds a door open. 0: he waits for the cups
     }
 
-    /// <summary>The cups wait until the butler has got rid of what he offers.</summary>
+    /// <summary>The player can't go back to the cups before taking what the butler offers.</summary>
     protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[2] && Goto[9].CanClick ? Goto[9] : base.OpenerOf(hidden);
 }
 
@@ -48,9 +48,9 @@ sealed class Cedrin_37_1 : RoomPart         // a hideous vase
         Use(0, OpenBtn0, Crowbar, Sound("clay.break", .5), Play(anim0, If(() => !StarIsTaken(), Enable(GetStarBut)))).Else(Sound("vase.giggles"), Replay(aniWobble));
 }
 
-sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their handles tell the butler which door to open
+sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their handles show the butler which door to open
 {
-    static readonly int[] handles = [1, 0, 3, 2];       // quarter turns from where they point up
+    static readonly int[] handles = [1, 0, 3, 2];       // quarter turns, where 0 points up
 
     ClickButton butler; Anim aniButler; CupHandlesGame game;
 
@@ -68,17 +68,17 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
 
         Effect Points(int side) => If(() => game.Side == side,
             If(() => game.IsLast, Do(4)), Do<Cedrin_37>(11, 1), After(.4, Offers(0), Offers(1), Offers(2), Offers(3),
-                Do<Cedrin_37_2>(side), Open<Cedrin_37_9>()));       // the step by its class: the game goes on after it
+                Do<Cedrin_37_2>(side), Open<Cedrin_37_9>()));       // named by its class, because the game continues after this step
 
         Effect Offers(int nth) => If(() => game.Used == nth, Do<Cedrin_37_9>(10 + nth, () => game.Side), Do<Cedrin_37_9>(nth));
     }
 
-    /// <summary>The cups turn by themselves, to the next door that is still shut.</summary>
+    /// <summary>Turns the cups to the next door that is still closed.</summary>
     [HintMethod]
     void OnPassGame(int _) => game.PassGame();
 }
 
-sealed class Cedrin_37_3 : RoomPart         // the sideboard, four doors nailed shut
+sealed class Cedrin_37_3 : RoomPart         // the sideboard, with four doors nailed shut
 {
     ClickButton[] OpenBtn; ClickButton GetMc0, GetMc1; SceneObject goItem0, goItem1; Anim[] animOpen, aniStuck;
 
@@ -96,7 +96,7 @@ sealed class Cedrin_37_3 : RoomPart         // the sideboard, four doors nailed 
     }
 }
 
-sealed class Cedrin_37_4 : RoomPart         // the cutlery chest: its key is a fork
+sealed class Cedrin_37_4 : RoomPart         // the cutlery chest, with a fork for a key
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLock;
 
@@ -107,7 +107,7 @@ sealed class Cedrin_37_4 : RoomPart         // the cutlery chest: its key is a f
     }
 }
 
-sealed class Cedrin_37_5 : RoomPart         // a small door in the queen's chair, a lever behind it
+sealed class Cedrin_37_5 : RoomPart         // a small door in the queen's chair, with a lever behind it
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; Anim anim0, aniLock, aniLever;
 
@@ -119,14 +119,14 @@ sealed class Cedrin_37_5 : RoomPart         // a small door in the queen's chair
     }
 }
 
-sealed class Cedrin_37_6 : RoomPart         // the soup tureen: somebody takes a bath
+sealed class Cedrin_37_6 : RoomPart         // the soup tureen, where somebody takes a bath
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
     protected override void Init() => Press(0, GetMc0, Sound("glass.clink"), Sound("water.splash", .8), Play(anim0, Take(OldMan, Mc0), Hide(Mc0)));
 }
 
-sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests, three hooks
+sealed class Cedrin_37_7 : RoomPart         // the slipper counter, with five guests and three hooks
 {
     ClickButton bell, places, GetMc0; SceneObject goItem; Anim[] comes; Anim ani0, ani1, aniOnce, aniTwice, aniPlaces; SlipperHooksGame game;
 
@@ -142,7 +142,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
         On(places, CantDo(), Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());
 
-        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // by its class: the game goes on after it
+        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // named by its class, because the game continues after this step
         Step(5, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
         Step(6, ShowSolved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
         Pick(7, GetMc0, goItem, SaltRow);
@@ -151,7 +151,7 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter: five guests,
     }
 }
 
-sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt must go to and fro
+sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt must slide back and forth
 {
     ClickButton OpenBtn0; SceneObject salt; Anim anim0, aniRing; Cedrin_37_GameDang game;
 
@@ -163,7 +163,7 @@ sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt mu
     }
 }
 
-sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors round his belly, one thing after the other
+sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around his belly, which open one after the other
 {
     static readonly int[] offers = [ForkBit, InvitationRow, CrownBit, CowWithStick];
 
@@ -172,7 +172,7 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors round 
     protected override void Init()
     {
         var places = bay.Select(door => door.Position).ToArray();
-        int[] sides = [0, 1, 2, 3];                     // where each thing is offered: those to come wait behind what is left
+        int[] sides = [0, 1, 2, 3];                     // the side of each thing. A thing that is offered on another side swaps places with the one there
         for (int i = 0; i < offers.Length; i++)
         {
             int nth = i;
@@ -180,7 +180,7 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors round 
             Step(nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
             Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Rewind(ani[nth]), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), If(() => !isLast, Do<Cedrin_37>(11)));
             On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(.8, isLast ? Close() : Open<Cedrin_37_2>()));
-            Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // nobody leaves without what he offers
+            Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(10 + nth, side => Turn(nth, side));
         }
 

@@ -1,31 +1,31 @@
 using System.Numerics;
 
-/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way: ten times to and fro without a fall, and they laugh. A finger anywhere on their half of the table calls the tray to its height.</summary>
+/// <summary>A salt cellar slides across a table. King and queen each hold a tray in its way. After ten passes without a fall, they laugh. A press anywhere on one half of the table moves the tray there to the finger's height.</summary>
 sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 {
     const int Passes = 10;
-    const float Unit = 96;                              // all other lengths are counted in it
-    const float Face = 2.8f, Edge = 3.05f, Wall = 2.6f; // of a tray, of the table at its ends and at its sides
-    const float Reach = .9f, Furthest = 2.14f;          // of a tray, from its middle, and how far that can go
-    const float Speed = 5, Fastest = 1.5f, Push = 3;    // a second; how much faster a tray in motion makes it
-    const float PushStep = .02f;                        // a tray's way in so many seconds bends that of the salt
-    const float Behind = .9f;                           // after so many seconds a tray still has this part of its way to the finger before it
+    const float Unit = 96;                              // the unit of all other lengths
+    const float Face = 2.8f, Edge = 3.05f, Wall = 2.6f; // from the middle of the table: to a tray, to the table's ends, to its sides
+    const float Reach = .9f, Furthest = 2.14f;          // half the length of a tray; how far it can move from the middle
+    const float Speed = 5, Fastest = 1.5f, Push = 3;    // per second; the most that a moving tray can speed up the salt; how strongly it does so
+    const float PushStep = .02f;                        // seconds. The distance that a tray moves in this time deflects the salt
+    const float Behind = .9f;                           // the part of its way to the finger that a tray still has ahead after that time
     const double RestSeconds = 1, FallSeconds = .35, SkipSeconds = .8, SkipPace = .9;
 
-    static readonly int[] smileAfter = [7, 4];          // passes: the king takes longer
+    static readonly int[] smileAfter = [7, 4];          // the passes after which each of them smiles; the king takes longer
 
     ClickButton[] trays; SceneObject[] sulks, smiles, flames; SceneObject salt;
 
     Vector2 way;
     int passes;
-    bool isSliding, hasFallen;                          // no tray moves until the salt slides again
-    readonly float[] before = new float[2];             // where the trays were a moment ago
-    readonly float[] aims = new float[2];               // where they go
+    bool isSliding, hasFallen;                          // after a fall, no tray moves until the salt slides again
+    readonly float[] before = new float[2];             // the positions of the trays a moment ago
+    readonly float[] aims = new float[2];               // the positions that they move to
 
     protected override bool IsMoving => false;
     protected override double SolveSeconds => Passes * SkipSeconds + RestSeconds;
 
-    /// <summary>The tray that the salt slides to: 0 the king's, 1 the queen's.</summary>
+    /// <summary>The tray that the salt slides towards: 0 the king's, 1 the queen's.</summary>
     int Next => way.X > 0 ? 1 : 0;
 
     public override IEnumerable<Gesture> Way
@@ -37,7 +37,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
                 int next = isSliding && IsAwaited ? 1 - Next : Next;
                 yield return new Gesture(trays[next], Pulled(next)) { When = () => IsOn && isSliding && Next == next };
             }
-            yield return new Gesture(trays[Next]) { When = () => Math.Abs(salt.Position.X / Unit + way.X * 2 * Clock.Frame) >= Face }; // the last pass needs no pull any more, only a moment
+            yield return new Gesture(trays[Next]) { When = () => Math.Abs(salt.Position.X / Unit + way.X * 2 * Clock.Frame) >= Face }; // the last pass needs no pull, only a moment
 
             IEnumerable<Vector2> Pulled(int tray)
             {
@@ -48,7 +48,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (1.4, false);     // the king and the queen laugh
+        (WinAfter, HasWinSound) = (1.4, false);     // the king and the queen laugh instead
         foreach (var (i, tray) in trays.Index())
         {
             tray.clickSnd = "none";
@@ -123,10 +123,10 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     bool IsInReach(int tray, float height) => Math.Abs(trays[tray].Position.Y / Unit - height) <= Reach;
 
-    /// <summary>The next tray is there, or on its way.</summary>
+    /// <summary>True if the next tray is in the right place, or on its way there.</summary>
     bool IsAwaited => Math.Abs(aims[Next] / Unit - Arrival()) <= Reach;
 
-    /// <summary>How high it will meet the next tray. It leaves each side of the table at half a right angle.</summary>
+    /// <summary>The height at which the salt will meet the next tray. It bounces off the sides of the table at 45 degrees.</summary>
     float Arrival()
     {
         var (place, to) = (salt.Position / Unit, way);

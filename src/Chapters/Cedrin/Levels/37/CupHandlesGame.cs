@@ -1,16 +1,16 @@
-/// <summary>Four cups on a turntable; a tap gives one a quarter turn. When all handles point to one side, something waits there. Each side counts once.</summary>
-/// <param name="start">The quarter turns of each cup, from where its handle points up.</param>
+/// <summary>Four cups on a turntable. A tap gives a cup a quarter turn. When all handles point to the same side, something is waiting there. Each side counts once.</summary>
+/// <param name="start">The quarter turns of each cup. At 0, its handle points up.</param>
 sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part)
 {
     const int Sides = 4;
     const double TurnSeconds = .5;
-    const float Faint = .12f;       // a door to which no handle points
+    const float Faint = .12f;       // the brightness of a mark that no handle points to
 
-    ClickButton[] cups; SceneObject[] marks;    // the marks shine at the sides that still wait, the more the more handles point there
+    ClickButton[] cups; SceneObject[] marks;    // a mark for each side that still counts. It is brighter the more handles point there
 
     readonly HashSet<int> used = [];
 
-    /// <summary>Where the first handle points, and all others when they are alike: up, right, down, left.</summary>
+    /// <summary>The direction of the first handle, and of all others when they agree: up, right, down, left.</summary>
     public int Side => Now[0];
 
     public int Used => used.Count;
@@ -25,7 +25,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
         cups.WhenPressed(Act);
     }
 
-    /// <summary>What waited at a side was brought: the cups stand so, and that side is done with.</summary>
+    /// <summary>Finishes a side. All handles point there, and the side no longer counts.</summary>
     public void Use(int side)
     {
         used.Add(side);
@@ -36,7 +36,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
 
     protected override Gesture GestureOf(int cup) => cups[cup];
 
-    // The cups go on from where they stand, to the first side that still waits.
+    // Turns the cups from their current positions to the first side that still counts.
     public override void PassGame()
     {
         if (!IsOpen || Rules.Solved(Now)) return;
@@ -58,7 +58,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     protected override void Show(Numbers before, int cup, Numbers after, Action end) => cups[cup].TurnTo(after[cup] * 90, TurnSeconds).Then(() =>
     {
         Draw(after);
-        marks[after[cup]].Hop(0);       // the door that the handle now points to answers
+        marks[after[cup]].Hop(0);       // shows the side that the handle points to now
         end();
     });
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Each guest has a slipper, and there are three hooks. Parties of three guests hang theirs up, one party after the other.</summary>
-/// <param name="parties">For each party the guest of each hook.</param>
+/// <summary>Each guest has a slipper, and there are three hooks. Two parties of three guests hang up their slippers, one party after the other.</summary>
+/// <param name="parties">For each party, the guest of each hook.</param>
 sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part, new SlipperHooksGame.Hooks(parties[0]))
 {
     const float Reach = 95;
@@ -9,7 +9,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
 
     ClickButton[] slippers; SceneObject[] hooks; ClickButton rail;
 
-    /// <summary>The party that is expected now, from 0.</summary>
+    /// <summary>The current party, from 0.</summary>
     public int Party { get; private set; }
 
     protected override bool HasMore => Party + 1 < parties.Length;
@@ -20,7 +20,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
         Carry(slippers, "cloth", rail);
     }
 
-    /// <summary>The next party: all hooks are free again.</summary>
+    /// <summary>Starts the next party with empty hooks.</summary>
     public void Next()
     {
         Party = 1;
@@ -38,7 +38,7 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
         return Vector2.Distance(hooks[nearest].Position, slippers[piece].Position) <= Reach ? nearest : Tray;
     }
 
-    /// <summary>A tap hangs it on the first free hook, or takes it down again.</summary>
+    /// <summary>A tap hangs the slipper on the first free hook, or takes it down again.</summary>
     protected override (int Piece, int Place)? Tap(int piece)
     {
         if (Now[piece] != Tray) return (piece, Tray);
@@ -49,13 +49,13 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
     {
         for (int i = 0; i < slippers.Length; i++)
-            if (i != move.Piece && before[i] != after[i]) slippers[i].MoveTo(slippers[i].Home, HomeSeconds); // its hook is taken
+            if (i != move.Piece && before[i] != after[i]) slippers[i].MoveTo(slippers[i].Home, HomeSeconds); // the other slipper has taken its hook
         base.Show(before, move, after, end);
         bool isFull = Enumerable.Range(0, hooks.Length).All(hook => after.IndexOf(hook) >= 0);
         if (isFull && !Rules.Solved(after)) After(HomeSeconds, Tremble);
     }
 
-    /// <summary>Three slippers do not belong together, or not in this order.</summary>
+    /// <summary>Called when the three slippers don't belong together, or are in the wrong order.</summary>
     void Tremble()
     {
         if (!IsOn) return;

@@ -1,30 +1,30 @@
-// Level 38: a sleepy wizard has turned himself into a teapot, before his own door. The wand catches his runaway things, they make the right tea, and he is himself again.
+// Level 38: a sleepy wizard has turned himself into a teapot, right in front of his own door. With the wand, the player catches his runaway things. They make the right tea, and he is himself again.
 
 using static Cedrin_38;
 
-sealed class Cedrin_38 : RoomPart           // his library: the teapot snores before the door
+sealed class Cedrin_38 : RoomPart           // the wizard's library, with the teapot snoring in front of the door
 {
     public const int Wand = 0, Ring = 1, Tea = 2, Sugar = 3, Spectacles = 4, Biscuit = 5, Book = 6, Cup = 7;
 
     static readonly ToolItem[] Items = Table(Row(Wand, uses: 5), Row(Ring), Row(Tea), Row(Sugar), Row(Spectacles), Row(Biscuit), Row(Book), Row(Cup));
 
     // Pictures of cups and books: 0 moon, 1 frog, 2 leaf, 3 key, 4 flame, 5 shell.
-    public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);                                                // when each cup hops, and where its book belongs
-    public static readonly PerPlayer booksAtFirst = new([5, 1, 4, 3, 2, 0], () => [.. hops.Skip(2), .. hops.Take(2)]);     // none of them right
+    public static readonly PerPlayer hops = new([2, 0, 5, 1, 4, 3]);                                                // the turn in which each cup hops, and the place of its book
+    public static readonly PerPlayer booksAtFirst = new([5, 1, 4, 3, 2, 0], () => [.. hops.Skip(2), .. hops.Take(2)]);     // none of them in its place
 
     Anim aniWake; NextButton nextTo;
 
     protected override void Init()
     {
         Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Play(aniWake, Show(nextTo)));
-        On(nextTo, Finish(0));      // the walkthrough goes on from there to the star
+        On(nextTo, Finish(0));      // the walkthrough continues from there to the star
     }
 }
 
-sealed class Cedrin_38_0 : RoomPart         // the tea table: six cups hop, one after the other
+sealed class Cedrin_38_0 : RoomPart         // the tea table, where six cups hop one after the other
 {
     const int Last = 5;
-    const double FirstHop = .5, Beat = 1.1;             // of the clip
+    const double FirstHop = .5, Beat = 1.1;             // in the clip
 
     ClickButton GetMc0, cups; SceneObject Mc0; Anim aniHops;
 
@@ -36,10 +36,10 @@ sealed class Cedrin_38_0 : RoomPart         // the tea table: six cups hop, one 
         Grown(Call(() => aniHops.Time = 0), Call(() => Hear(0, FirstHop)));
         Hidden(Call(() => hop?.Stop()));
         Pick(2, GetMc0, Mc0, Wand);
-        On(cups, Refuse());     // they want no sugar
+        On(cups, Refuse());     // the cups want no sugar
     }
 
-    /// <summary>Round after round, until the player looks away.</summary>
+    /// <summary>Plays the sounds of the hops, round after round, until the player leaves.</summary>
     void Hear(int place, double seconds) => hop = Clock.instance.After(this, seconds, () =>
     {
         PlayNewSound($"cup.hop{place}");
@@ -48,7 +48,7 @@ sealed class Cedrin_38_0 : RoomPart         // the tea table: six cups hop, one 
     });
 }
 
-sealed class Cedrin_38_1 : RoomPart         // a winged book round the moon lamp
+sealed class Cedrin_38_1 : RoomPart         // a winged book that flies around the moon lamp
 {
     ClickButton openBtn0; SceneObject flying, caught; Anim anim0; MagicUseRoom_0 game;
 
@@ -60,20 +60,20 @@ sealed class Cedrin_38_1 : RoomPart         // a winged book round the moon lamp
     }
 }
 
-sealed class Cedrin_38_2 : RoomPart         // the shelf: six books in the order of the cups
+sealed class Cedrin_38_2 : RoomPart         // the shelf: six books that belong in the order of the cups
 {
     ClickButton openBtn0; ClickButton[] bullet; SceneObject found, row; Anim aniPut, aniHops, aniLack, anim0;
 
     protected override void Init()
     {
-        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))      // as the cups do, but in another order
+        Use(0, openBtn0, Book, Sound("wood.tap", .6), Play(aniPut, Show(found), Hide(aniPut), Sound("books.hop"), Replay(aniHops)))      // the books hop like the cups, but in another order
             .Else(Sound("wood.tap"), Replay(aniLack));
         Win(1, Swap(bullet, booksAtFirst, hops, clue: "Cedrin_38_GameInfo0", sound: "tnf_xifu", seconds: .2).Quiet(), Hide(row), Sound("tnf_shuguiyidong", .3), Play(anim0, Enable(Goto[0])));
         Solved(4, Goto[0]);
     }
 }
 
-sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm wears a brass ring, and is hungry
+sealed class Cedrin_38_2_0 : RoomPart       // the niche behind the shelf: a hungry bookworm who wears a brass ring
 {
     ClickButton OpenBtn0, GetMc0, worm; SceneObject mc0; Anim anim0, aniLack;
 
@@ -85,7 +85,7 @@ sealed class Cedrin_38_2_0 : RoomPart       // the niche behind it: a bookworm w
     }
 }
 
-sealed class Cedrin_38_3 : RoomPart         // a sugar bowl gallops; the wand calls stars, and they make a net
+sealed class Cedrin_38_3 : RoomPart         // a galloping sugar bowl: the wand calls stars, and these make a net
 {
     ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject running, mc0, net; Anim anim0; DragLineConnGame game;
 
@@ -99,7 +99,7 @@ sealed class Cedrin_38_3 : RoomPart         // a sugar bowl gallops; the wand ca
     }
 }
 
-sealed class Cedrin_38_4 : RoomPart         // the dresser: spectacles on its ledge, a biscuit behind the round plate
+sealed class Cedrin_38_4 : RoomPart         // the dresser, with spectacles on its ledge and a biscuit behind the round plate
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
 
@@ -111,7 +111,7 @@ sealed class Cedrin_38_4 : RoomPart         // the dresser: spectacles on its le
     }
 }
 
-sealed class Cedrin_38_4_0 : RoomPart       // the plate: a dragon in three rings
+sealed class Cedrin_38_4_0 : RoomPart       // the plate of the dresser: a dragon in three rings
 {
     CenterWheelRotationGame game;
 
@@ -122,7 +122,7 @@ sealed class Cedrin_38_4_0 : RoomPart       // the plate: a dragon in three ring
     }
 }
 
-sealed class Cedrin_38_5 : RoomPart         // his portrait: with spectacles on he shows how a wand is moved
+sealed class Cedrin_38_5 : RoomPart         // the wizard's portrait: when he gets his spectacles, he shows how to move a wand
 {
     ClickButton OpenBtn0, picture; Anim anim0, aniSquint;
 
@@ -133,16 +133,16 @@ sealed class Cedrin_38_5 : RoomPart         // his portrait: with spectacles on 
     }
 }
 
-sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, sugar into the cup, and the wand for nine flames
+sealed class Cedrin_38_6 : RoomPart         // the stove: tea for the pot, sugar for the cup, and the wand for nine flames
 {
-    public static readonly int[] bellows = [1, 1, 1, 1, 0, 1, 0, 1, 1];     // which flames blow at their neighbours
+    public static readonly int[] bellows = [1, 1, 1, 1, 0, 1, 0, 1, 1];     // the flames that blow at their neighbours
 
     ClickButton openBtn0, openBtn1, openBtn2, grate, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold, aniNoTea, aniNoSugar; PowerSwitchLinkageGame game;
 
     protected override void Init()
     {
         game = new(this);
-        On(grate, If(() => !Did(3), Replay(aniNoTea)), If(() => !Did(4), Replay(aniNoSugar)));      // no fire before there is something to brew
+        On(grate, If(() => !Did(3), Replay(aniNoTea)), If(() => !Did(4), Replay(aniNoSugar)));      // no fire until there is something to brew
         Use(3, openBtn0, Tea, Sound("water.drop"), Show(teaIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("metal.drop"));
         Use(4, openBtn1, Sugar, Sound("glass.tap"), Show(sugarIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("glass.tap"));
         Use(0, openBtn2, Wand, Sound("match"), Show(burner), Ready(game)).Else(Sound("metal.drop"), Replay(aniCold));
@@ -151,7 +151,7 @@ sealed class Cedrin_38_6 : RoomPart         // the stove: tea into the pot, suga
     }
 }
 
-sealed class Cedrin_38_7 : RoomPart         // the teapot's lid is his hat
+sealed class Cedrin_38_7 : RoomPart         // the teapot, with the wizard's hat as its lid
 {
     ClickButton OpenBtn0; Anim anim0, aniSnore;
 
@@ -159,7 +159,7 @@ sealed class Cedrin_38_7 : RoomPart         // the teapot's lid is his hat
         Use(0, OpenBtn0, Cup, Sound("clay.slide", .2), Sound("water.pour", 1), Sound("teapot.hiccup", 2.4), Play(anim0)).Else(Sound("snore"), Replay(aniSnore));
 }
 
-sealed class Cedrin_38_8 : RoomPart         // the star window: three glass balls catch the light of a star that hides
+sealed class Cedrin_38_8 : RoomPart         // the star window: three glass balls catch the light of a hidden star
 {
     ClickButton openBtn0, pane; GetStarsButtonV2 star; SceneObject glass; Anim anim0, aniTwinkle; RotateBallGame game;
 
@@ -169,14 +169,14 @@ sealed class Cedrin_38_8 : RoomPart         // the star window: three glass ball
         Use(0, openBtn0, Wand, Sound("shine"), Show(glass), Ready(game)).Else(Sound("star.moves"), Replay(aniTwinkle));
         Host(1, game, Hide(glass), Sound("shine"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
         Answers(pane, aniTwinkle, "star.moves");
-        On(star, Hide(pane, aniTwinkle));       // it was the one behind the pane
+        On(star, Hide(pane, aniTwinkle));       // this was the star behind the pane
         Start(If(StarIsTaken, Hide(openBtn0, pane, aniTwinkle)));
     }
 }
 
-sealed class Cedrin_38_9 : RoomPart         // the tea chest: one medallion of its garden is missing
+sealed class Cedrin_38_9 : RoomPart         // the tea chest: one medallion of the garden on its lid is missing
 {
-    public static readonly int[] medalsAtFirst = [1, 6, 0, 8, 7, 4, 2, 5, 3];     // the place of each, row by row
+    public static readonly int[] medalsAtFirst = [1, 6, 0, 8, 7, 4, 2, 5, 3];     // the place of each medallion, row by row
 
     ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject middle, lid, mc0; Anim anim0, aniLack; JigsawPuzzleClickGame game;
 

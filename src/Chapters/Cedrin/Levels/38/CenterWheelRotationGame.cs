@@ -1,4 +1,4 @@
-/// <summary>A round picture of three rings; the outer one takes the middle one along, that one the inner one.</summary>
+/// <summary>A round picture of three rings. The outer ring turns the middle one along with it, and the middle one turns the inner one.</summary>
 sealed class CenterWheelRotationGame(RoomPart part, int[] start) : LinkedDiscs(part, start, places: 12)
 {
     ClickButton[] rotateObjs;

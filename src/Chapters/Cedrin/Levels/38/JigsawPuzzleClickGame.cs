@@ -1,4 +1,4 @@
-/// <summary>A painted garden in nine medallions. Neighbours change places.</summary>
+/// <summary>A painted garden in nine medallions. Neighbours can swap places.</summary>
 sealed class JigsawPuzzleClickGame(RoomPart part) : SwappingGame(part, new Neighbours(3, Cedrin_38_9.medalsAtFirst))
 {
     ClickButton[] bullet;

@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>A sign glows in the air, another one each time, and its corners are stars. The wand is pulled along it from star to star, in one line. Off the band of light the spell fades.</summary>
+/// <summary>A sign glows in the air, a different one each time, with stars at its corners. The player draws it with the wand in a single line, from star to star. If the wand leaves the band of light, the spell fades.</summary>
 sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 {
-    const float Near = 42, Band = 64, Stride = 14;      // how near a star counts, how far from the line the wand may be
+    const float Near = 42, Band = 64, Stride = 14;      // how close to a star counts; how far from the line the wand may go; the distance between two checks
     const double StepSeconds = .3, ReturnSeconds = .2;
 
     SceneObject[] signs; SceneObject[][] stars, edges; SceneObject veil; ClickButton Wand; Line trace; Anim aniPuff;
 
     int sign;
-    readonly List<int> route = [];      // the stars that the wand has come to
+    readonly List<int> route = [];      // the stars that the wand has reached
     Touch hand;
 
     SceneObject[] Stars => stars[sign];
@@ -45,7 +45,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         Twinkle();
     }
 
-    /// <summary>Whoever only taps sees where the wand wants to go.</summary>
+    /// <summary>Shows a player who only taps where the wand must go.</summary>
     void Twinkle()
     {
         foreach (var (i, star) in Stars.Index()) After(.12 * i, () => star.Hop(0));
@@ -55,7 +55,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
     {
         if (!IsOn) return;
         Vector2 from = Wand.Position, to = hand.Target;
-        int steps = 1 + (int)(Vector2.Distance(from, to) / Stride); // a quick hand leaves out no star
+        int steps = 1 + (int)(Vector2.Distance(from, to) / Stride); // checks the points in between, so that a quick hand misses no star
         for (int i = 1; i <= steps && hand.IsHeld; i++) Pass(Vector2.Lerp(from, to, (float)i / steps));
     }
 
@@ -73,7 +73,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         else DrawTrace();
     }
 
-    /// <summary>The next star goes on with the line, the one before takes it back. Others do not count.</summary>
+    /// <summary>The next star continues the line, and the one before removes the last piece. Other stars don't count.</summary>
     void Touch(int star)
     {
         if (route.Count > 0 && star == route[^1]) return;
@@ -85,7 +85,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         Light();
     }
 
-    /// <summary>A line with two ends begins at one of them.</summary>
+    /// <summary>An open line must begin at one of its ends.</summary>
     bool Begins(int star) => IsClosed || star == 0 || star == Stars.Length - 1;
 
     int EdgeBetween(int one, int other) => Array.FindIndex([.. Edges.Select((_, i) => i)], i => (i, Next(i)) == (one, other) || (i, Next(i)) == (other, one));
@@ -127,7 +127,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     public override IEnumerable<Gesture> Way => [new Gesture(Wand, Along())];
 
-    /// <summary>The stars in their order, from the one nearest to the wand.</summary>
+    /// <summary>The stars in order, beginning with the one nearest to the wand.</summary>
     IEnumerable<int> Outline
     {
         get
@@ -154,7 +154,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>A sign that has just been drawn shines until the win.</summary>
+    /// <summary>A sign that the player has just drawn stays visible until the win.</summary>
     protected override void DrawSolved()
     {
         trace.Points = [];

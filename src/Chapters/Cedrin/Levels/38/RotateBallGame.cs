@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Three glass balls pass on the light of a star. One rolls, one turns like a dial, one spins; their eyes must look at us, their slits lie in the beam.</summary>
-/// <remarks>Each bears a spark that drifts as its ball turns. Where all three are at rest, a picture shines that nobody asked for.</remarks>
+/// <summary>Three glass balls pass on the light of a star. One rolls, one turns like a dial, one spins. Their eyes must face the player, with their slits in the beam.</summary>
+/// <remarks>Each ball has a spark that drifts as the ball turns. When all three sparks are at rest, a bonus picture lights up.</remarks>
 sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
 {
     const int Stops = 16, Half = Stops / 2;
@@ -11,19 +11,19 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
     static readonly int[] restOfSparks = [6, 2, 10];
     static readonly Vector2[] drifts = [new(Drift, 0), new(-Drift, Drift / 2), new(0, Drift)];
 
-    readonly float[] at = new float[3];     // where each ball is, also between two stops
+    readonly float[] at = new float[3];     // the position of each ball, also between two stops
 
     ClickButton[] balls; SceneObject[] streams, sparks; SceneObject sign;
 
     sealed class Balls() : Settings([QVTool.Random.Range(2, 6), 2, QVTool.Random.Range(2, 6)], [Stops, Stops, Stops], goal: [0, 0, 0])
     {
-        /// <summary>The middle one passes the light on upside down, too.</summary>
+        /// <summary>The middle ball also passes on the light when it is upside down.</summary>
         public override bool Solved(Numbers now) => now[0] == 0 && now[1] % Half == 0 && now[2] == 0;
     }
 
     protected override void Init()
     {
-        WinAfter = 1.5;     // the light comes to the hidden star
+        WinAfter = 1.5;     // time for the light to reach the hidden star
         Func<float, Stance>[] ways = [stop => new(up: stop * Step), stop => new(lean: stop * Step), stop => new(yaw: stop * Step)];
         foreach (var (i, ball) in balls.Index())
             Let(ball, Stops, ways[i], "glass.tap").Moved += stop =>
@@ -34,7 +34,7 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
             };
     }
 
-    /// <summary>No light comes through a ball while it turns.</summary>
+    /// <summary>Draws the beams. A ball blocks the light while it turns.</summary>
     void Shine()
     {
         bool isStraight = at[1] % Half == 0, isLeft = at[1] % Half == Aside, isRight = at[1] % Half == Half - Aside;

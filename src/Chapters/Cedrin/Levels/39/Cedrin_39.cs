@@ -1,25 +1,25 @@
-// Level 39: nobody ever hired the ugly grey boat. Five feathers give it back its neck, a bundle and the boathouse its wings, a postcard the way, and it was a swan all the time.
+// Level 39: nobody has ever hired the ugly grey boat. Five feathers give it back its neck, a bundle and the boathouse its wings, and a postcard shows the way. It was a swan all the time.
 
 using System.Numerics;
 using static Cedrin_39;
 
-sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper lamps, duck boats, and the grey one under its cover
+sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper lamps, duck boats, and the grey boat under its cover
 {
     public const int LongFeather = 0, RoundFeather = 1, Crank = 2, ForkedFeather = 3, Scissors = 4, CurledFeather = 5, Wings = 6, OilCan = 8, LeftHalf = 9, RightHalf = 10, PointedFeather = 11, Neck = 12;
-    public const int OtherWing = 7;         // its row; the others have their ids
+    public const int OtherWing = 7;         // the row of the second wing; all other rows equal the ids
 
     static readonly ToolItem[] Items = Table(
         Row(LongFeather), Row(RoundFeather), Row(Crank), Row(ForkedFeather), Row(Scissors), Row(CurledFeather), Row(Wings, pieces: 2), Row(Wings, pieces: 2),
         Row(OilCan), Row(LeftHalf, info: "Get0"), Row(RightHalf, info: "Get1"), Row(PointedFeather), Row(Neck));
 
-    public static readonly int[] lockerBoats = [3, 1, 0, 2];            // over its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
+    public static readonly int[] lockerBoats = [3, 1, 0, 2];            // the boats above its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
     public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 2, 3], count: 4);
-    public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // in the painting: of top hat, crown, straw hat, pointed cap, cook's hat
+    public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // places in the painting: top hat, crown, straw hat, pointed cap, cook's hat
     public static readonly int[] tilesAtFirst = [0, 3, 2, 1, 4];
-    public static readonly int[] homes = [6, 10, 3, 5, 8];              // in the wing: of the long, round, forked, curled and pointed feather
-    public static readonly int[] places = [6, 10, 3, 5, 8, 0, 1, 2, 4, 7, 9, 11];   // the same, and the seven plain ones
+    public static readonly int[] homes = [6, 10, 3, 5, 8];              // places in the wing: long, round, forked, curled and pointed feather
+    public static readonly int[] places = [6, 10, 3, 5, 8, 0, 1, 2, 4, 7, 9, 11];   // the same, followed by the seven plain feathers
     public static readonly int[] route = [5, 3, 4, 1];                  // 0 castle, 1 windmill, 2 bridge, 3 mountain, 4 island, 5 lighthouse
-    public static readonly int[] offRoute = [0, 2];                     // these two the swans only see from afar
+    public static readonly int[] offRoute = [0, 2];                     // the swans only see these two from afar
 
     Anim an0;
 
@@ -31,14 +31,14 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
     }
 }
 
-sealed class Cedrin_39_0 : RoomPart         // the reeds: a nest, and a feather that curls
+sealed class Cedrin_39_0 : RoomPart         // the reeds, with a nest and a curled feather
 {
     ClickButton getMc0; SceneObject mc0;
 
     protected override void Init() => Pick(0, getMc0, mc0, CurledFeather);
 }
 
-sealed class Cedrin_39_1 : RoomPart         // the dark boathouse: a wing hangs among the oars
+sealed class Cedrin_39_1 : RoomPart         // the dark boathouse, with a wing among the oars
 {
     ClickButton getMc0; SceneObject mc0; GetStarsButtonV2 star;
 
@@ -56,7 +56,7 @@ sealed class Cedrin_39_2 : RoomPart         // the roped bundle
     }
 }
 
-sealed class Cedrin_39_3 : RoomPart         // the fishing net before the quay
+sealed class Cedrin_39_3 : RoomPart         // the fishing net in front of the quay
 {
     ClickButton openBtn0, getMc0, getMc1, toHatch; SceneObject mc0, mc1; Anim an0;
 
@@ -69,7 +69,7 @@ sealed class Cedrin_39_3 : RoomPart         // the fishing net before the quay
     }
 }
 
-sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his plan shows how many boats of each kind lie in the harbour
+sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his plan shows how many boats of each kind are in the harbour
 {
     ClickButton[] digits; ClickButton getMc0, getMc1, getMc2, getMc3, card; SceneObject mc0, mc1, mc2, mc3; Anim an0, aniShutter;
 
@@ -86,7 +86,7 @@ sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his 
     }
 }
 
-sealed class Cedrin_39_5 : RoomPart         // the grey boat: under its cover half a plan, under its deck a seat
+sealed class Cedrin_39_5 : RoomPart         // the grey boat: half a plan under its cover, a seat under its deck
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject mc0; Anim an0, an1, aniPin;
 
@@ -98,7 +98,7 @@ sealed class Cedrin_39_5 : RoomPart         // the grey boat: under its cover ha
     }
 }
 
-sealed class Cedrin_39_5_0 : RoomPart       // its seat: two hinges and a collar wait for something; under a flap four pictures
+sealed class Cedrin_39_5_0 : RoomPart       // the seat of the boat: two hinges without wings, a collar without a neck, and four pictures under a flap
 {
     ClickButton getMc0, openBtn0, openBtn1; ClickButton[] pictures; SceneObject mc0; Anim an0, aniWings, aniNeck, aniFlap, aniLack;
 
@@ -109,11 +109,11 @@ sealed class Cedrin_39_5_0 : RoomPart       // its seat: two hinges and a collar
         Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
         Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet(), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(6)));
-        On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));      // who left while it looked round
+        On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));      // for a player who left while the boat was looking around
     }
 }
 
-sealed class Cedrin_39_6 : RoomPart         // a hatch in the quay, its hinges red with rust
+sealed class Cedrin_39_6 : RoomPart         // a hatch in the quay, with rusty hinges
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, an1, aniStuck;
 
@@ -125,7 +125,7 @@ sealed class Cedrin_39_6 : RoomPart         // a hatch in the quay, its hinges r
     }
 }
 
-sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a hat of its own
+sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a different hat
 {
     ClickButton[] tiles;
 
@@ -153,7 +153,7 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
     protected override void Init()
     {
         var wing = Swap(feathers, places, places, clue: "Cedrin_39_GameInfo3", sound: "piece.slide").Kinds(kinds).When(() => Did(5));
-        Start(Set(() => wing.Stand(Mixed(), isOpen: false)));       // anew at each return
+        Start(Set(() => wing.Stand(Mixed(), isOpen: false)));       // mixed again each time the player returns to the level
         int[] found = [LongFeather, RoundFeather, ForkedFeather, CurledFeather, PointedFeather];
         foreach (var (i, feather) in found.Index())
             Use(i, openBtn0, feather, Sound("flap"), Call(() => Lay(i)), Show(feathers[i]), If(() => Did(0, 1, 2, 3, 4), Do(5))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
@@ -161,11 +161,11 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
         Win(6, wing, Set(() => wing.Stand(places, isOpen: true)), UseUp(LeftHalf), UseUp(RightHalf), Sound("door.open", .2), Play(an0, Show(getMc0)));
         Pick(7, getMc0, mc0, Neck);
 
-        // A found feather goes to the gap that was pressed.
+        // Puts a found feather into the gap that the player pressed.
         void Lay(int feather) => wing.Put(feather, wing.Now[feathers.Index().Where(other => !other.Item.Active).MinBy(gap => Vector2.Distance(gap.Item.OnScreen, Finger.instance.Position)).Index]);
     }
 
-    // None of the five lies at home.
+    // A random order with none of the five feathers in its place.
     static int[] Mixed()
     {
         int[] mixed = [.. places];

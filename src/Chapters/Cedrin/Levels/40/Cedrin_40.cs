@@ -1,8 +1,8 @@
-// Level 40: the magic mirror was asked one question for forty years and has forgotten the rest. Plaster, its lost piece and its memories lead to the key, and it turns aside.
+// Level 40: the magic mirror has heard the same question for forty years and has forgotten everything else. A plaster, its missing piece and its memories lead to the key, and it turns aside.
 
 using static Cedrin_40;
 
-sealed class Cedrin_40 : RoomPart           // the queen's dressing room: the mirror stands before the way out
+sealed class Cedrin_40 : RoomPart           // the queen's dressing room, with the mirror in front of the way out
 {
     public const int Scissors = 0, Plaster = 1, Strip = 2, Hairpin = 3, Drop = 4, Heart = 5, StarPin = 6, Clover = 7, Compact = 8, Slip = 9, Piece = 10, Eye = 11, Key = 13;
     public const int OtherHalf = 12;        // the row of the eye's right half
@@ -33,7 +33,7 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
 
     protected override void Init()
     {
-        // Whoever comes back finds the drawers shut and the books in their place.
+        // When the player returns, the drawers are closed and the books are back in place.
         Unsaved(aniDrawer0, aniDrawer1, aniDrawer2, aniBook0, aniBook1, aniBook2, openBut0, openBut1, openBut2, shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0);
         Start(Disable(shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0));
         On(openBut0, Disable(openBut0), Sound("drawer.open"), Play(aniDrawer0, Enable(shuBut0)));
@@ -43,7 +43,7 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
         On(shuBut1, Disable(shuBut1), Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
         On(shuBut2, Disable(shuBut2), Sound("cloth"), Play(aniBook2, Enable(star)));
         On(star, Finish(1), Do(11));
-        Start(If(StarIsTaken, Disable(openBut0)));      // found before: below the books is nothing, and no hint leads there
+        Start(If(StarIsTaken, Disable(openBut0)));      // the star was found in an earlier game: there is nothing under the books, and no hint leads there
         if (StarIsTaken()) foreach (int step in (int[])[0, 1]) HintAt(step, actions: 1);
         Step(11, Shut(aniDrawer0));
         Solved(2, Goto[0], [Disable(openBut1), .. Shut(aniDrawer1)]);
@@ -54,11 +54,11 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
     protected override BaseButton? OpenerOf(BaseButton hidden) =>
         base.OpenerOf(hidden) ?? (hidden == star ? Array.Find([openBut0, shuBut0, shuBut1, shuBut2], before => before.IsWithinReach) : null);
 
-    // An empty drawer shuts again.
+    // An empty drawer closes again.
     Effect[] Shut(Anim drawer) => [Sound("drawer.close"), Rewind(drawer)];
 }
 
-sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its tip
+sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box, which stands on its tip
 {
     ClickButton getMcBut; SceneObject goItem; Anim ani; Room40_DragGeZi game;
 
@@ -70,14 +70,14 @@ sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box stands on its t
     }
 }
 
-sealed class Cedrin_40_2 : RoomPart         // the mirror: who touches its face wakes nobody, a plaster does
+sealed class Cedrin_40_2 : RoomPart         // the mirror: touching its face doesn't wake it, but a plaster does
 {
     Anim aniEyes;
 
     protected override void Init() => Step(0, Sound("mirror.yawns"), Play(aniEyes, Enable(Goto[1])));
 }
 
-sealed class Cedrin_40_2_0 : RoomPart       // its cracked edge
+sealed class Cedrin_40_2_0 : RoomPart       // the mirror's cracked edge
 {
     ClickButton useBut0, useBut1; Anim ani0, ani1, aniFalls, aniCrackles;
 
@@ -89,7 +89,7 @@ sealed class Cedrin_40_2_0 : RoomPart       // its cracked edge
     }
 }
 
-sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the second in five pictures
+sealed class Cedrin_40_2_1 : RoomPart       // the mirror's glass: two memories, the second one in five pictures
 {
     const int Nothing = -1, Joke = 0, First = 1, Last = 5;
 
@@ -107,7 +107,7 @@ sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the seco
         On(butOpenWen2, Sound("page"), Call(() => Turn(First)), Finish(1));
         On(left, Sound("page"), Call(() => Turn(page - 1)));
         On(right, Sound("page"), Call(() => Turn(page + 1)), If(() => page == Last, Do(1), Finish(2)));
-        Shown(If(() => page == Nothing && Finished(1), Call(() => Turn(First))));     // it goes on with its story
+        Shown(If(() => page == Nothing && Finished(1), Call(() => Turn(First))));     // the mirror continues its story
     }
 
     void Turn(int to)
@@ -115,18 +115,18 @@ sealed class Cedrin_40_2_1 : RoomPart       // the glass: two memories, the seco
         page = to;
         pages.Only(to);
         left.Active = to > First;
-        right.Active = to < Last && (to >= First || Finished(1));       // from the joke, too, once the story has begun
+        right.Active = to < Last && (to >= First || Finished(1));       // also from the joke, once the story has begun
     }
 }
 
-sealed class Cedrin_40_2_1_0 : RoomPart     // ten lamps in its lips
+sealed class Cedrin_40_2_1_0 : RoomPart     // ten lamps in the mirror's lips
 {
     ClickButton[] butNumAllS; SceneObject[] sprRenShowAllS;
 
     protected override void Init() => Win(0, Keys(butNumAllS, sprRenShowAllS, lampCode, clue: "Cedrin_40_GameInfo0", sound: "lamp.on"), UseUp(Slip));
 }
 
-sealed class Cedrin_40_3 : RoomPart         // the jewel box: half an eye
+sealed class Cedrin_40_3 : RoomPart         // the jewel box, with half an eye inside
 {
     ClickButton clickButton0, clickButton1; SceneObject goItem; Anim ani;
 
@@ -137,7 +137,7 @@ sealed class Cedrin_40_3 : RoomPart         // the jewel box: half an eye
     }
 }
 
-sealed class Cedrin_40_4 : RoomPart         // the hat box under a huge hat: the other half
+sealed class Cedrin_40_4 : RoomPart         // the hat box under a huge hat, with the other half of the eye
 {
     ClickButton openButton, getMcButton; SceneObject goItem; Anim ani;
 
@@ -148,7 +148,7 @@ sealed class Cedrin_40_4 : RoomPart         // the hat box under a huge hat: the
     }
 }
 
-sealed class Cedrin_40_5 : RoomPart         // the queen's portrait: who sits on her crown?
+sealed class Cedrin_40_5 : RoomPart         // the queen's portrait, with a beast sitting on her crown
 {
     Anim aniVeil;
 
@@ -172,7 +172,7 @@ sealed class Cedrin_40_6 : RoomPart         // the wardrobe: a gown with four br
     }
 }
 
-sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows, each framed like what tells its sign
+sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows. The frame of each one shows where to find its sign
 {
     ClickButton[] butAnNiuAll; ClickButton getMcBut; SceneObject goItem; Anim ani;
 
@@ -185,14 +185,14 @@ sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows, ea
     }
 }
 
-sealed class Cedrin_40_7 : RoomPart         // the keyhole in its cheek
+sealed class Cedrin_40_7 : RoomPart         // the keyhole in the mirror's cheek
 {
     ClickButton getMcBut; Anim ani, aniTickles;
 
     protected override void Init() => Use(0, getMcBut, Key, Sound("key.in", .3), Sound("key.turn", 1), Play(ani)).Else(Sound("mirror.giggles"), Replay(aniTickles));
 }
 
-sealed class Cedrin_40_tool_0 : RoomPart    // the compact: its catch takes a hairpin
+sealed class Cedrin_40_tool_0 : RoomPart    // the compact: a hairpin opens its catch
 {
     ClickButton clickButton; SceneObject goItem; Anim ani;
 

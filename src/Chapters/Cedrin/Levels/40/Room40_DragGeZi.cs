@@ -1,4 +1,4 @@
-/// <summary>Bars of chocolate for a square box that stands on its tip. Two of its corners are closed; all others must be filled.</summary>
+/// <summary>Bars of chocolate for a square box that stands on its tip. Two of its corners are closed. The bars must fill all other cells.</summary>
 sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(columns: 9, hollows, cells))
 {
     const int C = 1;        // a closed corner
@@ -16,7 +16,7 @@ sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(colu
         0, 0, 0, 0, 0, 0, 0, C, C,
     ];
 
-    // Each has its middle first.
+    // The cells of each bar, with its middle first.
     static readonly int[][] cells =
     [
         [43, 34, 35, 44, 52, 53, 61, 62],
@@ -32,7 +32,7 @@ sealed class Room40_DragGeZi(RoomPart part) : PackingGame(part, new Packing(colu
 
     protected override void Init()
     {
-        HasWinSound = false;        // the box is heard to open
+        HasWinSound = false;        // the player hears the box open
         Pack(bars, "wood.drop", ground);
     }
 

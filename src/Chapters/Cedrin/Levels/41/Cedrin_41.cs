@@ -1,8 +1,8 @@
-// Level 41: everybody is stuck to the golden pig. Soap and hot water make suds, suds wash them off one another, and the doorway is free.
+// Level 41: everybody is stuck to the golden pig. Soap and hot water make suds, the suds wash them free, and the doorway is clear.
 
 using static Cedrin_41;
 
-sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue that sticks together fills its doorway
+sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue of people who are stuck together fills the doorway
 {
     public const int DollQuilt = 0, Tongs = 1, HotWater = 2, Soap = 3, Suds = 4, Handle = 5, TapWheel = 7, Stamper = 8, Iron = 9, Hook = 10, Scissors = 11, HookedPole = 12, Pole = 13;
     public const int OtherHalf = 6, Cord = 14;      // rows
@@ -11,9 +11,9 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue tha
         Row(DollQuilt, info: "item0Show"), Row(Tongs), Row(HotWater), Row(Soap), Row(Suds), Row(Handle, pieces: 2), Row(Handle, pieces: 2), Row(TapWheel), Row(Stamper), Row(Iron),
         Row(Hook), Row(Scissors), Row(HookedPole), Row(Pole, pieces: 2, window: "tool_0"), Row(Pole, pieces: 2, window: "tool_0"));
 
-    public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // stitched all over: 0 crown, 1 boot, 2 glove, 3 hat
+    public static readonly int[] napkin = [1, 3, 0, 2, 1, 3, 3, 1, 2, 1, 3, 0, 0, 2, 1, 3, 1, 2];     // the marks stitched on it: 0 crown, 1 boot, 2 glove, 3 hat
     public static readonly int[] stitched = [.. Enumerable.Range(0, 4).Select(mark => napkin.Count(stitch => stitch == mark))];
-    public static readonly int[] buttonsIn = [0, 1, 1, 1, 1, 0, 0, 0, 1];          // 1 pushed in
+    public static readonly int[] buttonsIn = [0, 1, 1, 1, 1, 0, 0, 0, 1];          // 1: pushed in
 
     ClickButton getMc0; SceneObject pole, cord, outside; Anim an0; NextButton next;
 
@@ -25,7 +25,7 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue tha
     }
 }
 
-sealed class Cedrin_41_0 : RoomPart         // the wash tub: soap, then hot water
+sealed class Cedrin_41_0 : RoomPart         // the wash tub, for soap and then hot water
 {
     ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject tongs, bucket; Anim an0, an1, aniLack, aniCold;
 
@@ -38,7 +38,7 @@ sealed class Cedrin_41_0 : RoomPart         // the wash tub: soap, then hot wate
     }
 }
 
-sealed class Cedrin_41_1 : RoomPart         // the linen cupboard: half a handle between the sheets, a drawer, a quilt with a ribbon round it
+sealed class Cedrin_41_1 : RoomPart         // the linen cupboard: half a handle between the sheets, a drawer, and a quilt with a ribbon around it
 {
     ClickButton openBtn0, openBtn1, getMc0, getMc1, getMc2; SceneObject half, stamper, soap, wheel; Anim an0, an1, an2, an3, aniSlips, aniBow;
 
@@ -68,7 +68,7 @@ sealed class Cedrin_41_1_1 : RoomPart       // the quilt: nine buttons, in or ou
     protected override void Init() => Win(0, Wheels(btnArr, buttonsIn, clue: "Cedrin_41_GameInfo1", sound: "cloth.button").Quiet(), UseUp(DollQuilt));
 }
 
-sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone; somebody lives in its foot
+sealed class Cedrin_41_2 : RoomPart         // the iron oven: its handle is gone, and somebody lives in its foot
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject iron; GetStarsButtonV2 star; Anim an0, an2, aniBare; Anim[] ajar;
 
@@ -79,7 +79,7 @@ sealed class Cedrin_41_2 : RoomPart         // the iron oven, its handle is gone
         Use(0, openBtn0, Handle, Sound("metal.drop", .4), Sound("cupboard.open", 1.1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("iron.knock"), Replay(aniBare));
         Pick(1, getMc0, iron, Iron);
 
-        // Whoever comes back finds it shut again.
+        // When the player returns, the door in the oven's foot is closed again.
         Start(Disable(star));
         Unsaved(openBtn1, an2, star);
         On(openBtn1, Sound("door.knock"), If(() => ++knocked > ajar.Length, Hide(openBtn1), Sound("sarn_41mensheng", .4), Play(an2, If(() => !StarIsTaken(), Enable(star))))
@@ -98,7 +98,7 @@ sealed class Cedrin_41_3 : RoomPart         // the ironing board: a hook, and a 
     }
 }
 
-sealed class Cedrin_41_4 : RoomPart         // the line under the ceiling: something peeps out of a sock
+sealed class Cedrin_41_4 : RoomPart         // the line under the ceiling, with a sock that has something in it
 {
     ClickButton openBtn0; SceneObject half; Anim an0, aniSock;
 
@@ -119,7 +119,7 @@ sealed class Cedrin_41_5 : RoomPart         // the copper washing machine
     }
 }
 
-sealed class Cedrin_41_5_0 : RoomPart       // its stampers: when all are down, the bolt goes through their eyes
+sealed class Cedrin_41_5_0 : RoomPart       // the machine's stampers: when all are down, the bolt fits through their eyes
 {
     ClickButton openBtn0; SceneObject stamperIn; Anim an0, an1, aniGap; Lev41MotorGame game;
 
@@ -131,21 +131,21 @@ sealed class Cedrin_41_5_0 : RoomPart       // its stampers: when all are down, 
     }
 }
 
-sealed class Cedrin_41_5_1 : RoomPart       // its hot tap
+sealed class Cedrin_41_5_1 : RoomPart       // the machine's hot tap
 {
     ClickButton openBtn0; Anim an0, aniPin;
 
     protected override void Init() => Use(0, openBtn0, TapWheel, Sound("screw", .5), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniPin));
 }
 
-sealed class Cedrin_41_6 : RoomPart         // the pig, and who could not keep his hands off it
+sealed class Cedrin_41_6 : RoomPart         // the pig, and the people who couldn't keep their hands off it
 {
     ClickButton openBtn0; Anim an0, aniPull;
 
     protected override void Init() => Use(0, openBtn0, Suds, Sound("water.pour", .3), Sound("bubbles", 1), Play(an0)).Else(Refuse(), Sound("pig.grunt", .5), Sound("cloth"), Replay(aniPull));
 }
 
-sealed class Cedrin_41_tool_0 : RoomPart    // the pole and its cord, a hook is missing
+sealed class Cedrin_41_tool_0 : RoomPart    // the pole and its cord, without a hook
 {
     ClickButton openBtn0, openBtn1; SceneObject hooked; Anim an0, an1;
 

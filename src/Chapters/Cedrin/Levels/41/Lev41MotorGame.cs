@@ -1,13 +1,13 @@
-/// <summary>Five stampers on springs, seven steps high. A press moves one and those tied to it by a step, each its own way; at the top and at the bottom they turn back. All must be down.</summary>
-/// <remarks>A stamper goes round: number 0 is down, 6 is up, and 7 to 11 are on its way down again.</remarks>
+/// <summary>Five stampers on springs, with seven heights. A press moves a stamper and those tied to it by one step, each in its own direction. They turn back at the top and at the bottom. All must be down.</summary>
+/// <remarks>The state of a stamper is a number in a cycle: 0 is down, 6 is up, and 7 to 11 are on the way down again.</remarks>
 sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], Round, links))
 {
     const int Top = 6, Round = 2 * Top;
-    const int HeightAsDrawn = 3;        // that of the one that is missing at first
+    const int HeightAsDrawn = 3;        // the height of the stamper that is missing at first
     const float StepHeight = 62;
     const float MoveSeconds = .3f;
 
-    static readonly int[] start = [9, 9, 3, 9, 3];      // all in the middle, two of them on their way up
+    static readonly int[] start = [9, 9, 3, 9, 3];      // all at half height, two of them on their way up
     static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
 
     ClickButton[] bars; SceneObject[] ups, downs, eyes; ClickButton tipBtn;
@@ -18,7 +18,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     protected override void Init()
     {
-        HasWinSound = false;        // the machine is heard to open
+        HasWinSound = false;        // the player hears the machine open
         (TipsButton, GameInfoName) = (tipBtn, "gameInfo2");
         Solution = [0, 1, 2, 1, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4, 3, 4];
         bottom = bars[0].Position.Y + HeightAsDrawn * StepHeight;
@@ -54,7 +54,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     float PlaceOf(int place) => bottom - HeightOf(place) * StepHeight;
 
-    /// <summary>A stamper's arrow shows where it goes next, and its eye shines where the bolt can pass.</summary>
+    /// <summary>Shows where a stamper goes next. Its eye lights up when the bolt can pass.</summary>
     void Point(int bar, int place)
     {
         downs[bar].Active = !(ups[bar].Active = place < Top);

@@ -1,4 +1,4 @@
-// Level 42: many heroes came to fight the bull, stayed for tea and went home along the red thread. Only he never got out: we find the spool, let it roll ahead, and go to see the sea together.
+// Level 42: many heroes came to fight the bull, stayed for tea and went home along the red thread. Only the bull never got out. The player finds the spool and lets it roll ahead, and they go to see the sea together.
 
 using static Cedrin_42;
 
@@ -9,7 +9,7 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
     static readonly ToolItem[] Items = Table(
         Row(Card, info: "item0Show"), Row(Pin), Row(Hook), Row(Boss), Row(Sword), Row(Clover), Row(Spool), Row(Tile), Row(WindingKey), Row(Boat, window: "tool_0"), Row(WoundBoat), Row(Mast));
 
-    public static readonly int[] longRays = [7, 3, 8, 4];           // of ten, from the top: where the longer one of each sun points
+    public static readonly int[] longRays = [7, 3, 8, 4];           // the position of the longer ray of each sun, out of ten from the top
     public static readonly int[] dots = [1, 4, 5, 8, 9, 10];        // on the weights
     public static readonly int[] picturesAtFirst = [3, 2, 0, 1];    // the place of each tile
 
@@ -18,7 +18,7 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
     protected override void Init() => Solved(9, Goto[5], Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Play(anim_men, Show(next)));
 }
 
-sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things: a tile, and a galley without her mast
+sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things, with a tile and a galley without a mast
 {
     ClickButton GetMc, OpenBtn0, GetMc0; SceneObject mc, mc0; Anim anim0, anim_xiangji_end, aniLack;
 
@@ -31,7 +31,7 @@ sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things: a 
     }
 }
 
-sealed class Cedrin_42_0_0 : RoomPart       // the scale: its pointer must stand between the horns
+sealed class Cedrin_42_0_0 : RoomPart       // the scale: its pointer must stop between the horns
 {
     ClickButton getMc0; SceneObject mc0; Anim anim0; WeightWeightsGame game;
 
@@ -43,7 +43,7 @@ sealed class Cedrin_42_0_0 : RoomPart       // the scale: its pointer must stand
     }
 }
 
-sealed class Cedrin_42_0_1 : RoomPart       // ten oars, and the ropes that join them
+sealed class Cedrin_42_0_1 : RoomPart       // ten oars and the ropes between them
 {
     ClickSliderLinkageGame game;
 
@@ -54,7 +54,7 @@ sealed class Cedrin_42_0_1 : RoomPart       // ten oars, and the ropes that join
     }
 }
 
-sealed class Cedrin_42_0_2 : RoomPart       // the hourglass: a mast in its sand
+sealed class Cedrin_42_0_2 : RoomPart       // the hourglass, with a mast in the sand
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -67,7 +67,7 @@ sealed class Cedrin_42_0_2 : RoomPart       // the hourglass: a mast in its sand
 
 sealed class Cedrin_42_1 : _Template_EmptyRoom;     // the channel along the wall
 
-sealed class Cedrin_42_1_0 : RoomPart       // the jar: its stopper has a ring
+sealed class Cedrin_42_1_0 : RoomPart       // the jar, with a ring on its stopper
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -78,7 +78,7 @@ sealed class Cedrin_42_1_0 : RoomPart       // the jar: its stopper has a ring
     }
 }
 
-sealed class Cedrin_42_1_1 : RoomPart       // the end of the channel: the toy boat goes in, and brings back what it finds
+sealed class Cedrin_42_1_1 : RoomPart       // the end of the channel: the toy boat goes in and brings something back
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLack;
 
@@ -90,7 +90,7 @@ sealed class Cedrin_42_1_1 : RoomPart       // the end of the channel: the toy b
     }
 }
 
-sealed class Cedrin_42_2 : RoomPart         // the stone chest: a wooden sword
+sealed class Cedrin_42_2 : RoomPart         // the stone chest, with a wooden sword inside
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -101,14 +101,14 @@ sealed class Cedrin_42_2 : RoomPart         // the stone chest: a wooden sword
     }
 }
 
-sealed class Cedrin_42_2_0 : RoomPart       // its four suns
+sealed class Cedrin_42_2_0 : RoomPart       // the four suns of the chest
 {
     ClickButton[] cubeObj;
 
     protected override void Init() => Win(Dials(cubeObj, positions: 10, longRays, clue: "Cedrin_42_GameInfo0", sound: "sarn_chilun0").Up(), UseUp(Card));
 }
 
-sealed class Cedrin_42_3 : RoomPart         // two heroes' lockers: a shield that lacks its boss, a sheath that lacks its sword
+sealed class Cedrin_42_3 : RoomPart         // two heroes' lockers: a shield without its boss, and a sheath without its sword
 {
     ClickButton OpenBtn0, GetMc0, OpenBtn1, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLack0, aniLack1;
 
@@ -131,11 +131,11 @@ sealed class Cedrin_42_4 : RoomPart         // the bull: a clover opens his fist
         Pick(1, GetMc0, mc0, Pin);
         Solved(2, Goto[0], Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, WindingKey);
-        Shown(If(() => StarIsTaken(), Hide(start)));     // it is also seen from the picture
+        Shown(If(() => StarIsTaken(), Hide(start)));     // the player can also find the star in the close-up of the picture
     }
 }
 
-sealed class Cedrin_42_4_0 : RoomPart       // his picture: the shore runs on into the frame
+sealed class Cedrin_42_4_0 : RoomPart       // the bull's picture: its shore continues into the frame
 {
     ClickButton[] passwordObj; ClickButton OpenBtn0; GetStarsButtonV2 start; Anim aniLack, aniWhole;
 
@@ -148,14 +148,14 @@ sealed class Cedrin_42_4_0 : RoomPart       // his picture: the shore runs on in
     }
 }
 
-sealed class Cedrin_42_5 : RoomPart         // the peg beside the gate: the thread knows the way
+sealed class Cedrin_42_5 : RoomPart         // the peg beside the gate, for the spool that knows the way
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, Spool, Sound("wood.drop", .4), Sound("spool.rolls", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Cedrin_42_tool_0 : RoomPart    // the toy boat: a square pin for a key
+sealed class Cedrin_42_tool_0 : RoomPart    // the toy boat, with a square pin for a key
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 

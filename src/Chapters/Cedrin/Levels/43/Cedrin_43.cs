@@ -1,8 +1,8 @@
-// Level 43: a stag is stuck in the wall of a hut. A lantern finds the torn map that his antlers follow; he slips free, and at the call of his horn he clears the door of snow.
+// Level 43: a stag is stuck in the wall of a hut. A lantern lights up the torn map that his antlers must follow. He slips free, and when his horn calls, he clears the snow from the door.
 
 using static Cedrin_43;
 
-sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
+sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
 {
     public const int Knife = 0, Bottle = 1, Corkscrew = 2, Matches = 3, Box = 4, Candle = 5, Brush = 6, Lantern = 7, LitLantern = 8, Horn = 9, Mouthpiece = 10, WholeHorn = 11, Map = 12;
     public const int DryMatch = 12, MapRow = 13;    // rows
@@ -11,10 +11,10 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
         Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"), Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
         Row(LitLantern), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));
 
-    public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // what the hare hops over, of nine things of the wood: three on each board
-    public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // each branch, from 0, far left, to 6, far right
+    public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // the things that the hare hops over, out of nine things of the wood: three on each board
+    public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // the place of each branch, from 0, far left, to 6, far right
     public static readonly int[] antlerPaths = [1, 3, 1, 5, 1, 3];         // the same on the map
-    public static readonly int[] piecesTurned = [3, 2, 2, 1, 3];           // of the map, by quarters
+    public static readonly int[] piecesTurned = [3, 2, 2, 1, 3];           // the quarter turns of the map's pieces
 
     Anim anim0_OpenDoor; NextButton Next0;
 
@@ -25,7 +25,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed up
     }
 }
 
-sealed class Cedrin_43_0 : RoomPart         // the table: a knife, a corked bottle, two boards that turn round
+sealed class Cedrin_43_0 : RoomPart         // the table: a knife, a corked bottle, and two boards that turn over
 {
     ClickButton GetMc0_Knife, GetMc1_Bottle, TipsBtn1, TipsBtn2; SceneObject Mc0, Mc1; Anim aniTurn;
 
@@ -63,14 +63,14 @@ sealed class Cedrin_43_2 : RoomPart         // the shelf
     }
 }
 
-sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, and what nobody has seen for years
+sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, and things that nobody has seen for years
 {
     ClickButton openBtn0, getMc0; SceneObject mc0_Map; GetStarsButtonV2 getStars; Anim anim0, aniLack; Room43PuzzleGame game;
 
     protected override void Init()
     {
         game = new(this, piecesTurned);
-        Start(Hide(getStars));              // nobody sees it in the dark
+        Start(Hide(getStars));              // the star is invisible in the dark
         Use(0, openBtn0, LitLantern, Sound("metal.drop"), Sound("lamp.on", .5), If(() => !StarIsTaken(), Show(getStars)), Play(anim0, If(() => !StarIsTaken(), Enable(getStars)), Ready(game)))
             .Else(Sound("chain"), Replay(aniLack));
         Host(1, game, Clue("Cedrin_43_GameInfo1"), Enable(getMc0));
@@ -78,7 +78,7 @@ sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, a
     }
 }
 
-sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a brush, and goes by a map
+sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a brush, and moves his antlers by the map
 {
     ClickButton OpenBtn0, GetMc0, ask; SceneObject mc0; Anim anim0, anim1, aniNo;
 
@@ -96,7 +96,7 @@ sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a br
     }
 }
 
-sealed class Cedrin_43_4_0 : RoomPart       // his antlers, the map beside them
+sealed class Cedrin_43_4_0 : RoomPart       // the stag's antlers, with the map beside them
 {
     Room43AntlerGame game;
 
@@ -110,14 +110,14 @@ sealed class Cedrin_43_4_0 : RoomPart       // his antlers, the map beside them
     }
 }
 
-sealed class Cedrin_43_5 : RoomPart         // the door: a hatch to call through
+sealed class Cedrin_43_5 : RoomPart         // the door, with a hatch to call through
 {
     ClickButton OpenBtn0; Anim anim0, aniKnock;
 
     protected override void Init() => Use(0, OpenBtn0, WholeHorn, Sound("hornblows43", .5), Play(anim0)).Else(Sound("snowpuff43"), Replay(aniKnock));
 }
 
-sealed class Cedrin_43_tool_0 : RoomPart    // the bottle: a match that stayed dry
+sealed class Cedrin_43_tool_0 : RoomPart    // the bottle, with a match that has stayed dry
 {
     ClickButton openBtn0; SceneObject match; Anim anim0;
 
@@ -135,7 +135,7 @@ sealed class Cedrin_43_tool_1 : RoomPart    // the little box
     }
 }
 
-sealed class Cedrin_43_tool_1_0 : RoomPart  // nine buttons on its lid, and six paw prints
+sealed class Cedrin_43_tool_1_0 : RoomPart  // the lid of the box: nine buttons and six paw prints
 {
     ClickButton[] numberClickButton; SceneObject[] shows;
 
@@ -144,7 +144,7 @@ sealed class Cedrin_43_tool_1_0 : RoomPart  // nine buttons on its lid, and six 
             Sound("pvr_shuruzhengque"));
 }
 
-sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fire, whichever comes first
+sealed class Cedrin_43_tool_2 : RoomPart    // the lantern needs a candle and fire, in any order
 {
     ClickButton openBtn0; SceneObject lit; Anim anim0_UseHandle, anim1_Fire;
 
@@ -155,7 +155,7 @@ sealed class Cedrin_43_tool_2 : RoomPart    // the lantern takes a candle and fi
     }
 }
 
-sealed class Cedrin_43_tool_3 : RoomPart    // the horn lacks its mouthpiece
+sealed class Cedrin_43_tool_3 : RoomPart    // the horn, without its mouthpiece
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 

@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>Two antlers of three branches each, one on the tip of the other. A tap swings a branch a step further; at its end, and where it would touch the other antler, it turns back.</summary>
+/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further. It turns back at its end, and where it would touch the other antler.</summary>
 /// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>
 sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Branches(start, goal))
 {
-    const float Step = 25, Upright = 3;     // degrees; the place in which a branch points up
+    const float Step = 25, Upright = 3;     // degrees; the place where a branch points up
     const double TurnSeconds = .4;
 
     static readonly float[] lengths = [118, 100, 84], grips = [.4f, .7f, .95f];
-    static readonly Vector2 root = new(46, -108);   // of the right antler, from the middle of the head
+    static readonly Vector2 root = new(46, -108);   // the foot of the right antler, from the middle of the head
 
-    ClickButton[] btns; SceneObject[] leaves;       // each branch is drawn upright round its foot; a leaf grows where it lies like its path
+    ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; a leaf grows on it when it matches the map
 
     protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].Beside(Finger.instance.Position))));
 
-    /// <summary>Branches can lie close together: the finger means the one that it is nearest to, its outer half above all.</summary>
+    /// <summary>Branches can be close together, so the press goes to the nearest one. Its outer half counts most.</summary>
     int Nearest(Vector2 finger) => Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
 
     protected override Gesture GestureOf(int branch)
@@ -27,7 +27,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override void Sound(int branch) => PlayNewSound("wood.creak");
 
-    /// <summary>Whoever begins anew has each branch where it was at first, but it swings on the way that it had.</summary>
+    /// <summary>A restart puts each branch back, but keeps the direction in which it swings.</summary>
     protected override Numbers Again() => new([.. Start.Take(btns.Length), .. Now.Skip(btns.Length)]);
 
     protected override void Draw(Numbers state)
@@ -51,7 +51,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
         foreach (var (i, (foot, _)) in Limbs(places).Index()) (btns[i].Position, btns[i].Rotation) = (foot, Step * (places[i] - Upright));
     }
 
-    /// <summary>Where each branch begins and ends.</summary>
+    /// <summary>The foot and the tip of each branch.</summary>
     static IEnumerable<(Vector2 Foot, Vector2 Tip)> Limbs(IReadOnlyList<float> places)
     {
         Vector2 foot = default;
@@ -65,7 +65,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
         }
     }
 
-    /// <summary>Its state is the place of each branch, and after these the way in which each swings: 1 or -1.</summary>
+    /// <summary>The state holds the place of each branch, then the direction in which each one swings: 1 or -1.</summary>
     sealed class Branches(int[] start, int[] goal) : IRules<Numbers, int>
     {
         const int Last = 6, Rounds = 6;
@@ -84,7 +84,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
         public bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
 
-        /// <summary>One branch after the other is tapped until it lies right. Where the other antler is in its way, its turn comes again.</summary>
+        /// <summary>Taps one branch after the other until it is right. If the other antler is in the way, the branch gets another turn later.</summary>
         public List<int> Way(Numbers from)
         {
             List<int> way = [];

@@ -1,4 +1,4 @@
-// Level 44: the ball cannot end, for the barrel organ has lost its last bar. The band finds it again, the lever wakes the rollers, and bear and hedgehog may sit down.
+// Level 44: the ball can't end, because the barrel organ has lost its last bar. The band finds it again, a lever starts the rollers, and the bear and the hedgehog may sit down.
 
 using static Cedrin_44;
 
@@ -10,7 +10,7 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
     static readonly ToolItem[] Items = Table(
         Row(Pipe), Row(RoundKey), Row(Fiddle, pieces: 2), Row(Sticks), Row(HeartKey), Row(Fiddle, pieces: 2), Row(SquareKey), Row(Ring), Row(Lever));
 
-    public static readonly int[] pipes = [0, 2, 3, 1];              // the step of each hat: top hat, cone, crown, beret
+    public static readonly int[] pipes = [0, 2, 3, 1];              // the step of the pipe with each hat: top hat, cone, crown, beret
     public static readonly int[] tune = [3, 1, 2, 2, 0, 3, 1];      // 0 fox, 1 badger, 2 cat, 3 hare
     public static readonly int[] rollers = [5, 1, 3, 2];            // the last bar: kneel, bow, twirl, leap
 
@@ -20,7 +20,7 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
         Step(10, Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Play(aniEnd, Show(next)));
 }
 
-sealed class Cedrin_44_0 : RoomPart         // the big drum: a couple painted on its rings
+sealed class Cedrin_44_0 : RoomPart         // the big drum, with a couple painted on its rings
 {
     ClickButton openBtn0, getMc0, getMc1; ClickButton[] itemArr; SceneObject mc0, mc1; Anim an0, an1, aniGap;
 
@@ -43,20 +43,20 @@ sealed class Cedrin_44_1 : RoomPart         // a tassel at the stairs
         Press(0, openBtn0, Clue("Cedrin_44_GameInfo0"), Sound("rope"), Play(an0, Open<Cedrin_44_8>(), Do<Cedrin_44_8>(0)));
 }
 
-sealed class Cedrin_44_2 : RoomPart         // the house organ: a fiddle on its keys, drumsticks and a star behind glass
+sealed class Cedrin_44_2 : RoomPart         // the house organ: a fiddle on its keys, and drumsticks and a star behind glass
 {
     ClickButton sheet, getMc0, getMc1; SceneObject mc0, mc1; GetStarsButtonV2 star; Anim an0;
 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Fiddle, Clue("Cedrin_44_GameInfo1"));
-        On(sheet, Sound("paper.put"), Read("Cedrin_44_GameInfo1"));      // it stays on the keys
+        On(sheet, Sound("paper.put"), Read("Cedrin_44_GameInfo1"));      // the sheet stays on the keys
         Solved(2, Goto[0], Sound("sarn_44yinxiang"), Play(an0, Enable(getMc1), If(() => !StarIsTaken(), Enable(star))));
         Pick(3, getMc1, mc1, Sticks);
     }
 }
 
-sealed class Cedrin_44_2_0 : RoomPart       // its four pipes, each with a hat
+sealed class Cedrin_44_2_0 : RoomPart       // the organ's four pipes, each with a hat
 {
     const float StepHeight = 72;
 
@@ -81,7 +81,7 @@ sealed class Cedrin_44_3 : RoomPart         // four drums, and a hollow for two 
     }
 }
 
-sealed class Cedrin_44_3_0 : RoomPart       // two mice dance on them
+sealed class Cedrin_44_3_0 : RoomPart       // two mice that dance on the drums
 {
     Lev44MusicGame game;
 
@@ -106,7 +106,7 @@ sealed class Cedrin_44_4 : RoomPart         // a fiddle case on a stool
     }
 }
 
-sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and hare. The cat has no fiddle
+sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and hare. The cat's fiddle is missing
 {
     static readonly string[] soundArr = ["sarn_44sakesi", "sarn_44datiqin", "sarn_44xiaotiqin", "sarn_44jita"];
 
@@ -125,7 +125,7 @@ sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and ha
     }
 }
 
-sealed class Cedrin_44_6 : RoomPart         // two music cases: the drum's ring, the organ's lever
+sealed class Cedrin_44_6 : RoomPart         // two music cases, with the ring of the drum and the lever of the organ
 {
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject mc0, mc1; Anim an0, an1; Anim[] aniGap;
 
@@ -138,7 +138,7 @@ sealed class Cedrin_44_6 : RoomPart         // two music cases: the drum's ring,
     }
 }
 
-sealed class Cedrin_44_7 : RoomPart         // the barrel organ has no lever
+sealed class Cedrin_44_7 : RoomPart         // the barrel organ, without its lever
 {
     ClickButton openBtn0; Anim an0, aniGap;
 
@@ -146,7 +146,7 @@ sealed class Cedrin_44_7 : RoomPart         // the barrel organ has no lever
         Use(0, openBtn0, Lever, Sound("metal.drop"), Sound("gears", .5), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("iron.knock"), Replay(aniGap));
 }
 
-sealed class Cedrin_44_7_0 : RoomPart       // its four rollers: the last bar of the tune
+sealed class Cedrin_44_7_0 : RoomPart       // the four rollers of the barrel organ: the last bar of the tune
 {
     ClickButton[] btnArr;
 

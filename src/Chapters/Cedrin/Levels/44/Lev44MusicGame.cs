@@ -1,18 +1,18 @@
 using System.Numerics;
 
-/// <summary>Two mice dance on four drums while a waltz plays. Whoever strikes a drum as a mouse lands on it lights a lamp; enough lamps win.</summary>
+/// <summary>Two mice dance on four drums while a waltz plays. A lamp lights up when the player strikes a drum just as a mouse lands on it. Enough lamps win the game.</summary>
 sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 {
-    // The drum of each step, a bar of three beats at a time. One mouse has the first two drums, the other the last two.
+    // The drum of each step, in bars of three beats. One mouse uses the first two drums, the other the last two.
     const string Steps = "000111222333" + "000222111333" + "001110223332" + "000333111222" + "011100233322" + "00011";
-    const double FirstStep = 1.5, Beat = .5;            // as in the tune
-    const double dstime = .4;                           // a mouse is so long in the air
-    const double Announced = .9;                        // before it lands a ring begins to close round the drum
-    const double Early = .25, Late = .35;               // a stroke still counts
+    const double FirstStep = 1.5, Beat = .5;            // seconds, as in the tune
+    const double dstime = .4;                           // how long a mouse is in the air
+    const double Announced = .9;                        // how long before the landing a ring begins to close around the drum
+    const double Early = .25, Late = .35;               // how early and how late a stroke still counts
     const double Away = .5, CheckAfter = 1, BowSeconds = .5;
     const float RingGrows = 1.1f, JumpHeight = 130;
 
-    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; SceneObject[][] left; Anim starAn;       // left: the seconds
+    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; SceneObject[][] left; Anim starAn;       // left: the digits of the remaining seconds
 
     readonly bool[] isHit = new bool[Steps.Length];
     Sound? music;
@@ -40,7 +40,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the flap in the stage is heard to open
+        HasWinSound = false;        // the player hears the flap in the stage open
         foreach (var (i, drum) in btnArr.Index())
         {
             drum.clickSnd = "none";
@@ -52,15 +52,15 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin() => StartGame();
 
-    /// <summary>An attempt, from its countdown.</summary>
+    /// <summary>Starts an attempt with the countdown.</summary>
     public void StartGame()
     {
         if (!IsOn) return;
         StopGame();
         int mine = attempt;
         Rest();
-        Light(lights.Length);       // how many must shine at the end: they go out when the tune begins
-        music = AudioManager.instance.NewSound("lev44game", false, null, true);     // made during the countdown
+        Light(lights.Length);       // shows how many lamps must be lit in the end. They go out when the tune begins
+        music = AudioManager.instance.NewSound("lev44game", false, null, true);     // loaded during the countdown
         PlayNewSound("sarn_44daoshu");
         starAn.Active = true;
         starAn.Play(from: 0);
@@ -81,7 +81,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         });
     }
 
-    /// <summary>The view is left: the next attempt begins anew.</summary>
+    /// <summary>Called when the player leaves the view. The next attempt starts from the beginning.</summary>
     public void StopGame()
     {
         attempt++;
@@ -114,7 +114,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     {
         double now = Clock.instance.Now, passed = now - since;
         since = now;
-        if (passed > Away)              // he looked at something else, and the tune went on without him
+        if (passed > Away)              // the player was looking at something else while the tune continued
         {
             StartGame();
             return;
@@ -136,7 +136,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         rings[drum].Alpha = (float)Math.Min(1, (Announced - left) * 4);
     }
 
-    /// <summary>The step on a drum that can still be met, or -1.</summary>
+    /// <summary>The step on a drum that the player can still hit, or -1.</summary>
     int NextOn(int drum) => Enumerable.Range(0, Steps.Length).FirstOrDefault(i => DrumOf(i) == drum && !isHit[i] && time <= LandsAt(i) + Late, -1);
 
     void Strike(int drum)

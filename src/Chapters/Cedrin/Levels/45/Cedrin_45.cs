@@ -1,8 +1,8 @@
-// Level 45: there is only one seven-league boot, and it hops in circles. The elves make its twin as soon as they have something to wear; then one step is enough.
+// Level 45: there is only one seven-league boot, and it hops in circles. The elves make its twin as soon as they have something to wear. Then one step is enough.
 
 using static Cedrin_45;
 
-sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' house in its middle
+sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, with the elves' house in the middle
 {
     public const int Boot = 0, Clothes = 1, Tile = 2, Box = 3, Boots = 4;
     public const int Trousers = 5, Jacket = 6, TinyBoots = 7;       // the rows of the other clothes
@@ -10,7 +10,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' ho
     static readonly ToolItem[] Items = Table(Row(Boot), Row(Clothes, pieces: 4), Row(Tile), Row(Box, window: "tool_0"), Row(Boots), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4), Row(Clothes, pieces: 4));
 
     public static readonly int[] shoesInPictures = [6, 2, 7, 5];    // slipper, dancing shoe, roller skate, high heel
-    public static readonly int[] buckles = [3, 0, 2, 1];            // whose frame is over each
+    public static readonly int[] buckles = [3, 0, 2, 1];            // the customer whose frame is above each buckle
     public static readonly int[] footNumber = [5, 0], rulerNumber = [1, 6, 2], houseNumber = [0, 5, 3, 8];
 
     Anim aniDoor; NextButton Next0;
@@ -18,7 +18,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, the elves' ho
     protected override void Init() => Solved(5, Goto[6], Sound("shop.bell"), Sound("door.open"), Sound("whoosh", 1.2), Play(aniDoor, Show(Next0)));
 }
 
-sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two cards: how to order, how to pay
+sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two cards: how to order, and how to pay
 {
     ClickButton GetMc0, card0, card1; SceneObject mc0; Anim aniGlass, aniCard0, aniCard1;
 
@@ -36,7 +36,7 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
 
     protected override void Init()
     {
-        On(line, Refuse(), Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));     // the elves want an order first
+        On(line, Refuse(), Sound("cloth"), Replay(aniLine), After(.5, If(() => Did(0), Replay(aniOrder)).Else(Replay(aniPlate))));     // shows that the elves want an order first
         On(cover, Refuse(), Sound("cloth"), Replay(aniPlate));
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
@@ -48,16 +48,16 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
     }
 }
 
-sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, where to
+sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, and where to
 {
     ClickButton turn, turnBack; ClickButton[] footKeys, rulerKeys, houseKeys; SceneObject[] pages, footShows, rulerShows, houseShows, footLights, rulerLights, houseLights; Anim[] aniRight;
 
     protected override void Init()
     {
-        Unsaved([.. pages, turn, turnBack]);            // it opens at the first one
+        Unsaved([.. pages, turn, turnBack]);            // the order opens at its first page again
         On(turn, Sound("page"));
         On(turnBack, Sound("page"));
-        // A page that is right is kept only with the whole order.
+        // A correct page is only saved together with the whole order.
         Keys[] order = [Page(0, footKeys, footShows, footLights, footNumber), Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber), Page(2, houseKeys, houseShows, houseLights, houseNumber)];
         foreach (var (page, number) in order.Index())
             Win(number, Sound("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
@@ -75,20 +75,20 @@ sealed class Cedrin_45_2_1 : _Template_EmptyRoom;   // the tomcat's
 sealed class Cedrin_45_2_2 : _Template_EmptyRoom;   // the hen's
 sealed class Cedrin_45_2_3 : _Template_EmptyRoom;   // the dwarf's
 
-sealed class Cedrin_45_2_4() : _Template_LookTips("Cedrin_45_GameInfo0");   // the winged boot's own, with its label
+sealed class Cedrin_45_2_4() : _Template_LookTips("Cedrin_45_GameInfo0");   // the foot of the winged boot, with its label
 
 sealed class Cedrin_45_2_5 : _Template_EmptyRoom;   // the dancer's
 sealed class Cedrin_45_2_6 : _Template_EmptyRoom;   // the snail's
 sealed class Cedrin_45_2_7 : _Template_EmptyRoom;   // the ghost has none
 
-sealed class Cedrin_45_2_8 : RoomPart       // a sign, the star behind it
+sealed class Cedrin_45_2_8 : RoomPart       // a sign, with the star behind it
 {
     ClickButton sign; GetStarsButtonV2 star; Anim anim0_Sign;
 
     protected override void Init() => Press(0, sign, Sound("wood.creak"), Play(anim0_Sign, If(() => !StarIsTaken(), Enable(star))));
 }
 
-sealed class Cedrin_45_3() : _Template_LookTips("Cedrin_45_GameInfo1")           // four customers, each puts a shoe forward
+sealed class Cedrin_45_3() : _Template_LookTips("Cedrin_45_GameInfo1")           // four customers, who each show a shoe
 {
     ClickButton[] Wiggle; Anim[] aniWiggle;
 
@@ -99,7 +99,7 @@ sealed class Cedrin_45_3() : _Template_LookTips("Cedrin_45_GameInfo1")          
     }
 }
 
-sealed class Cedrin_45_3_0 : RoomPart       // a clog: somebody lives in it
+sealed class Cedrin_45_3_0 : RoomPart       // a clog that somebody lives in
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -117,7 +117,7 @@ sealed class Cedrin_45_4 : RoomPart         // a top hat on a spring
     }
 }
 
-sealed class Cedrin_45_5 : RoomPart         // a bench: the bag with four buckles, the box with nine tiles
+sealed class Cedrin_45_5 : RoomPart         // a bench with two locked things: the bag with four buckles, the box with nine tiles
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1, mc2; Anim anim0, anim1;
 
@@ -137,7 +137,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
     protected override void Init() => Win(0, Wheels(clickPassword, [.. buckles.Select(picture => shoesInPictures[picture])], clue: "Cedrin_45_GameInfo1", sound: "click"));
 }
 
-sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box: one was missing
+sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box, one of them missing
 {
     ClickButton OpenBtn0; SceneObject missingObj; Anim aniLack; Room45SwapIconGame game;
 

@@ -1,7 +1,7 @@
-/// <summary>Nine tiles of one picture: each of four knobs turns the four round it. Lamps show which rows and columns have their own three.</summary>
+/// <summary>A picture in nine tiles. Each of four knobs turns the four tiles around it. Lamps show which rows and columns have the right three tiles.</summary>
 sealed class Room45SwapIconGame(RoomPart part) : TurningGame(part, new Turntables([6, 7, 8, 5, 2, 1, 0, 3, 4], goal: [0, 1, 2, 3, 4, 5, 6, 7, 8], linkSwapIndex))
 {
-    // The places round each knob, clockwise.
+    // The places around each knob, clockwise.
     static readonly int[][] linkSwapIndex = [[0, 1, 4, 3], [1, 2, 5, 4], [3, 4, 7, 6], [4, 5, 8, 7]];
 
     static readonly int[][] lines = [[0, 1, 2], [0, 3, 6], [1, 4, 7], [3, 4, 5], [6, 7, 8], [2, 5, 8]];

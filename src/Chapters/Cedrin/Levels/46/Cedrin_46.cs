@@ -1,4 +1,4 @@
-// Level 46: the last witch circles in the fog and cannot land. Her letter and a lantern tell where to listen for her, the fog horn calls her, and the landing lights bring her to the window.
+// Level 46: the last witch circles in the fog and can't land. Her letter and a lantern show where to listen for her, the fog horn calls her, and the landing lights bring her to the window.
 
 using static Cedrin_46;
 
@@ -11,15 +11,15 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
         Row(Firewood, pieces: 2), Row(Knob), Row(TrunkKey), Row(Opener), Row(Whistle, pieces: 2), Row(Light), Row(TinWitch), Row(Whistle, pieces: 2),
         Row(Letter, window: "tool_0"), Row(OpenLetter, info: "item9Show"), Row(Lantern), Row(LitLantern), Row(Firewood, pieces: 2));
 
-    public static readonly int[] hatSign = [8], broomSign = [4];        // of the ten signs of the sky
-    public static readonly int[] hornStops = [2, 1, 4];                 // where each slide of the fog horn belongs
+    public static readonly int[] hatSign = [8], broomSign = [4];        // numbers of the signs of the sky, out of ten
+    public static readonly int[] hornStops = [2, 1, 4];                 // the right stop for each slide of the fog horn
 
-    // The flight map: where the towers stand, and which of them are joined. The last one is the landing place.
+    // The flight map: the places of the towers, and the roads between them. The last place is the landing place.
     public static readonly int[] towerX = [-350, -255, -205, -245, -55, -85, -25, 75, 190, 230, 250, 395, 15];
     public static readonly int[] towerY = [10, -150, 10, 175, -170, -4, 190, 110, -170, -20, 180, 20, -50];
     public static readonly int[] roadFrom = [0, 0, 0, 1, 2, 2, 3, 4, 4, 5, 6, 7, 7, 8, 9, 10, 3, 3, 7, 9, 1, 7, 9];
     public static readonly int[] roadTo = [1, 2, 3, 4, 4, 5, 6, 8, 9, 7, 10, 9, 10, 11, 10, 11, 2, 7, 2, 11, 12, 12, 12];
-    public const int WithTheWind = 7;          // the last roads lead only there: four have an arrow, three go to the landing place
+    public const int WithTheWind = 7;          // the number of one-way roads at the end of the list: four have an arrow, three go to the landing place
 
     ClickButton OpenBtn0; Anim anim0, anim1; NextButton Next0;
 
@@ -31,7 +31,7 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
     }
 }
 
-sealed class Cedrin_46_0 : RoomPart         // brooms on their hooks; behind the map a letter and a knob
+sealed class Cedrin_46_0 : RoomPart         // brooms on their hooks, and a letter and a knob behind the map
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1, mc2; Anim anim0;
 
@@ -65,11 +65,11 @@ sealed class Cedrin_46_1 : RoomPart         // the window seat: a log, a trunk f
         Pick(2, GetMc0, mc0, TinWitch, Take(Opener, mc1), Hide(mc1));
         Pick(3, GetMc1, mc2, Firewood);
         Press(5, OpenBtn2, Sound("cloth"), Play(anim2, Enable(star)));
-        Start(If(StarIsTaken, Disable(OpenBtn2)));      // found before: the cushion keeps its place
+        Start(If(StarIsTaken, Disable(OpenBtn2)));      // the star was found in an earlier game, so the cushion stays in place
     }
 }
 
-sealed class Cedrin_46_1_0 : RoomPart       // a tin box at the pane: a light in it throws a picture on the fog
+sealed class Cedrin_46_1_0 : RoomPart       // a tin box at the window: a light in it throws a picture onto the fog
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -77,28 +77,28 @@ sealed class Cedrin_46_1_0 : RoomPart       // a tin box at the pane: a light in
         Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", 1), Play(anim0)).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
-sealed class Cedrin_46_2 : RoomPart         // a passenger waits on the other log
+sealed class Cedrin_46_2 : RoomPart         // a passenger who sits on the other log
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
     protected override void Init() => Press(0, GetMc0, Sound("mouse"), Play(anim0, Take(OtherFirewood, Mc0), Hide(Mc0)));
 }
 
-sealed class Cedrin_46_3 : RoomPart         // the listening horn: what one hears opens its drawers
+sealed class Cedrin_46_3 : RoomPart         // the listening horn: each voice that the player finds opens a drawer
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1;
 
     protected override void Init()
     {
         Start(Enable(Goto[0]));
-        Step(0, Disable(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));       // an open drawer is emptied before one listens on
+        Step(0, Disable(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));       // the player must empty an open drawer before listening again
         Pick(1, GetMc0, mc0, Lantern, Enable(Goto[0]), Sound("drawer.close"), Rewind(anim0));
         Step(3, Disable(Goto[0]), Sound("moveChouTi"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, mc1, OtherWhistle, Sound("drawer.close"), Rewind(anim1));
     }
 }
 
-sealed class Cedrin_46_3_0 : RoomPart       // its dials: where to listen for a hat, and for a broom
+sealed class Cedrin_46_3_0 : RoomPart       // the dials of the horn: one for the place to listen for a hat, one for a broom
 {
     ClickButton OpenBtn0, knob, lever; ClickButton[] dials; SceneObject knobplace; SceneObject[] heards; Anim aniKnob, aniLack;
 
@@ -126,7 +126,7 @@ sealed class Cedrin_46_4 : RoomPart         // the tea stove: its kettle whistle
     }
 }
 
-sealed class Cedrin_46_5 : RoomPart         // the fog horn, which lacks its whistles
+sealed class Cedrin_46_5 : RoomPart         // the fog horn, without its whistles
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, aniPut, aniLack; ClickMobileChocolateBeanGames game;
 
@@ -139,7 +139,7 @@ sealed class Cedrin_46_5 : RoomPart         // the fog horn, which lacks its whi
     }
 }
 
-sealed class Cedrin_46_6 : RoomPart         // the landing lights: two tubes, a ring round both
+sealed class Cedrin_46_6 : RoomPart         // the landing lights: two tubes with a ring around both
 {
     ClickButton OpenBtn0; Anim anim0, aniBlaze; LandingLights game;
 
@@ -151,7 +151,7 @@ sealed class Cedrin_46_6 : RoomPart         // the landing lights: two tubes, a 
     }
 }
 
-sealed class Cedrin_46_tool_0 : RoomPart    // her letter
+sealed class Cedrin_46_tool_0 : RoomPart    // the witch's letter
 {
     ClickButton OpenBtn0; SceneObject sheet; Anim anim0, aniSealed;
 

@@ -1,5 +1,5 @@
-/// <summary>Three slides run to and fro over five stops. A press moves one of them by a stop, and the next one by as many as the cord between them has knots.</summary>
-/// <param name="stops">Where each belongs.</param>
+/// <summary>Three slides move back and forth over five stops. A press moves one slide by one stop, and the next slide by as many stops as the cord between them has knots.</summary>
+/// <param name="stops">The right stop for each slide.</param>
 sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleGame<Numbers, int>(part, new ClickMobileChocolateBeanGames.Tracks(stops))
 {
     const int Last = 4, There = 2 * Last;      // the last stop, and the steps there and back

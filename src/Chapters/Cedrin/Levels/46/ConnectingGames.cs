@@ -1,5 +1,5 @@
-/// <summary>A tin witch flies from tower to tower. Each that she has seen hoists a flag, and a line shows her way.</summary>
-/// <param name="withTheWind">How many roads, the last ones, lead only there.</param>
+/// <summary>A tin witch flies from tower to tower. Each tower that she has visited hoists a flag, and a line shows her way.</summary>
+/// <param name="withTheWind">The number of one-way roads. They come last.</param>
 sealed class ConnectingGames(RoomPart part, int[] from, int[] to, int withTheWind) : EachPlaceOnce(part, from, to, endWaits: true, withTheWind)
 {
     ClickButton[] towers; SceneObject[] flags, glows; SceneObject witch;

@@ -1,4 +1,4 @@
-/// <summary>Bellows move a light down its tube and up again, mark by mark. At the bottom a tap opens, and a second light rises with it. Both must stand in the ring.</summary>
+/// <summary>Bellows move a light down its tube and up again, mark by mark. When it is at the bottom, a tap opens, and a second light moves with it. Both must stop in the ring.</summary>
 sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int>(part, new LandingLights.Tubes())
 {
     const int Top = 4, Ring = 3;
@@ -7,12 +7,12 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
 
     ClickButton OpenBtn1; SceneObject[] lights, taps; Anim aniPump;
 
-    /// <param name="AreJoined">The tap between the tubes is open.</param>
+    /// <param name="AreJoined">True once the tap between the tubes is open.</param>
     public readonly record struct Lights(int First, int Second, bool FirstRises, bool SecondRises, bool AreJoined);
 
     protected override void Init()
     {
-        HasWinSound = false;        // they blaze up
+        HasWinSound = false;        // the lights blaze up instead
         OpenBtn1.onDown += () => Act(0);
     }
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob frees them and a lever, which says whom one hears; the first takes the second along.</summary>
+/// <summary>Two dials with signs of the sky: where to listen for a hat, and where for a broom. A knob unlocks the dials and a lever, which chooses between hat and broom. The first dial turns the second along with it.</summary>
 sealed class ListeningHorn
 {
     const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
@@ -11,9 +11,9 @@ sealed class ListeningHorn
     bool isFree;
     int heard;
 
-    /// <param name="start">Where the dials stand at first.</param>
-    /// <param name="answers">The sign for each of them.</param>
-    /// <param name="clues">What tells it.</param>
+    /// <param name="start">The sign that each dial shows at the start.</param>
+    /// <param name="answers">The right sign for each dial.</param>
+    /// <param name="clues">The clue to each dial.</param>
     public ListeningHorn(RoomPart part, ClickButton[] dials, ClickButton knob, ClickButton lever, int[] start, int[][] answers, string[] clues)
     {
         (this.knob, this.lever) = (knob, lever);
@@ -57,7 +57,7 @@ sealed class ListeningHorn
         knob.Shake();
     }
 
-    /// <summary>What must still be pressed before a dial is heard.</summary>
+    /// <summary>The buttons that the player must still press before a dial counts.</summary>
     IEnumerable<ClickButton> Missing(int dial)
     {
         if (!isFree) yield return knob;
@@ -83,7 +83,7 @@ sealed class ListeningHorn
             Draw();
         }
 
-        /// <summary>The dial that this one takes along, if any.</summary>
+        /// <summary>The dial that this one turns along with it, if any.</summary>
         Dial? Taken => number == 0 && !horn.dials[1].IsSolved ? horn.dials[1] : null;
 
         protected override bool IsRight => !hand.IsHeld && !horn.Missing(number).Any() && base.IsRight;

@@ -1,34 +1,34 @@
-// Level 47: two of the eight winds are still out. One hangs in a net, one sits in a bottle; when all lie in their nests, they breathe out, and the great wheel rolls aside.
+// Level 47: two of the eight winds are still out. One hangs in a net, the other is in a bottle. When all eight are in their nests, they breathe out, and the great wheel rolls aside.
 
 using static Cedrin_47;
 
-sealed class Cedrin_47 : RoomPart           // the cave of the winds: their mother dozes before the wheel
+sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their mother dozing in front of the wheel
 {
     public const int Letter = 0, OpenLetter = 1, Wind = 2, Pouch = 3, Key = 4, Crank = 5, Jar = 6, Corkscrew = 7, Hook = 9, Pliers = 10, Scissors = 11, Mushroom = 12, Grain = 13, LitJar = 14;
-    public const int OtherWind = 8;         // the row of the one in the net
+    public const int OtherWind = 8;         // the row of the wind in the net
 
     static readonly ToolItem[] Items = Table(
         Row(Letter, window: "tool_1"), Row(OpenLetter, info: "item1Show"), Row(Wind, pieces: 2), Row(Pouch, window: "tool_0"), Row(Key), Row(Crank), Row(Jar, window: "tool_2"), Row(Corkscrew),
         Row(Wind, pieces: 2), Row(Hook), Row(Pliers), Row(Scissors), Row(Mushroom), Row(Grain), Row(LitJar));
 
-    public static readonly int[] leversUp = [1, 1, 0, 0, 0];                                  // trying them in a row does not meet it
-    public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];      // what is painted on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella
-    public static readonly int[] inWindows = [5, 2, 4, 3];                                  // of these in the frame's four windows, with its arrow at the kite
-    public const int kiteAt = 1;                                                            // notches from the left end of its rail
+    public static readonly int[] leversUp = [1, 1, 0, 0, 0];                                  // the player won't find this by pulling one lever after the other
+    public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];      // the pictures on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella
+    public static readonly int[] inWindows = [5, 2, 4, 3];                                  // the pictures in the frame's four windows when its arrow is at the kite
+    public const int kiteAt = 1;                                                            // the place of the kite, in notches from the left end of the rail
 
     Anim aniRoll, aniSheet, aniCandle; NextButton next;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        // The letter is needed until the levers are set and the drawer is open.
+        // The player needs the letter until both the levers are set and the drawer is open.
         Step(4, If(() => Did(12), UseUp(OpenLetter)));
         Step(12, If(() => Did(4), UseUp(OpenLetter)));
         Solved(13, Goto[5], Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Play(aniRoll, Show(next)));
     }
 }
 
-sealed class Cedrin_47_0 : RoomPart         // a green bottle, a fishing hook round its neck; the wind with the star is in it
+sealed class Cedrin_47_0 : RoomPart         // a green bottle with a fishing hook around its neck, and with the star's wind inside
 {
     ClickButton getMc0, openBtn0, openBtn1; SceneObject hook, res0; Anim an0, aniSquash;
 
@@ -40,7 +40,7 @@ sealed class Cedrin_47_0 : RoomPart         // a green bottle, a fishing hook ro
     }
 }
 
-sealed class Cedrin_47_1 : RoomPart         // a net under the ceiling with the other wind, a pouch on a high nail, a crank behind a board
+sealed class Cedrin_47_1 : RoomPart         // a net with the other wind under the ceiling, a pouch on a high nail, and a crank behind a board
 {
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pouch, crank, caught; Anim an0, an1, anArr, aniPouch, aniPlank; NetLevers game;
 
@@ -55,7 +55,7 @@ sealed class Cedrin_47_1 : RoomPart         // a net under the ceiling with the 
     }
 }
 
-sealed class Cedrin_47_2 : RoomPart         // the swallow's house: she sits on a key
+sealed class Cedrin_47_2 : RoomPart         // the swallow's house, where she sits on a key
 {
     ClickButton openBtn0, openBtn1; GetStarsButtonV2 openBtn2; SceneObject res0; Anim an0, an1, aniAxle, aniHungry;
 
@@ -93,7 +93,7 @@ sealed class Cedrin_47_4 : RoomPart         // the wardrobe, and a drawer in it
     }
 }
 
-sealed class Cedrin_47_4_0 : RoomPart       // its four bright windows
+sealed class Cedrin_47_4_0 : RoomPart       // the four bright windows on the drawer
 {
     ClickButton[] btnArr;
 
@@ -101,7 +101,7 @@ sealed class Cedrin_47_4_0 : RoomPart       // its four bright windows
         Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click").Quiet(), Do<Cedrin_47>(12));
 }
 
-sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
+sealed class Cedrin_47_5 : RoomPart         // the wheel, with two empty nests
 {
     static readonly int[] asTheyLie = [4, 7, 1, 2, 3, 0, 5, 6];
 
@@ -115,12 +115,12 @@ sealed class Cedrin_47_5 : RoomPart         // the wheel: two nests are empty
     }
 }
 
-sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws four bright windows on it
+sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws four bright windows onto it
 {
     const float Notch = 7.5f, Between = 80;
     const int Notches = 9, Middle = 4;
 
-    ClickButton openBtn0, turnBtn; SceneObject res1, res2, res3; Anim an0, aniHollow;    // res1 the frame, res2 its windows, res3 the jar in it
+    ClickButton openBtn0, turnBtn; SceneObject res1, res2, res3; Anim an0, aniHollow;    // res1: the frame, res2: its windows, res3: the jar in it
 
     protected override void Init()
     {
@@ -138,7 +138,7 @@ sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws
     }
 }
 
-sealed class Cedrin_47_tool_0 : RoomPart    // the pouch is sewn up
+sealed class Cedrin_47_tool_0 : RoomPart    // the pouch, which is sewn shut
 {
     ClickButton openBtn0; SceneObject grain; Anim an0, aniPouch;
 
@@ -146,7 +146,7 @@ sealed class Cedrin_47_tool_0 : RoomPart    // the pouch is sewn up
         Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
 }
 
-sealed class Cedrin_47_tool_1 : RoomPart    // the letter of the mother: where her children hide
+sealed class Cedrin_47_tool_1 : RoomPart    // the mother's letter about the places where her children hide
 {
     ClickButton openBtn0; SceneObject sheet; Anim an0;
 

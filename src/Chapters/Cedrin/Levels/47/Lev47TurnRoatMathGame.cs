@@ -1,21 +1,21 @@
 using System.Numerics;
 
-/// <summary>Eight winds in the nests of a wheel. One goes to its middle, another takes its turn there; after each move the wheel turns by one nest. All must lie under their own signs.</summary>
+/// <summary>Eight winds in the nests of a wheel. A press sends a wind to the middle, and the wind that was there takes its nest. After each move, the wheel turns by one nest. All winds must end up under their own signs.</summary>
 sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Lev47TurnRoatMathGame.Nests(start))
 {
     const float Radius = 192;
     const double GoSeconds = .8, TurnSeconds = .8;
 
-    static readonly int[] late = [0, 5];        // the winds that are still out
+    static readonly int[] late = [0, 5];        // the winds that are missing at the start
 
-    ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the gleam under each sign, the lanterns between the nests, the wheel
-    ClickButton openBtn0; SceneObject[] gaps;       // the empty nests: they go round with the others
-    ClickButton leftNest;                           // of the wind in the middle: a press there calls it back
+    ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the light under each sign, the lanterns between the nests, the wheel
+    ClickButton openBtn0; SceneObject[] gaps;       // the empty nests, which turn with the others
+    ClickButton leftNest;                           // the nest of the wind in the middle: a press there calls it back
 
     protected override void Init()
     {
-        HasWinSound = false;        // the winds are heard to blow
-        Deal(now => now.Shares(Start, [Nests.Count]));      // nobody is in the middle
+        HasWinSound = false;        // the player hears the winds blow
+        Deal(now => now.Shares(Start, [Nests.Count]));      // with the middle still empty
         foreach (int wind in late) itemArr[wind].Active = false;
         itemArr.WhenPressed(Act);
         leftNest.onDown += () =>
@@ -93,10 +93,10 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
         }
     }
 
-    /// <summary>Where a nest is, and on its way to the next place.</summary>
+    /// <summary>The position of a nest, also while the wheel is turning.</summary>
     static Vector2 Nest(int place, float further = 0) => place == Nests.Middle ? Vector2.Zero : new Vector2(0, -Radius).Turned((place + further) * 360 / Nests.Count);
 
-    /// <summary>A board is the place of each wind, clockwise from the top, then that of the nest which the one in the middle has left.</summary>
+    /// <summary>The state holds the place of each wind, clockwise from the top, then the nest that the wind in the middle has left.</summary>
     sealed class Nests(int[] start) : IRules<Numbers, int>
     {
         public const int Count = 8, Middle = 8;
@@ -114,7 +114,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
             return Solved(moved) ? moved : new([.. moved.Select(place => place is None or Middle ? place : (place + 1) % Count)]);
         }
 
-        /// <summary>Whoever lies wrong goes round by way of the middle. The wheel turns meanwhile: of the eight ways that it can stand at the end, the one that comes soonest counts.</summary>
+        /// <summary>Winds in a wrong nest change places through the middle. The wheel turns at the same time and can end in eight positions, so this is the shortest of eight ways.</summary>
         public List<int> Way(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
             ? [inside, .. Apply(from, inside) is var next && Solved(next) ? [] : Way(next)]
             : Enumerable.Range(0, Count).Select(turns => Way(from, turns)).MinBy(way => way.Count)!;
@@ -128,7 +128,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
                 while (Home(way[^1]) != from[first]) way.Add(from.IndexOf(Home(way[^1])));
                 way.Add(way[^1]);
             }
-            while ((way.Count - turns + Count) % Count > 1) way.InsertRange(0, [0, 0]);     // in and out again: only the wheel goes on
+            while ((way.Count - turns + Count) % Count > 1) way.InsertRange(0, [0, 0]);     // in and out again: this only turns the wheel
             return way;
 
             int Home(int wind) => (wind - turns + Count) % Count;

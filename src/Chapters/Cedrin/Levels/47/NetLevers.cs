@@ -1,4 +1,4 @@
-/// <summary>Five levers hold a net shut. Cords show which others each of them takes along.</summary>
+/// <summary>Five levers keep a net shut. Cords show which other levers each one moves.</summary>
 sealed class NetLevers(RoomPart part, int[] goal)
     : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0], goal, steps: 2, links: [[1, 1, 0, 0, 1], [0, 1, 1, 1, 0], [1, 0, 1, 0, 0], [0, 1, 0, 1, 0], [0, 0, 1, 0, 1]]))
 {
@@ -9,7 +9,7 @@ sealed class NetLevers(RoomPart part, int[] goal)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the net is heard to fall
+        HasWinSound = false;        // the player hears the net fall
         btnArr.WhenPressed(Act);
     }
 

@@ -1,8 +1,8 @@
-// Level 48: the parrot gives away every ending, so he was locked up. Three feathers free him, and he gives away how the bottles must stand.
+// Level 48: the parrot gives away every ending, so somebody has locked him up. Three feathers open his shutter, and he gives away how to arrange the bottles.
 
 using static Cedrin_48;
 
-sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottles, and stairs behind it
+sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottles, with stairs behind it
 {
     public const int Label = 0, Needle = 1, RingKey = 2, Grips = 3, StoveKey = 4, Bottles = 5, PullRing = 7, BranchPane = 8, DeskKey = 9, LidGrip = 10;
     public const int OtherBottle = 6;       // the row of the second one
@@ -11,8 +11,8 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
         Row(Label, info: "item0Show"), Row(Needle), Row(RingKey), Row(Grips), Row(StoveKey), Row(Bottles, pieces: 2), Row(Bottles, pieces: 2), Row(PullRing), Row(BranchPane), Row(DeskKey), Row(LidGrip));
 
     public static readonly int[] bottleDigits = [6, 9, 2];      // slim, round, square
-    public static readonly int[] pointing = [4, 11, 7];         // the feathers, of twelve marks from the top: round, square, heart
-    // Where the glowing bottles make an arched door.
+    public static readonly int[] pointing = [4, 11, 7];         // the marks that the feathers point to, out of twelve from the top: round, square, heart
+    // The glowing bottles must form an arched door.
     public static readonly int[] lightDoor =
     [
         0, 1, 1, 1, 0,
@@ -21,7 +21,7 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
         1, 0, 0, 0, 1,
         1, 0, 0, 0, 1
     ];
-    public static readonly int[] bottlesAtFirst = [3, 7, 0, 4, 10, 12, 13, 16, 18, 22, 24, 1, 2, 5, 6, 8, 9, 11, 14, 15, 17, 19, 20, 21, 23];     // eleven glow, the first two are missing
+    public static readonly int[] bottlesAtFirst = [3, 7, 0, 4, 10, 12, 13, 16, 18, 22, 24, 1, 2, 5, 6, 8, 9, 11, 14, 15, 17, 19, 20, 21, 23];     // the place of each bottle. Eleven glow, and the first two are missing
 
     Anim game5; NextButton next;
 
@@ -32,7 +32,7 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
     }
 }
 
-sealed class Cedrin_48_0 : RoomPart         // a table: what is made of glass is seen when the lamp is out
+sealed class Cedrin_48_0 : RoomPart         // a table: things made of glass only show when the lamp is out
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc2; Anim aniDark, animator1;
 
@@ -54,7 +54,7 @@ sealed class Cedrin_48_0_0 : RoomPart       // three digits under three bottles
     protected override void Init() => Win(Wheels(clickPassword, bottleDigits, clue: "Cedrin_48_GameInfo0", sound: "click"), UseUp(Label));
 }
 
-sealed class Cedrin_48_1 : RoomPart         // a cauldron: two things in two bubbles
+sealed class Cedrin_48_1 : RoomPart         // a cauldron, with two things in two bubbles
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1; Anim anim0, aniWobble;
 
@@ -65,7 +65,7 @@ sealed class Cedrin_48_1 : RoomPart         // a cauldron: two things in two bub
     }
 }
 
-sealed class Cedrin_48_2 : RoomPart         // a stove that keeps more than ashes
+sealed class Cedrin_48_2 : RoomPart         // a stove with more than ashes inside
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, anim1, anim2;
 
@@ -91,7 +91,7 @@ sealed class Cedrin_48_3 : RoomPart         // the witch's reading desk
     }
 }
 
-sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, three glasses before it
+sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, and three glasses in front of it
 {
     ClickButton OpenBtn0; Anim anim0, aniLack; Anim[] targetAmin; FoldingGlasses game;
 
@@ -108,7 +108,7 @@ sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, thre
     }
 }
 
-sealed class Cedrin_48_3_1 : RoomPart       // three panes, a branch that runs through all of them
+sealed class Cedrin_48_3_1 : RoomPart       // three panes, with a branch that runs through all of them
 {
     ClickButton openBtn0; Anim aniLack; RotationComparisonGames game;
 
@@ -120,7 +120,7 @@ sealed class Cedrin_48_3_1 : RoomPart       // three panes, a branch that runs t
     }
 }
 
-sealed class Cedrin_48_4 : RoomPart         // the parrot: first a shutter, then a cage, then he talks
+sealed class Cedrin_48_4 : RoomPart         // the parrot: first the player opens a shutter, then a cage, then he talks
 {
     ClickButton open; SceneObject mc1; Anim anim0, anim1, aniTalk;
 

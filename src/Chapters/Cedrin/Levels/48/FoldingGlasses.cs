@@ -1,28 +1,28 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>Three glasses on one rivet, of which one stands up at a time. Held over the cloud of its own shape it shows what is in there.</summary>
-/// <param name="keep">Called with a cloud that was just found.</param>
+/// <summary>Three glasses on one rivet. Only one of them stands up at a time. When the player holds it over the cloud of the same shape, it shows what is inside.</summary>
+/// <param name="keep">Called with each cloud that the player finds.</param>
 sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 {
-    const float Arm = 190, Near = 36;       // from the rivet to the middle of a glass; so near is over a cloud
+    const float Arm = 190, Near = 36;       // from the rivet to the middle of a glass; how close to a cloud counts
     const double FoldSeconds = .1, ShowSeconds = .7;
 
-    static readonly float[] rotateVal = [120, 100, 80];     // how the others hang
+    static readonly float[] rotateVal = [120, 100, 80];     // the angles of the folded glasses
     static readonly SKRect picture = new(190, 330, 1090, 600);
 
     ClickButton glassesBtn, glassesSwitchBtn; SceneObject[] rotateGame, targetPosition;
 
     readonly bool[] judgeBool = new bool[3];
     int index = -1;
-    bool hasFound;      // a glass that has found its cloud stays there until it is taken again
+    bool hasFound;      // a glass that has found its cloud stays there until the player takes it again
 
     protected override bool IsMoving => false;
     protected override double SolveSeconds => 3 * (ShowSeconds + .4);
 
     protected override void Init()
     {
-        HasWinSound = false;        // each cloud is heard to show itself
+        HasWinSound = false;        // each cloud has its own sound
         glassesBtn.onDown += () => hasFound = false;
         glassesBtn.Carry(() => IsOpen && !hasFound, picture, () => { }, LookThrough);
         glassesSwitchBtn.clickSnd = "none";
@@ -53,7 +53,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
 
     Vector2 Over(int cloud) => targetPosition[cloud].Position + new Vector2(0, Arm);
 
-    /// <summary>A cloud has been looked through.</summary>
+    /// <summary>Marks a cloud as found.</summary>
     public void Find(int cloud) => judgeBool[cloud] = true;
 
     public override IEnumerable<Gesture> Way
@@ -70,7 +70,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
         }
     }
 
-    // Asked only when it is pulled: by then it lies elsewhere.
+    // Calculated only when the player pulls, because the glasses have moved by then.
     IEnumerable<Vector2> Pull(int cloud)
     {
         yield return Finger.instance.Position + glassesBtn.Seen(Over(cloud)) - glassesBtn.OnScreen;
@@ -94,7 +94,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
         Array.Fill(judgeBool, true);
         glassesBtn.CanClick = glassesSwitchBtn.CanClick = false;
 
-        // Folded up, they do not lie before what they have shown.
+        // Folds the glasses up, so that they don't cover the clouds.
         glassesBtn.MoveTo(glassesBtn.Home, ShowSeconds);
         for (int i = 0; i < rotateGame.Length; i++) rotateGame[i].TurnTo(rotateVal[i], ShowSeconds);
     }

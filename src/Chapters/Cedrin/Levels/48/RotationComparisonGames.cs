@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Three round panes, each turned by steps of its own. A press on the lever lays them upon each other: if all stand right, their branches close to a wreath, else they go back and begin anew.</summary>
+/// <summary>Three round panes, each turned in steps of its own. A press on the lever lays them on top of each other. If all are right, their branches form a wreath. Otherwise they go back, and the player starts again.</summary>
 sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationComparisonGames.Panes, int>(part, new RotationComparisonGames.Turning())
 {
-    const int Compare = 3;      // the move that lays them together
+    const int Compare = 3;      // the move that lays the panes on top of each other
     const double MoveRotateTime = .2, PressTime = .5, MoveConfirmTime = 1.2, LookTime = .6;
 
-    static readonly int[] rotateInt = [30, 45, 24];         // degrees a step
+    static readonly int[] rotateInt = [30, 45, 24];         // degrees per step
     static readonly int[] inputWinVal = [5, 2, 3];
     static readonly float[] moveRotate = [0, 120, 240];     // so that three branches make one wreath
 
@@ -75,7 +75,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
         });
     }
 
-    /// <summary>The steps that each pane was turned, and whether they lie upon each other for good.</summary>
+    /// <summary>The steps that each pane was turned, and whether the panes are joined for good.</summary>
     public readonly record struct Panes(Numbers Steps, bool AreTogether);
 
     sealed class Turning : IRules<Panes, int>

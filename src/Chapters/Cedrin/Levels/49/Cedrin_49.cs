@@ -1,21 +1,21 @@
-// Level 49: a new soap has washed the court invisible. A painted portrait, a pattern and a clock bring the powder puff, and one puff gives the emperor his face back.
+// Level 49: a new soap has made the court invisible. A painted portrait, a pattern and a clock lead to the powder puff, and one puff gives the emperor his face back.
 
 using static Cedrin_49;
 
-sealed class Cedrin_49 : RoomPart               // the emperor's dressing room, its door: he stands before it, nothing but clothes
+sealed class Cedrin_49 : RoomPart               // the wall with the door in the emperor's dressing room: he stands in front of it, nothing but clothes
 {
     public const int Key = 0, Button = 1, Drums = 2, Puff = 4, Card = 5;
-    public const int OtherDrum = 3;             // a row
+    public const int OtherDrum = 3;             // the row of the second drum
 
     static readonly ToolItem[] Items = Table(Row(Key, uses: 4), Row(Button), Row(Drums, pieces: 2), Row(Drums, pieces: 2), Row(Puff), Row(Card, info: "item5Show"));
 
-    public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];        // on crown, ruff, coat, sash, gloves, breeches, shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn
-    public static readonly int[] safeCode = [8, 5, 1, 6];               // in white on crown, ruff, glove, shoe
+    public static readonly int[] paints = [1, 3, 0, 4, 2, 3, 5];        // the paint on crown, ruff, coat, sash, gloves, breeches, shoes: 0 cherry, 1 sun, 2 leaf, 3 drop, 4 grapes, 5 acorn
+    public static readonly int[] safeCode = [8, 5, 1, 6];               // written in white on crown, ruff, glove, shoe
     public static readonly int[] pageCode = [6, 2];
-    public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);                 // of the first walk; each is two and a half hours after the last
-    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4]; // where the cloths lie in the pattern, from its lower left corner
+    public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);                 // the hour of the first walk. Each walk is two and a half hours after the one before
+    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4]; // the places of the cloths in the pattern, from its lower left corner
     public static readonly int[] clothY = [8, 8, 4, 12, 0, 0, 0, 13, 12, 4, 4, 10, 0, 2, 8, 8];
-    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191];  // and at first, beside it
+    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191];  // their places at the start, beside the pattern
     public static readonly int[] trayY = [151, 399, 111, 301, 301, 331, 151, 224, 111, 331, 214, 316, 206, 331, 484, 399];
 
     ClickButton GetMc0; SceneObject Mc0; Anim animator; NextButton next;
@@ -27,7 +27,7 @@ sealed class Cedrin_49 : RoomPart               // the emperor's dressing room, 
     }
 }
 
-sealed class Cedrin_49_0 : RoomPart             // the tin page: he knows when the emperor goes for a walk
+sealed class Cedrin_49_0 : RoomPart             // the tin page, who knows when the emperor goes for a walk
 {
     ClickButton open; ClickButton[] clickPassword; Anim aniWake, aniTell;
 
@@ -40,7 +40,7 @@ sealed class Cedrin_49_0 : RoomPart             // the tin page: he knows when t
     }
 }
 
-sealed class Cedrin_49_1 : RoomPart             // the emperor, ashamed
+sealed class Cedrin_49_1 : RoomPart             // the emperor, who is ashamed
 {
     ClickButton OpenBtn0; Anim anim0, aniShy;
 
@@ -48,7 +48,7 @@ sealed class Cedrin_49_1 : RoomPart             // the emperor, ashamed
         Use(0, OpenBtn0, Puff, Sound("fan.blow", .3), Sound("emperor.sneeze", 1.6), Sound("laugh.man", 2.5), Play(anim0)).Else(Sound("sigh"), Replay(aniShy));
 }
 
-sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that somebody eats
+sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, and an apple that somebody invisible eats
 {
     ClickButton[] clikc; ClickButton clikcApple, GetMc0; SceneObject Mc0; GetStarsButtonV2 stars; Anim[] animator, animatorApple; Anim achievement, gameWinPaly;
 
@@ -56,14 +56,14 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, an apple that
     {
         for (int i = 0; i < clikc.Length; i++)
             Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Refuse(), Sound("lock.click"));
-        Unsaved([clikcApple, .. animatorApple]);        // a fresh apple for whoever enters the level anew
+        Unsaved([clikcApple, .. animatorApple]);        // a fresh apple when the player returns to the level
         On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time == 0, Play(animatorApple[0])).Else(Disable(clikcApple), Play(animatorApple[1])));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
         Pick(11, GetMc0, Mc0, Puff);
     }
 }
 
-sealed class Cedrin_49_Room490_0 : RoomPart     // his portrait: the digits were written in wax
+sealed class Cedrin_49_Room490_0 : RoomPart     // the emperor's portrait, with digits written in wax
 {
     ClickButton peg; SceneObject pegged; Anim aniWax, aniPeg; DrawingBoard game;
 
@@ -87,10 +87,10 @@ sealed class Cedrin_49_Room490_1 : RoomPart     // the costume machine
     }
 }
 
-sealed class Cedrin_49_Room491 : RoomPart       // the throne: somebody sits down on it
+sealed class Cedrin_49_Room491 : RoomPart       // the throne, where somebody invisible sits down
 {
     ClickButton chair; Anim aniSink, aniCross, aniMove;
-    int sat;                                    // he gets up once more before he is at ease
+    int sat;                                    // how often he has sat down. He gets up again once before he is comfortable
 
     protected override void Init()
     {
@@ -101,7 +101,7 @@ sealed class Cedrin_49_Room491 : RoomPart       // the throne: somebody sits dow
     }
 }
 
-sealed class Cedrin_49_Room491_0 : RoomPart     // the tall clock: a drum behind its door
+sealed class Cedrin_49_Room491_0 : RoomPart     // the tall clock, with a drum behind its door
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -112,9 +112,9 @@ sealed class Cedrin_49_Room491_0 : RoomPart     // the tall clock: a drum behind
     }
 }
 
-sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes the short one along, a cog drives each
+sealed class Cedrin_49_Room491_0_0 : RoomPart   // the clock's face: the long hand moves the short one along, and each has a cog
 {
-    const int PerHour = 12;                     // the places where the long hand stops
+    const int PerHour = 12;                     // positions of the long hand in an hour
     static readonly PerPlayer nextWalk = new([9 * PerHour + 6], () => [(walkHour + 7) * PerHour + 6]);
 
     ClickButton minuteHand, game0, game1; SceneObject hourHand;     // game0 the hour's cog, game1 the minutes'
@@ -126,7 +126,7 @@ sealed class Cedrin_49_Room491_0_0 : RoomPart   // its face: the long hand takes
     }
 }
 
-sealed class Cedrin_49_Room491_1 : RoomPart     // the cutting table, a chest below its pattern
+sealed class Cedrin_49_Room491_1 : RoomPart     // the cutting table, with a chest below the pattern
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, cloths; Anim anim0, aniDone, aniHollow; HappyTangramGame game;
 
@@ -139,13 +139,13 @@ sealed class Cedrin_49_Room491_1 : RoomPart     // the cutting table, a chest be
     }
 }
 
-sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the hat boxes behind its middle door
+sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe, with the key of the hat boxes behind its middle door
 {
     ClickButton[] clickcButt; ClickButton GetMc0; SceneObject Mc0; Anim[] animator;
 
     protected override void Init()
     {
-        Unsaved(clickcButt[0], animator[0]);    // only the door that hid something is still open for whoever enters the level anew
+        Unsaved(clickcButt[0], animator[0]);    // when the player returns to the level, only the door that hid something is still open
         On(clickcButt[0], Sound("cupboard.open"), Disable(clickcButt[0]), Play(animator[0]));
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
         On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));
@@ -154,7 +154,7 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe: the key of the 
     }
 }
 
-sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe: a large button
+sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe, with a large button inside
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -165,7 +165,7 @@ sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe: a large butt
     }
 }
 
-sealed class Cedrin_49_Room492_0_0 : RoomPart   // its four wheels
+sealed class Cedrin_49_Room492_0_0 : RoomPart   // the four wheels of the safe
 {
     ClickButton[] clickPassword;
 

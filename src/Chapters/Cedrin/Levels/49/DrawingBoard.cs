@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A portrait in seven parts: a tap dips the brush into a pot, the next ones paint with it. Whatever was painted can be painted over.</summary>
-/// <param name="right">The pot for each part.</param>
+/// <summary>A portrait in seven parts. A tap on a pot dips the brush, and taps on the parts paint them. The player can paint over any part.</summary>
+/// <param name="right">The right pot for each part.</param>
 sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>(part, new DrawingBoard.Painting(right))
 {
     const double FetchSeconds = .5, PaintSeconds = 1.6;
     const int Strokes = 5;
 
-    // How far the brush goes to each side of a part's middle, and up and down.
+    // How far the brush moves to each side of a part's middle, and up and down.
     static readonly Vector2[] reach = [new(60, 30), new(84, 24), new(90, 90), new(50, 80), new(190, 20), new(80, 34), new(100, 18)];
 
     ClickButton[] paletteColor, canvasColorClick; SceneObject[][] canvasColors; SceneObject[] penClosor; SceneObject pen;
@@ -21,7 +21,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int move) => move < Painting.Pots ? paletteColor[move] : canvasColorClick[move - Painting.Pots];
 
-    /// <summary>A dry brush.</summary>
+    /// <summary>The brush is dry.</summary>
     protected override void Refuse(int move)
     {
         PlayNewSound("ui.no");
@@ -33,7 +33,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         if (move >= Painting.Pots) PlayNewSound("tnf_tuya");
     }
 
-    /// <summary>With a clean brush.</summary>
+    /// <summary>The solved portrait, with a clean brush.</summary>
     protected override Numbers SolvedState => base.SolvedState.With((0, -1));
 
     protected override void Draw(Numbers state)
@@ -77,7 +77,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         });
     }
 
-    /// <summary>A board: what is on the brush, then what is on each part; -1 is nothing.</summary>
+    /// <summary>The state holds the paint on the brush, then the paint on each part. -1 is none.</summary>
     sealed class Painting(int[] right) : IRules<Numbers, int>
     {
         public const int Pots = 6;
@@ -88,7 +88,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
         public Numbers Apply(Numbers state, int move) => move < Pots ? state.With((0, move)) : state.With((1 + move - Pots, state[0]));
         public bool Solved(Numbers state) => state.Skip(1).SequenceEqual(right);
 
-        /// <summary>Each colour is fetched once.</summary>
+        /// <summary>Fetches each colour only once.</summary>
         public List<int> Way(Numbers from) =>
             [.. Enumerable.Range(0, right.Length).Where(region => from[1 + region] != right[region]).GroupBy(region => right[region]).SelectMany(regions => regions.Select(region => Pots + region).Prepend(regions.Key))];
     }

@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Courtiers in halves: hats change places with hats, trousers with trousers, until the two from the drums stand whole in the row. Then the handle brings the next row; only the coat stand keeps what hangs there.</summary>
+/// <summary>Courtiers in halves. Hats swap places with hats, and trousers with trousers, until the two courtiers on the drums are complete in the row. Then the handle brings the next row. Only the coat stand keeps its halves.</summary>
 sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new RouletteExchangeGame.Wardrobe())
 {
     const double SwapSeconds = .4, TurnSeconds = .45;
 
-    // The halves of the row, then those on the stand; what comes with the next row; both drums now and next.
+    // bullet and halves: the row, then the stand. bullet2: the next row. faces: both drums, now and after the next pull.
     ClickButton[] bullet; SceneObject[][] halves, bullet2, faces; SceneObject[] MoveRotationGame, lampAnim, CorrectBlackCloth; ClickButton pullButt; Anim pullAnimator;
 
     Exchange hand = null!;
@@ -30,7 +30,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
 
     protected override void Sound((int One, int Other) move) => PlayNewSound(move == Wardrobe.Pull ? "tnf_fandong" : "cloth");
 
-    /// <summary>The row lacks a half that neither it nor the stand has.</summary>
+    /// <summary>The row needs a half that neither the row nor the stand has.</summary>
     protected override bool IsLost(Numbers state) => !Wardrobe.CanLight(state);
 
     protected override void Draw(Numbers state)
@@ -74,7 +74,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         foreach (var thing in bullet.Take(Wardrobe.Row).Concat<SceneObject>(MoveRotationGame)) thing.Scale = new(Math.Max(width, .02f), 1);
     }
 
-    /// <summary>Three rows that come one after the other, and a coat stand that stays. A board: the halves of all rows, those on the stand, how often the handle was pulled, the lamps, and whether this row has lit one.</summary>
+    /// <summary>Three rows that come one after the other, and a coat stand that stays. The state holds the halves of all rows, the halves on the stand, the number of pulls, the number of lit lamps, and whether this row has lit one.</summary>
     internal sealed class Wardrobe : IRules<Numbers, (int One, int Other)>
     {
         public const int Row = 6;
@@ -82,7 +82,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
 
         public static readonly (int, int) Pull = (Row + OnStand, Row + OnStand);
 
-        // Who is on the drums, with each pull the next two.
+        // The two courtiers on the drums. Each pull brings the next two.
         static readonly int[][] wanted = [[9, 9], [3, 4], [7, 6], [1, 0], [8, 3]];
 
         public static readonly (int, int)[] Solution = [(4, 6), (3, 5), (5, 7), Pull, (3, 7), (1, 7), (0, 4), (0, 6), Pull, (3, 7), (4, 6)];
@@ -101,7 +101,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         public static int[] Wanted(Numbers state, int later) => wanted[(state[Pulls] + later) % wanted.Length];
         public static int Lamps(Numbers state) => state[Lit];
 
-        /// <summary>Two halves of one of those on the drums stand together.</summary>
+        /// <summary>True if both halves of a pair belong to the same courtier, and he is on a drum.</summary>
         public static bool IsWanted(Numbers state, int pair) => At(state, 2 * pair) == At(state, 2 * pair + 1) && Wanted(state, 0).Contains(At(state, 2 * pair));
 
         public static bool CanLight(Numbers state) => state[HasLit] > 0 || Array.TrueForAll(Wanted(state, 0), courtier =>
@@ -114,7 +114,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         {
             var after = move == Pull ? state.With((Pulls, (state[Pulls] + 1) % (wanted.Length * Rows)), (HasLit, 0))
                 : state.With((PlaceOf(state, move.One), At(state, move.Other)), (PlaceOf(state, move.Other), At(state, move.One)));
-            if (after[Pulls] == 0) after = after.With((Lit, 0), (HasLit, 0));       // all over again
+            if (after[Pulls] == 0) after = after.With((Lit, 0), (HasLit, 0));       // back to the beginning
             bool isWhole = Array.TrueForAll(Wanted(after, 0), courtier => Enumerable.Range(0, Row / 2).Any(pair => At(after, 2 * pair) == courtier && At(after, 2 * pair + 1) == courtier));
             return isWhole && after[HasLit] == 0 ? after.With((Lit, after[Lit] + 1), (HasLit, 1)) : after;
         }

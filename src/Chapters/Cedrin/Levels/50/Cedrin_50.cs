@@ -1,8 +1,8 @@
-// Level 50: the fairy has her evening off and wants tea. A scarecrow frees her tree, fed cows give milk, and for a full bottle she hands over the key of her coach.
+// Level 50: the fairy has her evening off and wants tea. A scarecrow drives the birds from her tea tree, fed cows give milk, and for a full bottle she hands over the key of her coach.
 
 using static Cedrin_50;
 
-sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tree black with starlings
+sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, with a tea tree full of black starlings
 {
     public const int Book = 0, Hay = 1, RopeAndBroom = 2, Basket = 3, Hat = 4, Tea = 5, LetterKey = 6, Bottle = 7, MilkTea = 8, PearlTea = 9, CoachKey = 10, Milk = 11;
     public const int BroomRow = 5, TeaRow = 6, LetterKeyRow = 7, BottleRow = 8, MilkTeaRow = 9, PearlTeaRow = 10, CoachKeyRow = 11, MilkRow = 12;
@@ -11,8 +11,8 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tr
         Row(Book, window: "tool_0"), Row(Hay), Row(RopeAndBroom, pieces: 2), Row(Basket), Row(Hat), Row(RopeAndBroom, pieces: 2),
         Row(Tea), Row(LetterKey), Row(Bottle), Row(MilkTea), Row(PearlTea), Row(CoachKey), Row(Milk));
 
-    public static readonly int[] pockets = [5, 4, 0, 4];    // buttons on the round, the square, the pointed and the heart-shaped one
-    public static readonly int[] pocketsOnCoat = [0, 2, 3, 1];      // the coat has them in another order than the box
+    public static readonly int[] pockets = [5, 4, 0, 4];    // the buttons on the round, the square, the pointed and the heart-shaped pocket
+    public static readonly int[] pocketsOnCoat = [0, 2, 3, 1];      // the order of the pockets on the coat, which differs from the box
 
     ClickButton getmc0_StrawHat; Anim anim1_BirdFly; NextButton Next0;
 
@@ -25,9 +25,9 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, its tea tr
     }
 }
 
-sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her box of hay
+sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her box of hay
 {
-    const double TwoTaps = .5;              // seconds between them at most
+    const double TwoTaps = .5;              // the longest time between the two taps, in seconds
 
     ClickButton GetMc0, GetMc1_Book, OpenBtn0_GetBasket, OpenBtn0_ShowDriveBridTip, OpenBtn1_ShowBook, OpenBtn2_UseOrShowPearlTip;
     SceneObject mc0, rope, getmc0_BasketPos, getmc1_BookPos, keyPos00, keyPos; GetStarsButtonV2 star;
@@ -41,7 +41,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
         Pick(1, GetMc0, mc0, Hay, Take(RopeAndBroom, rope), Hide(rope));
         Pick(10, OpenBtn0_GetBasket, getmc0_BasketPos, Basket, Sound("sigh"));
 
-        // Birds in her tree: she can only sigh. Then she shows how she likes her tea.
+        // While there are birds in her tree, the fairy can only sigh. Later she shows how she likes her tea.
         On(OpenBtn0_ShowDriveBridTip, Finish(2), Sound("sigh"), Replay(aniSigh));
         Step(8, Hide(OpenBtn0_ShowDriveBridTip), Finish(2), Finish(3, actions: 1), Show(OpenBtn1_ShowBook));
         Press(3, OpenBtn1_ShowBook, Hide(OpenBtn1_ShowBook), Finish(3, actions: 2), Sound("appear"), Play(aniBook, Show(GetMc1_Book)));
@@ -54,11 +54,11 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, and her b
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
         Step(12, Do<Cedrin_50_4>(6));
-        Step(13, Finish(4, actions: 1));    // there are pearls in it: the plain tea is gone
+        Step(13, Finish(4, actions: 1));    // this bottle has pearls in it now, so the plain tea is gone
     }
 }
 
-sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pockets without buttons
+sealed class Cedrin_50_0_0 : RoomPart       // the front of the box: four pockets that need buttons
 {
     static readonly int[] buttonsAtFirst = [2, 1, 3, 6];
 
@@ -82,20 +82,20 @@ sealed class Cedrin_50_1 : RoomPart         // a scarecrow without hat, arms and
     Effect WhenWhole() => If(() => Did(0, 1), Do<Cedrin_50_0>(8), Do<Cedrin_50_2>(0), Close(), Do<Cedrin_50>(4));
 }
 
-sealed class Cedrin_50_2 : RoomPart         // the tree: shooed starlings come back
+sealed class Cedrin_50_2 : RoomPart         // the tree: starlings that the player scares away come back
 {
     ClickButton openBtn0_driveAwayBirds, openBtn1_UseBasket; SceneObject mc0; Anim anim0_DriveAwayBirds, anim1_GetTea, aniLeaves;
 
     protected override void Init()
     {
         Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away", inTurn: true);
-        Hidden(Set(() => anim0_DriveAwayBirds.Pose(0)));        // hardly is one gone, they sit there again
+        Hidden(Set(() => anim0_DriveAwayBirds.Pose(0)));        // the starlings are back as soon as the player leaves
         Step(0, Hide(openBtn0_driveAwayBirds, anim0_DriveAwayBirds), Show(openBtn1_UseBasket));
         Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(TeaRow, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
     }
 }
 
-sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; one chews on a key
+sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; one of them chews on a key
 {
     ClickButton OpenBtn0, GetMc0; Anim anim0_Eating, anim0_CowAngry;
 
@@ -107,7 +107,7 @@ sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; 
     }
 }
 
-sealed class Cedrin_50_3_0 : RoomPart       // the eaves under them: five spouts, and milk from one at a time
+sealed class Cedrin_50_3_0 : RoomPart       // the eaves under the cows: five spouts, with milk from one at a time
 {
     ClickButton openBtn0_Use; Anim aniPlace; Cedrin_50_PickUpMilkGame game;
 
@@ -119,7 +119,7 @@ sealed class Cedrin_50_3_0 : RoomPart       // the eaves under them: five spouts
     }
 }
 
-sealed class Cedrin_50_4 : RoomPart         // the stove in the open: leaves, water, milk
+sealed class Cedrin_50_4 : RoomPart         // the stove in the yard, for leaves, water and milk
 {
     ClickButton openBtn1_CookTea, openBtn2_AddWater, openBtn3_AddMilk, openBtn4_ShowMilk, openBtn6_AddPearl, getMc0_GetMilk;
     SceneObject emptyBottlePos, pearlTea; Anim anim1_cookTea, anim2_addWater, anim3_addMilk, anim4_ShowMilk, anim6_addPearl, aniLid, aniHoney;
@@ -132,13 +132,13 @@ sealed class Cedrin_50_4 : RoomPart         // the stove in the open: leaves, wa
         Use(4, openBtn4_ShowMilk, Bottle, Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(5), Sound("water.fill", .7), Play(anim4_ShowMilk, Show(getMc0_GetMilk))).Else(Sound("bubble.small"), Replay(aniLid));
         Pick(5, getMc0_GetMilk, anim4_ShowMilk, MilkTeaRow);
 
-        // Only who looks into her thoughts knows about the pearls.
+        // The player can only add pearls after seeing them in the fairy's thoughts.
         Step(6, Show(openBtn6_AddPearl));
         Use(7, openBtn6_AddPearl, MilkTea, Hide(openBtn6_AddPearl), Do<Cedrin_50_0>(13), Sound("bubble.small", .7, .9, 1.1, 1.3), Play(anim6_addPearl, Take(PearlTeaRow, pearlTea), Hide(pearlTea))).Else(Refuse(), Sound("bubble.small"), Replay(aniHoney));
     }
 }
 
-sealed class Cedrin_50_5 : RoomPart         // the coach she lives in; a broom bars its door
+sealed class Cedrin_50_5 : RoomPart         // the fairy's coach, with a broom across its door
 {
     ClickButton GetMc0; Anim anim2_OpenDoor; NextButton Next0;
 
@@ -167,7 +167,7 @@ sealed class Cedrin_50_5_1 : RoomPart       // the lock of the coach
     protected override void Init() => Use(0, OpenBtn0, CoachKey, Sound("key.turn", .6), Sound("lock.open", 1.1), Play(anim0, Do<Cedrin_50>(7))).Else(Sound("lock.click"), Replay(aniLocked));
 }
 
-sealed class Cedrin_50_tool_0 : RoomPart    // her book: three pages, one for each thing that goes into the pot
+sealed class Cedrin_50_tool_0 : RoomPart    // the fairy's book: three pages, one for each thing that goes into the pot
 {
     ClickButton baseButton0_Forward, baseButton1_BackWard; Anim anim0_PlayPage0, anim1_PlayPage1;
 

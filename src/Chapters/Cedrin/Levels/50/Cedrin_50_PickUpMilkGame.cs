@@ -1,17 +1,17 @@
 using System.Numerics;
 
-/// <summary>Milk runs from one spout and then from another, or the same again: nobody knows which is next. A bottle that stands under it fills up to its line.</summary>
+/// <summary>Milk runs from one spout after another, in random order. A bottle under the right spout fills up to its line.</summary>
 sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 {
     const double Round = 2, PourSeconds = 1.8, FallSeconds = .25;
-    const float PerSecond = .15f, Full = .8f;               // of the bottle
-    const float Wide = 46;                                  // its funnel, to either side of its middle
-    const float Length = 400, Mouth = 272;                  // a stream as it is drawn, and how high the funnel is above the foot
-    const float Lift = 110;                                 // then the funnel is just below the spouts
+    const float PerSecond = .15f, Full = .8f;               // parts of the bottle: how much flows in each second, and where its line is
+    const float Wide = 46;                                  // half the width of the bottle's funnel
+    const float Length = 400, Mouth = 272;                  // the length of a stream in the drawing; the height of the funnel above the bottle's foot
+    const float Lift = 110;                                 // this lifts the funnel to just below the spouts
     const double CarrySeconds = .4, DownSeconds = .2;
 
     public ClickButton btn; Anim anim_EmptyBottleMilk, anim_MilkSplash;
-    SceneObject[] streams;                                  // they hang at the spouts' mouths
+    SceneObject[] streams;                                  // each is drawn from the mouth of its spout
 
     int pouring = -1;
     double time;
@@ -24,7 +24,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
     {
         get
         {
-            // The last drops are waited for with the finger on the bottle.
+            // For the last drops, the finger stays on the bottle.
             while (!IsSolved) yield return new Gesture(btn, ToStream()) { When = () => pouring >= 0 && (!Catches || milk > Full - .02f) };
         }
     }
@@ -59,7 +59,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         if (time >= Round)
         {
             time -= Round;
-            pouring = QVTool.Random.Range(0, streams.Length);     // perhaps the same again
+            pouring = QVTool.Random.Range(0, streams.Length);     // may be the same spout again
             PlayNewSound("pvr_jiniunai");
         }
         else if (time > PourSeconds) pouring = -1;
@@ -75,7 +75,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
         anim_MilkSplash.Active = pouring >= 0 && time > FallSeconds;
         if (pouring < 0) return;
         var spout = streams[pouring].Position;
-        float foot = Catches ? btn.Position.Y - Mouth : btn.Home.Y;      // what the bottle misses splashes on the shelf
+        float foot = Catches ? btn.Position.Y - Mouth : btn.Home.Y;      // milk that misses the bottle splashes on the shelf
         anim_MilkSplash.Position = new(spout.X, foot);
         streams[pouring].Scale = new(1, (foot - spout.Y) / Length * (float)Math.Min(1, time / FallSeconds));
     }

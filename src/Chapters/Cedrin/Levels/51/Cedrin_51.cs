@@ -1,19 +1,19 @@
-// Level 51: a fisherman no taller than a thumb sails ashore when the sun is out. Carried to his work he rakes, he fishes, and he lands the fish that swallowed the key of his cellar.
+// Level 51: a fisherman no taller than a thumb sails ashore when the sun comes out. The player carries him to his work. He rakes, he fishes, and he lands the fish that has swallowed the key of his cellar.
 
 using System.Numerics;
 using static Cedrin_51;
 
-sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab, a red bucket in its middle
+sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of a crab, with a red bucket in the middle
 {
     public const int Handle = 0, Claw = 1, Rake = 2, HookedRod = 3, Key = 4, Rod = 5, Fish = 6;
 
     static readonly ToolItem[] Items = Table(Row(Handle), Row(Claw), Row(Rake), Row(HookedRod), Row(Key), Row(Rod, window: "tool_0"), Row(Fish, window: "tool_1"));
 
-    public static readonly int[] lookOut = [3, 2, 5, 7];            // gull, crab, boat, snail: eighths of a turn
-    public static readonly int[] crabGoals = [5, 1, 5, 6];          // the parasol on each track
+    public static readonly int[] lookOut = [3, 2, 5, 7];            // the directions in which gull, crab, boat and snail look, in eighths of a turn
+    public static readonly int[] crabGoals = [5, 1, 5, 6];          // the place of the parasol on each track
     public static readonly int[] cloudX = [866, 812, 752, 232], cloudY = [116, 100, 92, 112];
 
-    // Ten nails, ten roads between them, and for each radish the roads that its roots take.
+    // Ten nails, ten roads between them, and for each radish the roads that match its roots.
     public static readonly int[] nailX = [-80, -130, 130, 80, 170, 330, -330, -170, 0, 0];
     public static readonly int[] nailY = [-190, -80, -80, -190, 60, 130, 130, 60, 130, 250];
     public static readonly int[] roadFrom = [0, 1, 1, 2, 2, 4, 4, 6, 7, 8];
@@ -24,12 +24,12 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         1, 1, 0, 0, 1, 0, 1, 1, 1, 0,
         1, 0, 1, 1, 1, 1, 0, 0, 1, 1];
 
-    // Where he is, and what he looks like there; two more looks for when he has his tool.
+    // The fisherman's places, which are also the numbers of his looks. He has two more looks for working with a tool.
     public const int Field = 2;
     const int Door = 1, Stone = 3, Raking = 5, Fishing = 6;
     const int None = -1, Bite = 4, Rain = 5;    // thoughts
 
-    /// <summary>Steps that close-ups do here.</summary>
+    /// <summary>Steps that other views do here.</summary>
     public const int HandleFound = 3, DoorOpens = 4, RakeFound = 14, RodHooked = 15, KeyFound = 16, AtDoor = 10, AtHome = 11, AtWater = 12, FishLanded = 13, HomeWithKey = 20, ManStands = 18;
 
     ClickButton OpenBtn0, oldMan; ClickButton[] calls; SceneObject[] spots, rings, looks, thoughts; Anim aniSun, aniBoat, aniRake, aniRain, aniDoor, aniKnock;
@@ -41,7 +41,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         Start(Enable(OpenBtn0), Set(() => man.Stand(0)));
         Loop("pvr_haitanbeijing", .5);
 
-        // Three taps move the cloud from the sun to the field, and only the third one frees it; once that is raked, a fourth one lets it rain.
+        // Two taps move the cloud along, and the third one moves it from the sun to the field. When the field is raked, a fourth tap makes it rain.
         On(OpenBtn0, Sound("pvr_yidongwuyun"), If(() => moved < 2, Drift()).Else(If(() => moved == 2, Drift(Do(1))).Else(Do(6))));
         Step(0, Cloud);
         Step(1, Finish(0), Disable(OpenBtn0), Sound("shine", .3), Sound("water.splash", 2.4), Play(aniSun), Play(aniBoat, Show(oldMan), Set(Look)));
@@ -54,7 +54,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
         Step(9, Finish(5), Finish(6, actions: 1), Clue("Cedrin_51_GameInfo3"), Set(man.Rest), Sound("pvr_ganwannonghuo"), Set(Look));
         Step(ManStands, man.Stand);
 
-        // Whoever knocks at his door, or at his fishing stone, or on the ground before the field, calls him there.
+        // A press on the fisherman's door, on his fishing stone or on the ground in front of the field calls him there.
         On(calls[0], Sound("door.knock"), Replay(aniKnock), If(() => Did(1), Call(() => man.Go(Door))), If(() => Did(1) && InHand(Handle), Open<Cedrin_51_4>()));
         On(calls[1], If(() => Did(1), Call(() => man.Go(Stone))).Else(Sound("stone.press")));
         On(calls[2], Sound("sand51"), If(() => Did(1), Call(() => man.Go(Field))));
@@ -93,7 +93,7 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
 
     bool MayFish => man.Place == Stone && Did(9) && !Did(FishLanded);
 
-    /// <summary>A short tap: he goes in, or to work. Where he lacks something he thinks of it.</summary>
+    /// <summary>A short tap sends the fisherman inside, or to work. If he lacks something, he thinks of it.</summary>
     void Tap()
     {
         if (man.Place == Door) Run([Did(DoorOpens) ? Open<Cedrin_51_5>() : Open<Cedrin_51_4>()]);
@@ -116,13 +116,13 @@ sealed class Cedrin_51 : RoomPart           // a beach from the height of a crab
     };
 }
 
-sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps the birds away, but for the gull on his helmet
+sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps away all birds except the gull on his helmet
 {
     ClickButton GetMc0, soil; SceneObject mc0; Anim anim0, aniSoil;
 
     protected override void Init()
     {
-        On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the rake is his: he comes for it
+        On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the fisherman comes to use the rake himself
         Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6") && CheckGameInfo("Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Step(1, Show(Goto[1]));
         Step(2, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
@@ -130,7 +130,7 @@ sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps the
     }
 }
 
-sealed class Cedrin_51_0_0 : RoomPart       // his shield: four boards with nails, each with a leaf
+sealed class Cedrin_51_0_0 : RoomPart       // the knight's shield: four boards with nails, each with a leaf
 {
     protected override void Init()
     {
@@ -138,7 +138,7 @@ sealed class Cedrin_51_0_0 : RoomPart       // his shield: four boards with nail
     }
 }
 
-/// <summary>One of the boards: a thread from nail to nail, as the roots of the radish with the same leaf.</summary>
+/// <summary>One of the boards. The player lays a thread from nail to nail, like the roots of the radish with the same leaf.</summary>
 abstract class RootBoard(int board) : RoomPart
 {
     ClickButton[] nails, threads; Line loose; Anim closes;
@@ -152,7 +152,7 @@ sealed class Cedrin_51_0_0_1() : RootBoard(1);
 sealed class Cedrin_51_0_0_2() : RootBoard(2);
 sealed class Cedrin_51_0_0_3() : RootBoard(3);
 
-sealed class Cedrin_51_0_1 : RoomPart       // four radishes, three pulls each
+sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three pulls each
 {
     const int Pulls = 3;
 
@@ -206,7 +206,7 @@ sealed class Cedrin_51_2 : RoomPart         // four crabs on their way to their 
     }
 }
 
-sealed class Cedrin_51_3 : RoomPart         // under his fishing stone
+sealed class Cedrin_51_3 : RoomPart         // the water under the fishing stone
 {
     SceneObject prize; Cedrin_51_FishermanGame game;
 
@@ -219,7 +219,7 @@ sealed class Cedrin_51_3 : RoomPart         // under his fishing stone
     }
 }
 
-sealed class Cedrin_51_4 : RoomPart         // the bucket's door lacks its handle
+sealed class Cedrin_51_4 : RoomPart         // the bucket's door, without its handle
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -230,7 +230,7 @@ sealed class Cedrin_51_4 : RoomPart         // the bucket's door lacks its handl
     }
 }
 
-sealed class Cedrin_51_5 : RoomPart         // inside: a matchbox for a bed, a rake, a rod, and a hatch
+sealed class Cedrin_51_5 : RoomPart         // inside the bucket: a matchbox as a bed, a rake, a rod, and a hatch
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject mc0, mc1; Anim anim_basement, aniLocked;
 
@@ -243,14 +243,14 @@ sealed class Cedrin_51_5 : RoomPart         // inside: a matchbox for a bed, a r
     }
 }
 
-sealed class Cedrin_51_5_0 : RoomPart       // the cellar: in his treasure box lies a staircase
+sealed class Cedrin_51_5_0 : RoomPart       // the cellar, with a staircase in the fisherman's treasure box
 {
     Anim anim0; NextButton Next0;
 
     protected override void Init() => Solved(0, Goto[0], Sound("box.open"), Sound("shine", .8), Play(anim0, Show(Next0)));
 }
 
-sealed class Cedrin_51_5_0_0 : RoomPart     // its lock: who looks where?
+sealed class Cedrin_51_5_0_0 : RoomPart     // the lock of the treasure box: who looks where?
 {
     ClickButton[] clickBtn;
 
@@ -259,14 +259,14 @@ sealed class Cedrin_51_5_0_0 : RoomPart     // its lock: who looks where?
 
 sealed class Cedrin_51_6 : _Template_EmptyRoom;     // a pinwheel
 
-sealed class Cedrin_51_7 : RoomPart         // a ship in a bottle, and what its cork keeps in
+sealed class Cedrin_51_7 : RoomPart         // a ship in a bottle, with something behind its cork
 {
     ClickButton cork; GetStarsButtonV2 star; Anim aniCork;
 
     protected override void Init() => Press(0, cork, Sound("cork"), Play(aniCork, If(() => !StarIsTaken(), Enable(star))));
 }
 
-sealed class Cedrin_51_tool_0 : RoomPart    // the rod wants a hook
+sealed class Cedrin_51_tool_0 : RoomPart    // the rod, without a hook
 {
     ClickButton openBtn0; SceneObject result; Anim anim0, aniRod;
 
@@ -274,7 +274,7 @@ sealed class Cedrin_51_tool_0 : RoomPart    // the rod wants a hook
         Use(0, openBtn0, Claw, UseUp(Rod), Do<Cedrin_51>(RodHooked), Sound("metal.drop", .3), Play(anim0, Take(HookedRod, result), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniRod));
 }
 
-sealed class Cedrin_51_tool_1 : RoomPart    // the fat fish: three pats, and it coughs up the key
+sealed class Cedrin_51_tool_1 : RoomPart    // the fat fish: after three pats, it coughs up the key
 {
     ClickButton GetMc0; SceneObject key; SceneObject[] bulge; Anim aniPat, aniSpit;
     int pats;

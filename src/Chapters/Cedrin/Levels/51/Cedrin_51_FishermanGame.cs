@@ -1,33 +1,33 @@
 using System.Numerics;
 
-/// <summary>A line swings under a stone, a tap lets it down. The board shows who comes after whom: two small fish bring a swordfish, two of these a green one, three of these the fat one that has swallowed a key.</summary>
-/// <param name="reel">Heard while a fish comes up.</param>
+/// <summary>A line swings under a stone, and a tap lets it down. The board shows which fish bring which: two small fish bring a swordfish, two swordfish a green fish, and three green fish the fat one that has swallowed a key.</summary>
+/// <param name="reel">The sound of the reel while a fish comes up.</param>
 sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part)
 {
-    const float Widest = 47.2f, SwingSpeed = 60;                    // degrees, and degrees a second
+    const float Widest = 47.2f, SwingSpeed = 60;                    // degrees; degrees per second
     const float Short = 190, Long = 640, Fathom = (Long - Short) / 7, OutSpeed = 3 * Fathom, EmptySpeed = 12 * Fathom;
-    const float Left = -90, Right = 1180, SwimSpeed = 209, FleeSpeed = 640;     // out of sight the fish turn round
+    const float Left = -90, Right = 1180, SwimSpeed = 209, FleeSpeed = 640;     // the fish turn around when they are out of sight
     const int Sword = 1, Green = 2, Fat = 3, Nothing = -1;
     const int MostCatches = 60;
     const double Apart = .5, HaulSeconds = 6, Soon = 8, LeapSeconds = .6;
     const float CrankTurn = 3;                                       // degrees, for each unit of line
 
-    static readonly Vector2 shoulder = new(-48, -136), fist = new(90, -114);    // of the man
+    static readonly Vector2 shoulder = new(-48, -136), fist = new(90, -114);    // points on the man
 
     static readonly int[] kinds = [.. new[] { 26, 13, 6, 8 }.SelectMany((fish, kind) => Enumerable.Repeat(kind, fish))];
     static readonly int[] lanesAtFirst = [0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 0];
-    static readonly int[] depths = [570, 460, 350];                 // of the lanes: the large ones hunt above the small ones
-    static readonly int[] wanted = [2, 2, 3];                       // how many of each kind bring the next one
+    static readonly int[] depths = [570, 460, 350];                 // the depths of the lanes: large fish swim above small ones
+    static readonly int[] wanted = [2, 2, 3];                       // how many fish of each kind bring the next kind
     static readonly float[] reelSpeeds = [3.75f * Fathom, 1.2f * Fathom, 1.5f * Fathom, .75f * Fathom], reaches = [36, 50, 56, 84];
-    static readonly float[] pulls = [9, 24, 28, 46];                 // how far each bends the rod
+    static readonly float[] pulls = [9, 24, 28, 46];                 // how far each kind bends the rod
 
     ClickButton btn; SceneObject man, crank, hand, hooked, rope, paw, prize; Line arm, pole; SceneObject[] fish, caught, brought;
 
     readonly Dictionary<int, (double Since, int Lane, bool IsFromRight)> pond = [];
     readonly int[] landed = new int[Fat];
-    int phase;                                                      // 1 once a green one has come, 2 once a fat one has
-    int bitten = Nothing, onHook = Nothing;                         // whom the line meets or has met last; who hangs on it
-    bool isOut;                                                     // the line is let down, or comes up again
+    int phase;                                                      // 1 after the first green fish has come, 2 after the first fat one
+    int bitten = Nothing, onHook = Nothing;                         // the fish that the line will meet or met last; the fish on the hook
+    bool isOut;                                                     // true while the line is on its way down or up
     float length = Short, bend, fled;
     double time, swung;
     (int Fish, Vector2 From, Vector2 To, double Since) leap = (Nothing, default, default, 0);   // the last catch, on its way to the board
@@ -44,7 +44,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
         }
     }
 
-    /// <summary>The largest one there is would bite, and come up soon.</summary>
+    /// <summary>True if a fish of the largest kind would bite now and come up soon.</summary>
     bool IsWorthIt => Foresee() is (var reach, >= 0 and var one) && kinds[one] == pond.Keys.Max(other => kinds[other]) && (reach - Short) / reelSpeeds[kinds[one]] < Soon;
 
     protected override void Init()
@@ -73,7 +73,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
         return way < Turn / 2 ? way - Widest : 3 * Widest - way;
     }
 
-    /// <summary>Where a fish is, and whether it swims to the right. It dawdles and hurries, rises and sinks.</summary>
+    /// <summary>The position of a fish, and whether it swims to the right. Its speed and its depth vary.</summary>
     (Vector2 Place, bool IsRightward) Swim(int one, double time)
     {
         const float Width = Right - Left;
@@ -89,7 +89,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
 
     int Bite(float length, double time) => Enumerable.Range(0, fish.Length).FirstOrDefault(one => IsHere(one, time) && Vector2.Distance(Swim(one, time).Place, HookAt(hooked.Home, length)) < reaches[kinds[one]], Nothing);
 
-    /// <summary>Let down now: how far it goes, and whom it meets there.</summary>
+    /// <summary>How far the line would go if the player let it down now, and the fish that it would meet.</summary>
     (float Length, int Fish) Foresee()
     {
         for (float ahead = 0; Short + ahead * OutSpeed < Long; ahead += .02f)
@@ -159,7 +159,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
         fish[one].Raise(false);
     }
 
-    /// <summary>The rod bends, he leans back, and his hand goes round with the reel.</summary>
+    /// <summary>Bends the rod, makes the man lean back, and moves his hand with the reel.</summary>
     void Strain()
     {
         man.Rotation = -bend * (.2f + .06f * MathF.Sin((float)time * 5));
@@ -193,7 +193,7 @@ sealed class Cedrin_51_FishermanGame(RoomPart part, Loop reel) : PuzzleGame(part
             for (int ticked = 0; ticked < wanted[kind]; ticked++, i++) caught[i].Active = phase == 2 || ticked < landed[kind] % wanted[kind];
     }
 
-    /// <summary>All others flee, and the fat one comes up.</summary>
+    /// <summary>All other fish flee, and the fat one comes up.</summary>
     protected override async Task Solve(Routine routine)
     {
         (phase, onHook, swung, bend) = (2, Array.IndexOf(kinds, Fat), Widest / SwingSpeed, pulls[Fat]);

@@ -1,21 +1,21 @@
 using System.Numerics;
 
-/// <summary>Four crabs on tracks with seven places. A tapped one walks a step and turns round at the end; whoever is on its lead comes along. Each belongs under its own parasol.</summary>
+/// <summary>Four crabs on tracks with seven places. A tapped crab walks one step, and turns around at the end of its track. Crabs on its lead come along. Each belongs under its own parasol.</summary>
 sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Numbers, int>(part, new CrabWalk(goals))
 {
     const int Crabs = 4, Places = 7, Middle = 3;
     const float Step = 130, Aside = 34, Glance = 4.5f;
     const double WalkSeconds = .4, Pause = .1, Rest = .7;
 
-    static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // who walks when one is tapped
+    static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // the crabs that walk when each one is tapped
 
-    ClickButton[] btns, tracks; SceneObject[] footprint, glad, loops, looks; Line[] leads;        // looks: their pupils
+    ClickButton[] btns, tracks; SceneObject[] footprint, glad, loops, looks; Line[] leads;        // looks: the crabs' pupils
     readonly HashSet<int> trodden = [];
 
     protected override void Init()
     {
         btns.WhenPressed(Act);
-        tracks.WhenPressed(Act);        // nobody has to run after his crab
+        tracks.WhenPressed(Act);        // the player can also press the track, so nobody has to chase a crab
         foreach (var button in btns.Concat(tracks)) button.clickSnd = "none";
     }
 
@@ -50,7 +50,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         Tie();
     }
 
-    /// <summary>The leads hang from who pulls to who is pulled, side by side; a loop lies round the one who is pulled.</summary>
+    /// <summary>Draws the leads side by side, from the crab that pulls to a loop around the crab that is pulled.</summary>
     void Tie()
     {
         for (int crab = 1; crab < Crabs; crab++)
@@ -77,20 +77,20 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         });
     }
 
-    /// <summary>As long as the finger stays on a crab it walks on. Under a parasol it hesitates, so that the finger can let go.</summary>
+    /// <summary>A crab keeps walking while the finger stays on it. It hesitates under a parasol, so that the player can let go.</summary>
     void GoOn(int crab)
     {
         if (IsOpen && (Finger.instance.Held == btns[crab] || Finger.instance.Held == tracks[crab])) Act(crab);
     }
 
-    /// <summary>Where each crab is, then which way each goes.</summary>
+    /// <summary>The state holds the place of each crab, then its direction.</summary>
     sealed class CrabWalk(int[] goals) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(Middle, Middle, Middle, Middle, -1, 1, 1, -1);
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Crabs);
 
-        /// <summary>1: its next step leads to the right; -1: to the left.</summary>
+        /// <summary>1 if the crab's next step goes to the right, -1 if it goes to the left.</summary>
         public static int WayOf(Numbers state, int crab) => state[crab] + state[Crabs + crab] is < 0 or >= Places ? -state[Crabs + crab] : state[Crabs + crab];
 
         public Numbers Apply(Numbers state, int move)

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A man as small as a thumb. The finger carries him from place to place, a short tap sends him to work where he stands.</summary>
+/// <summary>A man as small as a thumb. The player carries him from place to place. A short tap sends him to work where he stands.</summary>
 sealed class LittleFisherman
 {
-    const float Reach = 150;            // so near to a place he is set down there
-    const int Carried = 4;              // his look in the air
+    const float Reach = 150;            // how close to a place the player must let go of him
+    const int Carried = 4;              // his look while the player carries him
 
     readonly BaseButton man;
     readonly SceneObject[] spots, rings, looks, thoughts;
@@ -13,12 +13,12 @@ sealed class LittleFisherman
     readonly Touch hand;
     bool isCarried;
 
-    /// <param name="spots">Where he can stand. He lands on the first and never goes back there.</param>
-    /// <param name="rings">Shine on the other places while he is in the air.</param>
-    /// <param name="looks">His pictures: one for each place, then the one in the air.</param>
-    /// <param name="thoughts">What he lacks.</param>
-    /// <param name="keep">Called when he has come to another place.</param>
-    /// <param name="look">Shows him as he stands there.</param>
+    /// <param name="spots">His places. He lands on the first one and never goes back there.</param>
+    /// <param name="rings">Lights on the other places, for the time when the player carries him.</param>
+    /// <param name="looks">His pictures: one for each place, then one for being carried.</param>
+    /// <param name="thoughts">Pictures of the things that he lacks.</param>
+    /// <param name="keep">Called when he has moved to another place.</param>
+    /// <param name="look">Shows him as he looks at his current place.</param>
     public LittleFisherman(BaseButton man, SceneObject[] spots, SceneObject[] rings, SceneObject[] looks, SceneObject[] thoughts, Action<int> keep, Action look, Action tap)
     {
         (this.man, this.spots, this.rings, this.looks, this.thoughts, this.keep, this.look) = (man, spots, rings, looks, thoughts, keep, look);
@@ -35,7 +35,7 @@ sealed class LittleFisherman
         look();
     }
 
-    /// <summary>The man is there at once, with a hop.</summary>
+    /// <summary>Puts the man at a place at once, with a hop.</summary>
     public void Go(int place)
     {
         if (place != Place)
@@ -53,7 +53,7 @@ sealed class LittleFisherman
         man.Hop(0);
     }
 
-    /// <summary>The press was for his work: it does not lift him.</summary>
+    /// <summary>Ends the touch. The press was for his work and must not lift him.</summary>
     public void Rest() => hand.Lose();
 
     void Follow()
@@ -83,7 +83,7 @@ sealed class LittleFisherman
         Muse();
     }
 
-    /// <summary>A thought is heard when he has one, but for that of where to go.</summary>
+    /// <summary>Plays a sound for his thought, except for the first one, about where to go.</summary>
     void Muse()
     {
         if (thoughts.Skip(1).Any(thought => thought.Active)) AudioManager.instance.PlayNewSound("pvr_sixiangqipao");

@@ -1,4 +1,4 @@
-/// <summary>Nails, and grooves between them. The finger lays a thread along the grooves; a tap on a groove lays one there, too, or takes it away.</summary>
+/// <summary>Nails with grooves between them. The player drags a thread along the grooves. A tap on a groove also lays a thread there, or removes it.</summary>
 sealed class NailBoard : Lock
 {
     readonly ClickButton[] nails, threads;
@@ -6,10 +6,10 @@ sealed class NailBoard : Lock
     readonly int[] from, to;
     int last;                           // the nail that the loose end hangs on
 
-    /// <param name="threads">One for each groove.</param>
-    /// <param name="loose">Follows the finger.</param>
-    /// <param name="from">The nail at the beginning of each groove.</param>
-    /// <param name="answer">1 where a thread must lie.</param>
+    /// <param name="threads">One thread for each groove.</param>
+    /// <param name="loose">The loose end, which follows the finger.</param>
+    /// <param name="from">The nail at the start of each groove.</param>
+    /// <param name="answer">1 for each groove that needs a thread.</param>
     public NailBoard(RoomPart part, ClickButton[] nails, ClickButton[] threads, Line loose, int[] from, int[] to, int[] answer, string clue)
         : base(part, new int[answer.Length], answer, clue)
     {

@@ -1,13 +1,13 @@
-// Level 52: the wolf jumps the queue. The squirrel's cones teach him manners, two carrots open the hare doctor's door, and with a well packed bag the fawn can jump again.
+// Level 52: the wolf jumps the queue. The squirrel's cones teach him manners, two carrots open the hare doctor's door, and thanks to a well packed bag the fawn can jump again.
 
 using static Cedrin_52;
 
-sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat with a round door, a queue before it
+sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat with a round door, and a queue in front of it
 {
-    public const int Cones = 0, Carrot = 1, Grape = 2, Bag = 3;                     // things by their id
-    public const int OtherCarrotRow = 2, GrapeRow = 3, BagRow = 4;                  // and their rows from the second carrot on
+    public const int Cones = 0, Carrot = 1, Grape = 2, Bag = 3;                     // items by their ids
+    public const int OtherCarrotRow = 2, GrapeRow = 3, BagRow = 4;                  // their rows, from the second carrot on
 
-    // row 0: the cones are thrown, found again on the stump, and thrown once more
+    // Row 0: the player throws the cones, finds them again on the stump, and throws them once more.
     static readonly ToolItem[] Items = Table(Row(Cones), Row(Carrot, pieces: 2), Row(Carrot, pieces: 2), Row(Grape), Row(Bag));
 
     // Quarter turns of the six carrots, clockwise from the top: 0 tip up, 1 right, 2 down, 3 left.
@@ -55,7 +55,7 @@ sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot
     }
 }
 
-sealed class Cedrin_52_1 : RoomPart         // the name plate: the wind blows its leaves away
+sealed class Cedrin_52_1 : RoomPart         // the name plate: the wind blows the leaves off it
 {
     Anim aniLeaves;
 
@@ -81,7 +81,7 @@ sealed class Cedrin_52_2 : RoomPart         // the round door: six carrots, two 
     }
 }
 
-sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the doctor's bag
+sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things for his bag
 {
     const int Bottle = 11, Packed = 13;
 
@@ -100,7 +100,7 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
         Press(6, openBtn3_Box, Sound("pvr_dakaixiangzi"), Play(anim3_OpenBox, Enable(getMc3_Needle)));
         Press(8, openBtn4_Stove, Sound("pvr_dakailuzi"), Play(anim4_Stove, Enable(getMc4_Tweezers)));
         Unsaved(openBtn5_Pan, getMc5_Disinfectant, anim5_Pan);
-        Start(Disable(getMc5_Disinfectant));    // the pan hangs before it
+        Start(Disable(getMc5_Disinfectant));    // the pan hangs in front of the bottle
         On(openBtn5_Pan, Disable(openBtn5_Pan), Sound("pvr_yidongpingdiguo"), Play(anim5_Pan, If(() => !Did(Bottle), Enable(getMc5_Disinfectant)),
             Meanwhile(After(1.2, Disable(getMc5_Disinfectant), Rewind(anim5_Pan, Enable(openBtn5_Pan))))));
 
@@ -113,10 +113,10 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
         Step(Packed, Sound("pvr_dakaishubao", .8), Play(aniPacked, Take(BagRow, mc0_Bag), Hide(mc0_Bag)));
 
         On(chart, Sound("page"), Toggle(aniChart));
-        On(hare, Sound("hm"), Replay(aniHare), If(() => InHand(Bag), After(1, Close())));     // his patient waits outside
+        On(hare, Sound("hm"), Replay(aniHare), If(() => InHand(Bag), After(1, Close())));     // the hare's patient waits outside
     }
 
-    /// <summary>A thing flies into its hollow. With the last one the bag is packed.</summary>
+    /// <summary>A thing flies into its hollow in the tray. The last one completes the bag.</summary>
     void Pack(int k, int place, ClickButton button, SceneObject picture, params Effect[] then) =>
         Press(k, button, [Hide(button, picture), Sound("pvr_huoquwupin"), .. then, Play(tool[place], If(() => Did(3, 5, 7, 9, Bottle, 12), Do(Packed)))]);
 
@@ -125,7 +125,7 @@ sealed class Cedrin_52_3 : RoomPart         // the practice: six things for the 
     void AutoGetDisinfectant(int _) => Run([Sound("pvr_yidongpingdiguo"), Play(anim5_Pan, Do(Bottle), Meanwhile(After(1.4, Rewind(anim5_Pan))))]);
 }
 
-sealed class Cedrin_52_4 : RoomPart         // a toy for those who wait: who gets past the queue?
+sealed class Cedrin_52_4 : RoomPart         // a toy for the people in the queue: who gets past it?
 {
     RoomKlotskiGames game; Anim aniNext;
 

@@ -1,15 +1,15 @@
-/// <summary>A supper box full of crispbread, cheese and cabbage between pegs. All of it slides both ways; the carrot must come to the dashed hollow at the upper right.</summary>
+/// <summary>A supper box full of crispbread, cheese and cabbage between pegs. All pieces slide in both directions. The carrot must reach the dashed hollow at the upper right.</summary>
 sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
 {
-    // Piece, side and cells of each pull.
+    // The pulls of the solution: piece, direction and number of cells.
     const string Pulls = """
         OU3 CL5 KR1 LD1 AD2 HR2 PR2 MD2 BD3 HD1 FR4 GL1 QU2 EL1
         QR2 NR2 QU4 PL3 CD3 QR3 BU1 QU1 CU1 QR5 HL1 QU4 BD1 QR2
         BR1 QU2 CL1 FL5 BR2 FD1 QD2 CL2 QR3 OD2 QU3 CR4 QL1
         """;
 
-    readonly List<Numbers> right = []; // the boards on the way of the solution
-    readonly Stack<(int Piece, Side Side)> astray = new(); // the player's moves since he left it
+    readonly List<Numbers> right = []; // the boards along the solution
+    readonly Stack<(int Piece, Side Side)> astray = new(); // the player's moves since leaving the solution
 
     SceneObject[] clickButAllS; ClickButton board;
 
@@ -22,7 +22,7 @@ sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
         Slide(clickButAllS, board, "wood.tap");
     }
 
-    /// <summary>Back to where he went astray, and on from there.</summary>
+    /// <summary>Goes back to where the player left the solution, and continues from there.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -89,7 +89,7 @@ sealed class HuaManager(RoomPart part) : BlockGame(part, new SupperBox())
             ..............QQ
             """;
         const int Carrot = 16;
-        const int Corner = 1 * 18 + 16; // only the carrot finds room there
+        const int Corner = 1 * 18 + 16; // only the carrot may go there
 
         public override IEnumerable<(int Piece, Side Side)> Moves(Numbers state) =>
             base.Moves(state).Where(move => move.Piece == Carrot || Board(Apply(state, move))[Corner] != move.Piece);

@@ -1,4 +1,4 @@
-/// <summary>Painted blocks, all of them patients. The fawn must get past the others to the doctor.</summary>
+/// <summary>Painted blocks, which are all patients. The fawn must get past the others to the doctor.</summary>
 sealed class RoomKlotskiGames(RoomPart part) : BlockGame(part, new RoomKlotskiMap(RoomKlotskiMap.Eight))
 {
     ClickButton[] piece;

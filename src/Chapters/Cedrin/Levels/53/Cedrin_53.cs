@@ -1,18 +1,18 @@
-// Level 53: two sisters want to cross the frozen sea and have one skate each. A scarf ties them together, the bell of home calls them back, and a last bow opens the stage door.
+// Level 53: two sisters want to cross the frozen sea, but they have only one skate each. A scarf ties them together, the bell of home calls them back, and a last bow opens the stage door.
 
 using static Cedrin_53;
 
 sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted pictures slide past, one after the other
 {
     public const int Sailor = 0, Skate = 1, Scarf = 2, Shears = 3, Bell = 4;
-    public const int OtherSkate = 5;        // the row of the second one
+    public const int OtherSkate = 5;        // the row of the second skate
 
     static readonly ToolItem[] Items = Table(Row(Sailor), Row(Skate), Row(Scarf), Row(Shears), Row(Bell), Row(Skate));
 
-    public static readonly int[] lanternsOnFirs = [6, 3, 8, 5];     // slim, round, crooked, double
-    public static readonly int[] firsOnCliff = [2, 3, 0, 1];        // they stand there in another order than on the chest
+    public static readonly int[] lanternsOnFirs = [6, 3, 8, 5];     // the number of lanterns on each fir: slim, round, crooked, double
+    public static readonly int[] firsOnCliff = [2, 3, 0, 1];        // the order of the firs on the cliff, which differs from the chest
     public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head
-    public static readonly int[] figuresOnRim = [2, 3, 1, 0];       // the bell shows them in another order than they stand on the stage
+    public static readonly int[] figuresOnRim = [2, 3, 1, 0];       // the order of the figures on the bell, which differs from the stage
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, homeBell, lodge; GetStarsButtonV2 star; NextButton Next;
     Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniRing, aniLodge, aniDoor;
@@ -22,7 +22,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Music("tnf_bihuo");
         Press(0, OpenBtn0, Sound("tnf_mubugkaiqi"), Play(curtain, Show(Goto[1], Goto[2], Goto[3], Goto[4])));
 
-        // The sisters try it alone, then tied together, then hear the bell.
+        // First the sisters try it alone, then tied together, then they hear the bell.
         Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
         Solved(3, Goto[0], Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
@@ -36,7 +36,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
     }
 }
 
-sealed class Cedrin_53_0 : RoomPart         // the sea chest: a scarf long enough for two
+sealed class Cedrin_53_0 : RoomPart         // the sea chest, with a scarf long enough for two
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -47,7 +47,7 @@ sealed class Cedrin_53_0 : RoomPart         // the sea chest: a scarf long enoug
     }
 }
 
-sealed class Cedrin_53_0_0 : RoomPart       // its four wheels: firs with lanterns
+sealed class Cedrin_53_0_0 : RoomPart       // the four wheels of the chest: firs with lanterns
 {
     ClickButton[] clickPassword;
 
@@ -56,7 +56,7 @@ sealed class Cedrin_53_0_0 : RoomPart       // its four wheels: firs with lanter
 
 sealed class Cedrin_53_1() : _Template_PickupItem(Sailor);     // a wooden sailor on a coil of rope
 
-sealed class Cedrin_53_2 : RoomPart         // the harbour model: a skate for each lighthouse that shines
+sealed class Cedrin_53_2 : RoomPart         // the harbour model, with two skates as the prize for lighting both lighthouses
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject mc0, mc1, hollow; Anim anim0; PuzzleBridgeGames game;
 
@@ -70,7 +70,7 @@ sealed class Cedrin_53_2 : RoomPart         // the harbour model: a skate for ea
     }
 }
 
-sealed class Cedrin_53_3 : RoomPart         // the elder sister in her window, one foot bare
+sealed class Cedrin_53_3 : RoomPart         // the elder sister in her window, with one bare foot
 {
     ClickButton OpenBtn0; Anim anim0, aniToes;
 
@@ -79,7 +79,7 @@ sealed class Cedrin_53_3 : RoomPart         // the elder sister in her window, o
             Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo2"), Close(), Do<Cedrin_53>(2)))).Else(Sound("laugh.child"), Replay(aniToes));
 }
 
-sealed class Cedrin_53_4 : RoomPart         // the younger one in hers
+sealed class Cedrin_53_4 : RoomPart         // the younger sister in her window
 {
     ClickButton OpenBtn0; Anim anim0, aniToes;
 
@@ -88,7 +88,7 @@ sealed class Cedrin_53_4 : RoomPart         // the younger one in hers
             Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo1"), Close(), Do<Cedrin_53>(2)))).Else(Sound("laugh.child"), Replay(aniToes));
 }
 
-sealed class Cedrin_53_5 : RoomPart         // the bell of home, overgrown
+sealed class Cedrin_53_5 : RoomPart         // the bell of home, overgrown with thorns
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniThorns;
 
@@ -99,7 +99,7 @@ sealed class Cedrin_53_5 : RoomPart         // the bell of home, overgrown
     }
 }
 
-sealed class Cedrin_53_6 : RoomPart         // four firs: their snow slides off for the first who comes near
+sealed class Cedrin_53_6 : RoomPart         // four firs: their snow slides off when the player first comes near
 {
     Anim aniSnow;
 
@@ -120,7 +120,7 @@ sealed class Cedrin_53_7 : RoomPart         // the tower's empty arch: the first
 
 sealed class Cedrin_53_8() : _Template_PickupItem(Shears);     // garden shears on a stump
 
-sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgotten how they bow
+sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgotten how the puppets bow
 {
     ClickButton[] clickPassword;
 
@@ -130,6 +130,6 @@ sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgot
         Effect[] ready = [Finish(0), Close(), Do<Cedrin_53>(14)];
         var bows = Wheels(clickPassword, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click").MayBeGuessed();
         Win(0, bows, ready);
-        Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3").MayBeGuessed(), ready);        // a step of its own: the box stays as it was set
+        Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3").MayBeGuessed(), ready);        // a separate step, so that the box stays as the player set it
     }
 }

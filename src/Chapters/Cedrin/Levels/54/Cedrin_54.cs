@@ -1,24 +1,24 @@
-// Level 54: a lamp with two flames shows the attic as a palace; what lies in one light opens the other, until the dragon gets the book of his tale and lets us through.
+// Level 54: a lamp with two flames also shows the attic as a palace. Things found in one light open something in the other, until the dragon gets the book of his tale and lets the player through.
 
 using static Cedrin_54;
 
-sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog before it, or a gate with a dragon
+sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog in front of it, or a gate with a dragon
 {
     public const int Matches = 0, Book = 1, Moon = 2, Sun = 3, Card = 4;
 
     static readonly ToolItem[] Items = Table(Row(Matches), Row(Book, window: "tool_0"), Row(Moon), Row(Sun), Row(Card, info: "item4Show"));
 
-    public static readonly int[] starsRound = [2, 7, 1, 5];         // round the four animals on the frames, while king and queen stand upright
-    public static readonly int[] starsOfOthers = [6, 3, 4, 8];      // while uncle and aunt do
-    public static readonly int[] knightsDown = [0, 1, 1, 0, 1];     // 1 lies
-    public static readonly int[] danceOrder = [5, 0, 1, 4, 3, 2];   // of troll, mermaid, giant, phoenix, spider, lion
+    public static readonly int[] starsRound = [2, 7, 1, 5];         // the stars around the four animals on the frames, while king and queen are upright
+    public static readonly int[] starsOfOthers = [6, 3, 4, 8];      // the same, while uncle and aunt are upright
+    public static readonly int[] knightsDown = [0, 1, 1, 0, 1];     // 1: lying
+    public static readonly int[] danceOrder = [5, 0, 1, 4, 3, 2];   // the turns of troll, mermaid, giant, phoenix, spider and lion
 
     protected override void Init() => Solved(2, Goto[1]);
 }
 
 abstract class Cedrin_54_View : RoomPart
 {
-    /// <summary>What comes next may wait in the other light.</summary>
+    /// <summary>Updates the hints, because the next thing may be in the other light.</summary>
     protected static Effect Guide() => Call(() => Other<Cedrin_54_4>().LeadToFlame());
 
     protected override void OnShow()
@@ -28,7 +28,7 @@ abstract class Cedrin_54_View : RoomPart
     }
 }
 
-sealed class Cedrin_54_0 : Cedrin_54_View   // two portraits, each with another one on his head: one at a time can be turned, each in its own light
+sealed class Cedrin_54_0 : Cedrin_54_View   // two portraits, each with a second figure upside down. In each light, the player can turn one of them
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniNod0, aniNod1;
 
@@ -49,7 +49,7 @@ sealed class Cedrin_54_1 : Cedrin_54_View   // the window sill
     protected override void Init() => Pick(0, GetMc0, Mc0, Matches);
 }
 
-sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, five skittles before it
+sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, with five skittles in front of it
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -60,14 +60,14 @@ sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, five skittles before 
     }
 }
 
-sealed class Cedrin_54_2_0 : Cedrin_54_View // who stands, who lies
+sealed class Cedrin_54_2_0 : Cedrin_54_View // the skittles: which ones stand, which ones lie?
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, knightsDown, clue: "Cedrin_54_GameInfo0", sound: "wood.drop").MayBeGuessed(), UseUp(Card));
 }
 
-sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a sun for its knob
+sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, with a hollow in the shape of a sun for its knob
 {
     ClickButton OpenBtn0; Anim anim0, aniLeaf;
 
@@ -75,10 +75,10 @@ sealed class Cedrin_54_3 : Cedrin_54_View   // a linen cupboard, a hollow like a
         Use(0, OpenBtn0, Sun, Sound("lock.click"), Sound("cupboard.open", .9), Play(anim0, Open<Cedrin_54_9>())).Else(Sound("door.stuck"), Replay(aniLeaf));
 }
 
-sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come out at the gap, then a music box
+sealed class Cedrin_54_9 : Cedrin_54_View   // the shelves of the cupboard: first a hat box must come out at the gap, then a music box
 {
     SceneObject[] stage; SceneObject stand; ClickButton box; Anim anim1, aniBox; RoomKlotskiGame[] games;
-    bool isPass;                            // who skips one shelf skips the other, too
+    bool isPass;                            // a player who skips one shelf skips the other, too
 
     protected override void Init()
     {
@@ -88,7 +88,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come 
         Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Volume(waltz, .6), Play(anim1));
         Start(Ready(games[0]));
         Shown(Set(games[0].PackAnew), Set(games[1].PackAnew));
-        Shown(If(() => Did(0), Meanwhile(Play(anim1))));        // they dance for whoever comes back
+        Shown(If(() => Did(0), Meanwhile(Play(anim1))));        // the dancers also turn when the player returns
         On(box, Sound("clockwork"), Replay(aniBox), Meanwhile(Play(anim1)));
     }
 
@@ -102,7 +102,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // its shelves: a hat box must come 
 sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
 {
     public const int Golden = 1, Plain = 2;
-    const int ToGolden = 1, ToPlain = 2;    // the steps of the walkthrough that ask for the other flame
+    const int ToGolden = 1, ToPlain = 2;    // steps of the walkthrough that ask for the other flame
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; SceneObject golden, plain; Anim anim0, aniWick;
 
@@ -115,7 +115,7 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
         Start(Hide(golden, plain));
     }
 
-    /// <summary>Hints lead to the lamp first when the next thing waits in the other light.</summary>
+    /// <summary>When the next thing is in the other light, hints lead to the lamp first.</summary>
     public void LeadToFlame()
     {
         string next = RoomManager.instance.Parts.Where(view => view != this).SelectMany(view => view.Steps.Where(step => !step.HasFinish).Select(step => (step.AllStepIndex, view.id))).DefaultIfEmpty().Min().id ?? "";
@@ -124,14 +124,14 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
     }
 }
 
-sealed class Cedrin_54_5 : Cedrin_54_View   // the dog: he sits on something
+sealed class Cedrin_54_5 : Cedrin_54_View   // the dog, who sits on something
 {
     ClickButton OpenBtn0; Anim anim0; GetStarsButtonV2 star;
 
     protected override void Init() => Press(0, OpenBtn0, Sound("dog.bark"), Play(anim0, If(() => !StarIsTaken(), Enable(star))));
 }
 
-sealed class Cedrin_54_6 : Cedrin_54_View   // the throne, a sun behind bars in its back
+sealed class Cedrin_54_6 : Cedrin_54_View   // the throne, with a sun behind bars in its back
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -149,7 +149,7 @@ sealed class Cedrin_54_6_0 : Cedrin_54_View // the portraits' frames, without th
     protected override void Init() => Win(0, Wheels(clickPassword, starsRound, clue: "Cedrin_54_GameInfo1", sound: "ui.tick").MayBeGuessed());
 }
 
-sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like a moon on it, a pocket at its side
+sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, with a moon-shaped hollow on top and a pocket at its side
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLid;
 
@@ -162,7 +162,7 @@ sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, a hollow like
     }
 }
 
-sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end the pages of the book whirl up in it, and the dragon keeps it open
+sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end, the pages of the book whirl up in it, and the dragon keeps it open
 {
     ClickButton OpenBtn0; NextButton next; Anim anim0, anim1; SceneObject pages;
 

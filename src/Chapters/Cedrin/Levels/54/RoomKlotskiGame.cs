@@ -1,5 +1,5 @@
-/// <summary>A shelf packed with linen. The box that is wanted must come out at the gap in its right side.</summary>
-/// <param name="board">A view has two of them: a hat box, then a music box.</param>
+/// <summary>A shelf packed with linen. The player must get one box out through the gap on the right.</summary>
+/// <param name="board">The shelf: 0 has a hat box, 1 has a music box.</param>
 sealed class RoomKlotskiGame(RoomPart part, int board) : BlockGame(part, new RoomKlotskiMap(board == 0 ? RoomKlotskiMap.Eight : music))
 {
     const string music = """
@@ -17,13 +17,13 @@ sealed class RoomKlotskiGame(RoomPart part, int board) : BlockGame(part, new Roo
 
     protected override void Init()
     {
-        HasWinSound = false;        // the shelf moves on, then the music box plays
+        HasWinSound = false;        // the player hears the shelf move on, and then the music box
         Slide(piece[board], "wood.slide");
         Solution = board == 0 ? RoomKlotskiMap.WayPastEight
             : [(0, Side.Up), (5, Side.Up), (6, Side.Left), (7, Side.Down), (0, Side.Right), (7, Side.Down), (0, Side.Down), (8, Side.Down), (0, Side.Right), (0, Side.Right)];
     }
 
-    /// <summary>Whoever comes back finds the shelf packed as at first.</summary>
+    /// <summary>Packs the shelf again when the player returns.</summary>
     public void PackAnew()
     {
         if (IsOn) ResetAll(true);
