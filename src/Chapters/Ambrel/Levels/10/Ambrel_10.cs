@@ -1,11 +1,11 @@
-// Level 10: the tin hen gave her heart to the smallest chick to keep, and both fell asleep. The chick wakes, sits down in the safe, and the hen has her heart again: she lays four eggs, the code to the door's handle.
+// Level 10: the tin hen gave her heart to the smallest chick to keep, and both fell asleep. Once awake, the chick opens the safe with the heart. The hen wakes and lays four eggs, which are the code for the door's handle.
 
 using static Ambrel_10;
 
 sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
 {
-    public const int Handle = 0, Heart = 1, Plates = 2, Ball = 4, SleepingChick = 5, Chick = 6;     // things by their id
-    public const int OtherPlate = 3;                                                                // the second one of the plates
+    public const int Handle = 0, Heart = 1, Plates = 2, Ball = 4, SleepingChick = 5, Chick = 6;     // item ids
+    public const int OtherPlate = 3;                                                                // row of the second plate
 
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(Heart), Row(Plates, pieces: 2), Row(Plates, pieces: 2), Row(Ball), Row(SleepingChick, window: "tool_1"), Row(Chick));
@@ -25,7 +25,7 @@ sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
     }
 }
 
-sealed class Ambrel_10_0 : RoomPart         // the table: a plan of the safe, and a tin plate
+sealed class Ambrel_10_0 : RoomPart         // the table, with a plan of the safe and a tin plate
 {
     ClickButton getMc0; SceneObject mc0; Anim aniPlan;
 
@@ -44,7 +44,7 @@ sealed class Ambrel_10_1 : RoomPart         // the toy farmyard
     protected override void Init() => Pick(0, getMc0, mc0, OtherPlate);
 }
 
-sealed class Ambrel_10_1_0 : RoomPart       // the yard from above: two chicks look for their nests
+sealed class Ambrel_10_1_0 : RoomPart       // the yard from above, with two chicks looking for their nests
 {
     ClickButton helpBtn, tipImg; Anim res0; FlyTwoPlane game;
 
@@ -68,7 +68,7 @@ sealed class Ambrel_10_2 : RoomPart         // a frame for three plates
     }
 }
 
-sealed class Ambrel_10_3 : RoomPart         // the sun wants its ball, and hides a number
+sealed class Ambrel_10_3 : RoomPart         // the sun, which lacks its ball and hides a number
 {
     ClickButton openBtn0; Anim an0, anim0, aniLack;
 
@@ -79,7 +79,7 @@ sealed class Ambrel_10_3 : RoomPart         // the sun wants its ball, and hides
     }
 }
 
-sealed class Ambrel_10_3_0 : RoomPart       // its six rays
+sealed class Ambrel_10_3_0 : RoomPart       // the six rays of the sun
 {
     ClickButton helpBtn, helpImg; DragRotationBallGame game;
 
@@ -91,7 +91,7 @@ sealed class Ambrel_10_3_0 : RoomPart       // its six rays
     }
 }
 
-sealed class Ambrel_10_4 : RoomPart         // the tool box, and who sleeps on it
+sealed class Ambrel_10_4 : RoomPart         // the tool box, with a chick asleep on it
 {
     ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim open;
 
@@ -103,14 +103,14 @@ sealed class Ambrel_10_4 : RoomPart         // the tool box, and who sleeps on i
     }
 }
 
-sealed class Ambrel_10_4_0 : RoomPart       // its wheels: four eggs
+sealed class Ambrel_10_4_0 : RoomPart       // the lock of the tool box: four eggs
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
     protected override void Init() => Win(Wheels(numBtn, eggs, clue: "tips06", sound: "lock.wheel").Quiet(), Sound("sarn_openBoxSnd", .45));
 }
 
-sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the smallest chick
+sealed class Ambrel_10_5 : RoomPart         // the safe, which opens only for the smallest chick
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim anim0, openInner, aniLack;
 
@@ -122,7 +122,7 @@ sealed class Ambrel_10_5 : RoomPart         // the safe opens to nobody but the 
     }
 }
 
-sealed class Ambrel_10_5_0 : RoomPart       // its wheels
+sealed class Ambrel_10_5_0 : RoomPart       // the wheels of the safe
 {
     ClickButton[] numBtn; SceneObject[][] shows;
 
@@ -145,13 +145,13 @@ sealed class Ambrel_10_7 : RoomPart         // a door with a bare peg
         Use(0, openBtn0, Handle, Sound("quen_tiemochaSnd", .42), Sound("latch", 1.1), Play(anim0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind: a flap, and three wheels under it
+sealed class Ambrel_10_tool_1 : RoomPart    // the chick from behind, with three wheels under a flap
 {
     ClickButton openBtn0, getMc0; ClickButton[] numBtn; SceneObject whole; SceneObject[][] shows; Anim aniFlap, anim0;
 
     protected override void Init()
     {
-        // Its flap falls shut when it is put away; the wheels stay as they are.
+        // The flap shuts when the player puts the chick away. The wheels stay as they are.
         Unsaved(openBtn0, aniFlap);
         On(openBtn0, Finish(0, actions: 1), Hide(openBtn0), Sound("can.open"), Play(aniFlap));
         Hidden(If(() => !Did(0), Finish(0, actions: 0), Show(openBtn0), Call(() => aniFlap.Pose(0))));

@@ -1,4 +1,4 @@
-/// <summary>A ball that pushes each of the sun's six rays out.</summary>
+/// <summary>The player rolls a ball that pushes out the sun's six rays.</summary>
 sealed class DragRotationBallGame(RoomPart part) : GrooveGame(part)
 {
     Anim[] endObj;

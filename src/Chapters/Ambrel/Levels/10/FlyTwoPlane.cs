@@ -1,4 +1,4 @@
-/// <summary>Two chicks in a yard. Where one goes, the other goes too, unless a fence or the edge holds it back. Each wants to its own nest.</summary>
+/// <summary>Two chicks in a yard. When one moves, the other moves the same way, unless a fence or the edge holds it back. Each must reach its own nest.</summary>
 sealed class FlyTwoPlane(RoomPart part) : ArrowBlockGame(part, new Together())
 {
     ClickButton[] items, arrows;
@@ -30,7 +30,7 @@ sealed class FlyTwoPlane(RoomPart part) : ArrowBlockGame(part, new Together())
             . B . .
             """;
 
-        /// <summary>Both chicks go the same way, so neither ever stands where the other one comes to.</summary>
+        /// <summary>Both chicks move the same way, so neither can enter the cell of the other.</summary>
         public override Numbers Apply(Numbers state, (int Piece, Side Side) move)
         {
             int other = 1 - move.Piece, beyond = Next(state[other], move.Side);

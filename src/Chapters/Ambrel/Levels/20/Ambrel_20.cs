@@ -1,4 +1,4 @@
-// Level 20: inside a cheese four tin mice want one medal. Catch the shy one, mend him, and lay out cheese until they all arrive together: the medal opens the iron door.
+// Level 20: inside a cheese, four tin mice want one medal. The player catches the shy one, mends him, and lays out cheese until all four arrive together. The medal opens the iron door.
 
 using static Ambrel_20;
 
@@ -20,7 +20,7 @@ sealed class Ambrel_20 : RoomPart           // inside the cheese
     }
 }
 
-sealed class Ambrel_20_0 : RoomPart         // the shy mouse looks out when one knocks; who catches him sees what is on his paper
+sealed class Ambrel_20_0 : RoomPart         // the shy mouse, who looks out when the player knocks. If caught, he shows what is on his paper
 {
     const double LookSeconds = 2;
 
@@ -36,7 +36,7 @@ sealed class Ambrel_20_0 : RoomPart         // the shy mouse looks out when one 
     }
 }
 
-sealed class Ambrel_20_1 : RoomPart         // a bottle turns its label to us
+sealed class Ambrel_20_1 : RoomPart         // a bottle that turns its label to the player
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0, aniTurn, aniLack;
 
@@ -61,7 +61,7 @@ sealed class Ambrel_20_2 : RoomPart         // the cheese chest
     }
 }
 
-sealed class Ambrel_20_2_0 : RoomPart       // its four wheels
+sealed class Ambrel_20_2_0 : RoomPart       // the four wheels of the chest
 {
     public static readonly int[] holes = [4, 3, 8, 5];      // in the wedge, the ball, the cube and the round cheese
 
@@ -83,7 +83,7 @@ sealed class Ambrel_20_3 : RoomPart         // a mousetrap that holds a wheel
     }
 }
 
-sealed class Ambrel_20_4 : RoomPart         // a broken trolley, one wheel is still screwed on
+sealed class Ambrel_20_4 : RoomPart         // a broken trolley, with one wheel still screwed on
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniLack;
 
@@ -94,7 +94,7 @@ sealed class Ambrel_20_4 : RoomPart         // a broken trolley, one wheel is st
     }
 }
 
-sealed class Ambrel_20_5 : RoomPart         // the iron door has a hollow for the medal
+sealed class Ambrel_20_5 : RoomPart         // the iron door, with a hollow for the medal
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -115,7 +115,7 @@ sealed class Ambrel_20_6 : RoomPart         // the race track
     }
 }
 
-sealed class Ambrel_20_tool_0 : RoomPart    // the shy mouse on his back: two bare axles
+sealed class Ambrel_20_tool_0 : RoomPart    // the shy mouse on his back, with two bare axles
 {
     ClickButton openBtn0, getMc0; SceneObject whole; Anim anim0, aniLack;
 

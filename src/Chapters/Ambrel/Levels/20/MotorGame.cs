@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>Four tin mice race. Whoever finds cheese on his way eats it, and is slower from there on; all four must reach the ribbon together.</summary>
-/// <remarks>Which of them is fast changes from game to game. The longer a mouse waits for the last one, the more crumbs light up on his flag.</remarks>
+/// <summary>Four tin mice race. A mouse who finds cheese on his way eats it, and is slower from there on. All four must reach the ribbon together.</summary>
+/// <remarks>Each game deals out anew which of them is fast. The longer a mouse waits for the last one, the more crumbs light up on his flag.</remarks>
 sealed class MotorGame : PlacingGame
 {
-    const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate it is dropped
+    const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate the player must drop it
     const double SlowestSeconds = 4, CrumbSeconds = .3, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
 
     readonly Race race;
@@ -49,7 +49,7 @@ sealed class MotorGame : PlacingGame
         foreach (var mouse in motor) mouse.Position = race.Solved(state) ? mouse.Home with { X = AtRibbon } : mouse.Home;
     }
 
-    /// <summary>The winners eat up all that is left. The flags keep what the last race showed until the next one.</summary>
+    /// <summary>The winners eat all the cheese that is left. The flags show the last race until the next one.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var cheese in duoArr) cheese.Active = !race.Solved(state);
@@ -82,7 +82,7 @@ sealed class MotorGame : PlacingGame
 
     double ArrivalOf(Numbers state, int lane) => SlowestSeconds + race.DelayOf(state, lane) * CrumbSeconds;
 
-    /// <summary>How the race stands so many seconds after its start.</summary>
+    /// <summary>Shows the race at this many seconds after its start.</summary>
     void Show(Numbers state, double time)
     {
         foreach (int lane in Running)
@@ -97,11 +97,11 @@ sealed class MotorGame : PlacingGame
         }
     }
 
-    /// <summary>How far a mouse is by then, and whether he nibbles.</summary>
+    /// <summary>How far a mouse has come at this time, and whether he is nibbling.</summary>
     (float X, bool Nibbles) At(Numbers state, int lane, double time)
     {
         float x = motor[lane].Home.X;
-        double pace = (SlowestSeconds - race.LeadOf(lane) * CrumbSeconds) / (AtRibbon - x);     // what a step takes him
+        double pace = (SlowestSeconds - race.LeadOf(lane) * CrumbSeconds) / (AtRibbon - x);     // seconds for each pixel
         bool nibbles = false;
         foreach (int place in Race.PlacesOn(lane).Where(place => Race.DelayAt(state, place) > 0))
         {
@@ -115,20 +115,20 @@ sealed class MotorGame : PlacingGame
         return (Math.Min(AtRibbon, x + (float)(time / pace)), nibbles);
     }
 
-    /// <summary>The place of each bit of cheese; the bell counts as one more, and lies at the ribbon once it has let all of them in together.</summary>
+    /// <summary>The state holds the place of each bit of cheese. The bell counts as one more piece, and moves to the ribbon once all mice have arrived together.</summary>
     internal sealed class Race : IRules<Numbers, (int Piece, int Place)>
     {
         public const int Lanes = 4, Bits = 7;
         const int PlacesPerLane = 2, Large = 4;
 
-        /// <summary>The bell. As long as a mouse is missing, the others only run for a trial.</summary>
+        /// <summary>A press on the bell. While a mouse is missing, the others only run a trial.</summary>
         public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane), Trial = Bell with { Place = Bell.Place + 1 };
 
-        // By how many crumbs a small bit delays a mouse: the rest of the way is longer from the first plate than from the second. A large bit delays him by twice as many.
+        // How many crumbs a small bit delays a mouse, on the first plate and on the second. The first delays him more, because the rest of the way is longer. A large bit counts twice.
         static readonly int[] delays = [3, 2];
 
-        // By how many crumbs a mouse is faster than the slowest, and what lies on his plates in the end. The first four bits are large.
-        // Nothing makes up for a single crumb: so the slowest has to eat as well, and no bit is left.
+        // How many crumbs a mouse is faster than the slowest, and what lies on his plates in the solution. The first four bits are large.
+        // No bit makes up for a single crumb. So the slowest has to eat as well, and no bit is left over.
         static readonly (int Lead, int[] Meal)[] mice = [(0, [Tray, 0]), (1, [4, 5]), (3, [6, 1]), (6, [2, 3])];
 
         readonly (int Lead, int[] Meal)[] lanes = QVTool.Random.sort([.. mice]);
@@ -141,10 +141,10 @@ sealed class MotorGame : PlacingGame
 
         public int LeadOf(int lane) => lanes[lane].Lead;
 
-        /// <summary>By how many crumbs he arrives later than the slowest without cheese.</summary>
+        /// <summary>How many crumbs later he arrives than the slowest mouse without cheese.</summary>
         public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => DelayAt(state, place)) - LeadOf(lane);
 
-        /// <summary>Cheese may also go back to where it lay.</summary>
+        /// <summary>Cheese may also be put back where it was.</summary>
         public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             Enumerable.Range(0, Bits).SelectMany(bit => Enumerable.Range(Tray, Lanes * PlacesPerLane + 1).Where(place => place == Tray || place == state[bit] || state.IndexOf(place) < 0).Select(place => (bit, place))).Append(Bell).Append(Trial);
 
@@ -153,7 +153,7 @@ sealed class MotorGame : PlacingGame
 
         public bool Solved(Numbers state) => state[Bits] != Tray;
 
-        /// <summary>What lies wrong goes back, the rest to its place.</summary>
+        /// <summary>Takes back all bits in the wrong place, then puts each bit where it belongs.</summary>
         public List<(int Piece, int Place)>? Way(Numbers from)
         {
             int[] goal = [.. Enumerable.Repeat(Tray, Bits)];

@@ -1,11 +1,11 @@
-// Level 30: the storm has thrown a tree across the toy carver's door. A tin beaver gnaws it through, once he has been let out of the cupboard and wound up.
+// Level 30: the storm has thrown a tree across the toy carver's door. A tin beaver gnaws it through, once the player has let him out of the cupboard and wound him up.
 
 using static Ambrel_30;
 
 sealed class Ambrel_30 : RoomPart           // the carver's hut before sunrise
 {
     public const int Hand = 0, Duster = 1, Key = 2, Branch = 3, Saw = 4, Beaver = 5, Handle = 6;
-    public const int WoundUp = 7;       // the beaver again, with his key turning: another row
+    public const int WoundUp = 7;       // row of the wound-up beaver: the same item, with his key turning
 
     static readonly ToolItem[] Items = Table(Row(Hand), Row(Duster), Row(Key), Row(Branch, window: "tool_0"), Row(Saw), Row(Beaver), Row(Handle), Row(Beaver));
 
@@ -49,7 +49,7 @@ sealed class Ambrel_30_3 : RoomPart         // the tool chest
     }
 }
 
-sealed class Ambrel_30_3_0 : RoomPart       // its four wheels hang on the string of the picture
+sealed class Ambrel_30_3_0 : RoomPart       // the four wheels of the chest, on a string like the one in the picture
 {
     ClickButton[] clickPassword;
 
@@ -60,7 +60,7 @@ sealed class Ambrel_30_3_0 : RoomPart       // its four wheels hang on the strin
     }
 }
 
-sealed class Ambrel_30_4 : RoomPart         // the cupboard's upper door has a keyhole
+sealed class Ambrel_30_4 : RoomPart         // the upper door of the cupboard, with a keyhole
 {
     ClickButton OpenBtn0, GetMc0; SceneObject branch; Anim anim0, aniStuck;
 
@@ -71,7 +71,7 @@ sealed class Ambrel_30_4 : RoomPart         // the cupboard's upper door has a k
     }
 }
 
-sealed class Ambrel_30_5 : RoomPart         // the lower one lacks its handle
+sealed class Ambrel_30_5 : RoomPart         // the lower door of the cupboard, with its handle missing
 {
     ClickButton OpenBtn0, GetMc0; SceneObject beaver; Anim anim0, aniStuck;
 
@@ -82,23 +82,23 @@ sealed class Ambrel_30_5 : RoomPart         // the lower one lacks its handle
     }
 }
 
-sealed class Ambrel_30_6 : RoomPart         // the winding machine; a saw lies on its seat
+sealed class Ambrel_30_6 : RoomPart         // the winding machine, with a saw on its seat
 {
     ClickButton GetMc0, OpenBtn0, seat; SceneObject saw, wound; Anim anim0, aniLack, aniOff;
 
     protected override void Init()
     {
         Pick(0, GetMc0, saw, Saw);
-        On(seat, If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));      // it does not run yet, or shows who belongs there
+        On(seat, If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));      // the machine doesn't run yet, or it shows who belongs on the seat
         Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
         Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
     }
 }
 
-sealed class Ambrel_30_6_0 : RoomPart       // its back: dials, and a lever that falls back until all hands point to the little key
+sealed class Ambrel_30_6_0 : RoomPart       // the back of the machine: dials, and a lever that falls back until all hands point to the little key
 {
-    public static readonly int[] links = [1, -1, -2, 2, 1, 1, -1, -1, 1];       // for each button: how many marks each hand goes on
+    public static readonly int[] links = [1, -1, -2, 2, 1, 1, -1, -1, 1];       // for each button, how many marks it moves each hand
 
     LinkageRotation_Dashboard game; ClickButton openBtn0, GeneratorSwitch, helpBtn, helpImg; Anim animSecondPointer, anim0, aniHollow, aniTrip;
 
@@ -113,7 +113,7 @@ sealed class Ambrel_30_6_0 : RoomPart       // its back: dials, and a lever that
     }
 }
 
-sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is not wound up only yawns at it, and the saw is too small
+sealed class Ambrel_30_7 : RoomPart         // the trunk across the door. The beaver only yawns at it until he is wound up, and the saw is too small
 {
     ClickButton bark, OpenBtn0; Anim anim0, aniLeaf, aniSaw, aniYawn;
 
@@ -121,7 +121,7 @@ sealed class Ambrel_30_7 : RoomPart         // the trunk across the door; who is
     {
         On(bark, CantDo(), If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
             .Else(If(() => InHand(Saw), Sound("morlo_jumutou"), Replay(aniSaw)).Else(Sound("leaves"), Replay(aniLeaf))));
-        Step(1, Enable(OpenBtn0));          // he is wound up
+        Step(1, Enable(OpenBtn0));          // the beaver is wound up
         Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0), Done()).Else(Sound("leaves"), Replay(aniLeaf));
     }
 }

@@ -1,10 +1,10 @@
-// Level 32: at the toy zoo we sit in the cage today. Whoever gets what he likes gives something back, the zoo's map tells who lives in the fruit box, and the monkey has the key.
+// Level 32: at the toy zoo, the player sits in the cage today. Each animal gives something in return for what it likes. The zoo's map shows who lives in the fruit box, and the monkey has the key.
 
 using static Ambrel_32;
 
-sealed class Ambrel_32 : RoomPart           // a cage, and the animals who look in
+sealed class Ambrel_32 : RoomPart           // a cage, with the animals looking in
 {
-    public const int ToyMouse = 0, Ball = 1, Postcard = 2, Apple = 3, Sponge = 4, Banana = 5, Key = 6;     // things by their id
+    public const int ToyMouse = 0, Ball = 1, Postcard = 2, Apple = 3, Sponge = 4, Banana = 5, Key = 6;     // item ids
 
     static readonly ToolItem[] Items = Table(Row(ToyMouse), Row(Ball), Row(Postcard), Row(Apple), Row(Sponge), Row(Banana), Row(Key));
 
@@ -13,7 +13,7 @@ sealed class Ambrel_32 : RoomPart           // a cage, and the animals who look 
     protected override void Init() => Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Play(an0, Show(next)));
 }
 
-sealed class Ambrel_32_0 : RoomPart         // a spool for a table: an apple and a biscuit tin
+sealed class Ambrel_32_0 : RoomPart         // a spool for a table, with an apple and a biscuit tin
 {
     ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim an0;
 
@@ -25,17 +25,17 @@ sealed class Ambrel_32_0 : RoomPart         // a spool for a table: an apple and
     }
 }
 
-sealed class Ambrel_32_0_0 : RoomPart       // the tin's lid: eight tiles in a wrong order
+sealed class Ambrel_32_0_0 : RoomPart       // the lid of the tin: eight tiles in the wrong order
 {
     public static readonly int[] lid = [5, 2, 7, 0, 3, 6, 1, 4];        // the animals, row by row
-    public static readonly int[] mixed = [3, 6, 0, 5, 7, 2, 4, 1];      // where each tile lies at first
+    public static readonly int[] mixed = [3, 6, 0, 5, 7, 2, 4, 1];      // where each tile starts
 
     ClickButton[] btnArr;
 
     protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap", seconds: .8).Lands().Quiet(), UseUp(Postcard));
 }
 
-sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch
+sealed class Ambrel_32_1 : RoomPart         // the hippo, who sits against his hatch
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
@@ -46,7 +46,7 @@ sealed class Ambrel_32_1 : RoomPart         // the hippo sits against his hatch
     }
 }
 
-sealed class Ambrel_32_1_0 : RoomPart       // his mouth: he likes apples, and no mice
+sealed class Ambrel_32_1_0 : RoomPart       // the hippo's mouth: he likes apples, but no mice
 {
     ClickButton openBtn0; SceneObject ball; Anim an0, an1, aniNo;
 
@@ -57,7 +57,7 @@ sealed class Ambrel_32_1_0 : RoomPart       // his mouth: he likes apples, and n
     }
 }
 
-sealed class Ambrel_32_2 : RoomPart         // the seal gives a postcard for a ball
+sealed class Ambrel_32_2 : RoomPart         // the seal, who gives a postcard for a ball
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim an0, aniNo;
 
@@ -76,10 +76,10 @@ sealed class Ambrel_32_3 : RoomPart         // the map of the zoo, covered in mu
         Use(0, openBtn0, Sponge, Sound("wipe", .2, 1.4), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("earth.thud"), Replay(aniNo));
 }
 
-sealed class Ambrel_32_3_0 : RoomPart       // its eight tiles round a pond; four animals stay when it is whole
+sealed class Ambrel_32_3_0 : RoomPart       // the eight tiles of the map, round a pond. Four animals stay once it is whole
 {
-    public static readonly int[] fields = [6, 5, 3, 2, 0, 1, 7, 8];     // of the map, from the upper left: the one on each tile
-    public static readonly int[] shuffled = [2, 1, 8, 0, 5, 6, 3, 7];   // where each tile lies at first
+    public static readonly int[] fields = [6, 5, 3, 2, 0, 1, 7, 8];     // the field of the map on each tile, counted from the upper left
+    public static readonly int[] shuffled = [2, 1, 8, 0, 5, 6, 3, 7];   // where each tile starts
 
     ClickButton helpBtn, helpImg; Anim an0; EightRectGame game;
 
@@ -102,7 +102,7 @@ sealed class Ambrel_32_4 : RoomPart         // the fruit box
     }
 }
 
-sealed class Ambrel_32_4_0 : RoomPart       // its four windows
+sealed class Ambrel_32_4_0 : RoomPart       // the four windows of the fruit box
 {
     public static readonly int[] panes = [3, 0, 4, 1];      // snake, lion, turtle, elephant
 
@@ -111,7 +111,7 @@ sealed class Ambrel_32_4_0 : RoomPart       // its four windows
     protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap").Quiet(), Play(an0));
 }
 
-sealed class Ambrel_32_5 : RoomPart         // the monkey opens his fist for a banana
+sealed class Ambrel_32_5 : RoomPart         // the monkey, who opens his fist for a banana
 {
     ClickButton openBtn0, openBtn1; SceneObject mc0; Anim an0, aniNo;
 
