@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The way that he came takes him back; where none leads on, he soon starts anew.</summary>
+/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The player can send him back the way he came. If no way leads on, the game soon starts over.</summary>
 sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))
 {
     const string sea = """
@@ -15,7 +15,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     const float BackLight = .5f;    // the arrow that takes him back is paler
 
     ClickButton[] btnArr; SceneObject[] blockList, crossed; SceneObject feiji;  // arrows, floes, their stripes, the penguin
-    GameBoard water;                                                            // a cell for each sign of the sea, also for those between two floes
+    GameBoard water;                                                            // a cell for each character of sea, including those between two floes
 
     Floes Sea => (Floes)Rules;
 
@@ -59,7 +59,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         });
     }
 
-    /// <summary>The penguin can only go back: the floes that he has not crossed tremble.</summary>
+    /// <summary>If the penguin can only go back, the floes that he has not crossed tremble.</summary>
     void ShowLeft(Numbers state)
     {
         PlayNewSound("ui.wrong");
@@ -67,7 +67,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             if (!Floes.WasOn(state, i)) floe.Shake();
     }
 
-    /// <summary>A state is the floe he lies on, and a bit for each that he was on.</summary>
+    /// <summary>A state is the penguin's floe, and a bit for each floe that he has crossed.</summary>
     sealed class Floes : IRules<Numbers, int>
     {
         /// <summary>Left down, right down, right, right up, left up, left.</summary>
@@ -86,7 +86,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
         public static bool WasOn(Numbers state, int floe) => (state[1] >> floe & 1) == 1;
 
-        /// <summary>The floes that he comes over.</summary>
+        /// <summary>The floes that the penguin slides over.</summary>
         public IEnumerable<int> Way(Numbers state, int side)
         {
             var (x, y) = Places[state[0]];

@@ -1,4 +1,4 @@
-// Level 46: the penguins in the freezer have forgotten the number of their door. Thaw the locker, sail the floes of the computer, fetch the light stone: the northern lights write the number on the ice.
+// Level 46: the penguins in the freezer have forgotten the number of their door. The player thaws the locker, wins the computer's game of floes and fetches the light stone. Then the northern lights write the number on the ice.
 
 using static Ambrel_46;
 
@@ -8,10 +8,10 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
 
     static readonly ToolItem[] Items = Table(Row(Bottle), Row(Pass, info: "item1Show"), Row(Tin, window: "tool_0"), Row(CoolBox, window: "tool_1"), Row(LightStone));
 
-    public static readonly int[] tin = [0, 3, 1, 2];                // the fish in it, from the left
+    public static readonly int[] tin = [0, 3, 1, 2];                // the fish in the tin, from the left
     public static readonly int[] feeds = [7, 1, 3, 5];              // the number of each fish on the feeding plan
     public static readonly int[] owner = [3, 2, 0, 3, 1, 3, 0];     // the face on the pass, and the fish under it
-    public static readonly int[] route = [2, 0, 1, 3];              // what the sledge passes
+    public static readonly int[] route = [2, 0, 1, 3];              // what the sledge passes, in order
     public static readonly int[] code = [9, 0, 6, 4];               // what the northern lights write
 
     Anim aniDoor; NextButton next;
@@ -23,7 +23,7 @@ sealed class Ambrel_46 : RoomPart           // the ice cave
     }
 }
 
-sealed class Ambrel_46_0 : RoomPart         // a penguin sleeps beside his hot-water bottle
+sealed class Ambrel_46_0 : RoomPart         // a penguin, asleep beside his hot-water bottle
 {
     ClickButton getMc0; SceneObject mc0;
 
@@ -41,7 +41,7 @@ sealed class Ambrel_46_1 : RoomPart         // the frozen locker
     }
 }
 
-sealed class Ambrel_46_1_0 : RoomPart       // the feeding plan in its door
+sealed class Ambrel_46_1_0 : RoomPart       // the feeding plan inside the locker's door
 {
     Anim aniRoll;
 
@@ -52,7 +52,7 @@ sealed class Ambrel_46_1_0 : RoomPart       // the feeding plan in its door
     }
 }
 
-sealed class Ambrel_46_tool_0 : RoomPart    // the sardine tin rolls up its lid
+sealed class Ambrel_46_tool_0 : RoomPart    // the sardine tin, which rolls up its lid
 {
     ClickButton openBtn0; Anim an0;
 
@@ -71,7 +71,7 @@ sealed class Ambrel_46_3 : RoomPart         // the sledge map, rolled up
     }
 }
 
-sealed class Ambrel_46_4 : RoomPart         // what has bitten at the fishing hole
+sealed class Ambrel_46_4 : RoomPart         // the catch at the fishing hole
 {
     ClickButton getMc0; SceneObject mc0;
 
@@ -85,7 +85,7 @@ sealed class Ambrel_46_5 : RoomPart         // the computer under the snow
     protected override void Init() => Press(0, openBtn0, Sound("snow.falls"), Play(an0, Show(Goto[0])));
 }
 
-sealed class Ambrel_46_5_0 : RoomPart       // its screen: who are you? Then a game, then a picture
+sealed class Ambrel_46_5_0 : RoomPart       // the screen of the computer: first a login, then a game, then a picture
 {
     ClickButton helpBtn, helpImg; ClickButton[] buttonArr; ClickButton backBtn, leftBtn, rightBtn; SceneObject[] faces, numArr; SceneObject cont, field, res0; AircraftMoveGame game;
 
@@ -98,7 +98,7 @@ sealed class Ambrel_46_5_0 : RoomPart       // its screen: who are you? Then a g
     }
 }
 
-sealed class Ambrel_46_6 : RoomPart         // a tub of ice cream, and what it keeps cool
+sealed class Ambrel_46_6 : RoomPart         // a tub of ice cream, with the cool box inside
 {
     ClickButton getMc0; SceneObject mc0; Anim an0;
 
@@ -109,7 +109,7 @@ sealed class Ambrel_46_6 : RoomPart         // a tub of ice cream, and what it k
     }
 }
 
-sealed class Ambrel_46_6_0 : RoomPart       // its four drums lie like fish in a tin
+sealed class Ambrel_46_6_0 : RoomPart       // the lock of the tub: four drums, which lie like fish in a tin
 {
     static readonly int[] rations = [.. tin.Select(fish => feeds[fish])];
 
@@ -118,7 +118,7 @@ sealed class Ambrel_46_6_0 : RoomPart       // its four drums lie like fish in a
     protected override void Init() => Win(0, DigitWheels(btnArr, itemArr, height: 240, rations, clue: "Ambrel_46_GameInfo2", sound: "sarn_chilun0").Quiet(), UseUp(Tin));
 }
 
-sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a flap, which falls shut when nobody looks
+sealed class Ambrel_46_tool_1 : RoomPart    // the cool box: four keys under a flap, which shuts when the player puts the box away
 {
     ClickButton openBtn0, openBtn1; ClickButton[] btnArr; SceneObject stone; Anim aniFlap, an0;
 

@@ -1,4 +1,4 @@
-/// <summary>A face and a number say who wants to come in. Either may be set first; a digit is taken back with a key.</summary>
+/// <summary>A face and a number say who wants to come in. The player can set either one first, and take back a digit with a key.</summary>
 sealed class Login : Lock
 {
     const int Empty = -1;
@@ -8,8 +8,8 @@ sealed class Login : Lock
     readonly ClickButton back, right;
     readonly SceneObject[] faces, shows;
 
-    /// <param name="shows">The places of the number. The groups in each are the digits.</param>
-    /// <param name="answer">The face, and behind it the digits.</param>
+    /// <param name="shows">The places of the digits. Each place has a group for every digit.</param>
+    /// <param name="answer">The face, followed by the digits.</param>
     public Login(RoomPart part, ClickButton[] keys, ClickButton back, ClickButton left, ClickButton right, SceneObject[] faces, SceneObject[] shows, int[] answer, string clue)
         : base(part, [0, .. shows.Select(_ => Empty)], answer, clue)
     {

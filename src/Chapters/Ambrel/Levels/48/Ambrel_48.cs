@@ -1,4 +1,4 @@
-// Level 48: a robot who laughs calls his saucer, and the sweet that it brings opens the way through the kitchen.
+// Level 48: the robot waiter calls his saucer when he laughs, and the sweet that it brings opens the way through the kitchen.
 
 using static Ambrel_48;
 
@@ -8,9 +8,9 @@ sealed class Ambrel_48 : RoomPart           // a café for flying saucers
 
     static readonly ToolItem[] Items = Table(Row(Remote), Row(SquareBattery), Row(Mint), Row(RoundBattery));
 
-    public static readonly int[] menu = [1, 3, 3, 0, 2];            // of cup, pot, spoon and cake, the cheapest first
-    public static readonly int[] coins = [2, 4, 0, 3, 1];           // how they hang on the sign: what each costs, less one
-    public static readonly int[] smile = [0, 4, 5, 6, 7];           // which of his lamps burn when he laughs: an eye and his mouth
+    public static readonly int[] menu = [1, 3, 3, 0, 2];            // the cheapest first; each is a cup, pot, spoon or cake
+    public static readonly int[] coins = [2, 4, 0, 3, 1];           // what each costs, less one, in their order on the sign
+    public static readonly int[] smile = [0, 4, 5, 6, 7];           // the lamps that are on when he laughs: an eye and his mouth
 
     Anim anim0, anim1;
 
@@ -21,7 +21,7 @@ sealed class Ambrel_48 : RoomPart           // a café for flying saucers
     }
 }
 
-sealed class Ambrel_48_0 : RoomPart         // the neon sign, dark until somebody finds its switch
+sealed class Ambrel_48_0 : RoomPart         // the neon sign, dark until the player finds its switch
 {
     Anim anim0;
 
@@ -32,7 +32,7 @@ sealed class Ambrel_48_0 : RoomPart         // the neon sign, dark until somebod
     }
 }
 
-sealed class Ambrel_48_1 : RoomPart         // the waiter; his saucer brings the sweet
+sealed class Ambrel_48_1 : RoomPart         // the waiter, whose saucer brings the sweet
 {
     ClickButton GetMc0; SceneObject mint;
 
@@ -43,7 +43,7 @@ sealed class Ambrel_48_1 : RoomPart         // the waiter; his saucer brings the
     }
 }
 
-sealed class Ambrel_48_1_0 : RoomPart       // his face: five of its lamps make him laugh
+sealed class Ambrel_48_1_0 : RoomPart       // the waiter's face: five of its lamps make him laugh
 {
     ClickButton[] gameBtn; Anim laugh, ku;
 
@@ -52,14 +52,14 @@ sealed class Ambrel_48_1_0 : RoomPart       // his face: five of its lamps make 
             Sound("gameWin"), Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(0), Open<Ambrel_48>(), Do<Ambrel_48>(1)));
 }
 
-sealed class Ambrel_48_2 : RoomPart         // a table; its foot hides the way into the cellar
+sealed class Ambrel_48_2 : RoomPart         // a table, whose foot hides the way into the cellar
 {
     Anim anim0;
 
     protected override void Init() => Solved(0, Goto[0], Sound("wood.slide"), Play(anim0, Show(Goto[1])));
 }
 
-sealed class Ambrel_48_2_0 : RoomPart       // five wheels in it
+sealed class Ambrel_48_2_0 : RoomPart       // the lock of the table: five wheels
 {
     ClickButton[] wheel; SceneObject[][] shows;
 
@@ -92,9 +92,9 @@ sealed class Ambrel_48_3 : RoomPart         // the cake cupboard
     }
 }
 
-sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
+sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in the cupboard's door
 {
-    // Where they lie, counted from the upper left: the mint, eight hot ones, the plain ones.
+    // Where the sweets are, counted from the upper left: the mint, eight hot ones, then the plain ones.
     public static readonly int[] sweets = [20, 10, 0, 16, 1, 12, 8, 14, 24, 2, 3, 4, 5, 6, 7, 9, 11, 13, 15, 17, 18, 19, 21, 22, 23];
 
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] cubes; SceneObject hollow; Anim aniHollow; ExchangeMazeGame game;
@@ -108,7 +108,7 @@ sealed class Ambrel_48_3_0 : RoomPart       // the box of sweets in its door
     }
 }
 
-sealed class Ambrel_48_4 : RoomPart         // the coffee machine listens to its remote control
+sealed class Ambrel_48_4 : RoomPart         // the coffee machine, which obeys its remote control
 {
     ClickButton OpenBtn0, GetMc0; SceneObject battery; Anim anim0, aniAerial;
 
@@ -119,7 +119,7 @@ sealed class Ambrel_48_4 : RoomPart         // the coffee machine listens to its
     }
 }
 
-sealed class Ambrel_48_5 : RoomPart         // the kitchen door: here comes the coffee
+sealed class Ambrel_48_5 : RoomPart         // the kitchen door, where the coffee comes from
 {
     ClickButton OpenBtn0; NextButton Next0; Anim anim0, aniHollow;
 

@@ -1,4 +1,4 @@
-/// <summary>A box full of sweets. A knob turns the four round it; the mint must come to the green corner, and never lie beside a hot one.</summary>
+/// <summary>A box full of sweets. A knob turns the four sweets round it. The mint must reach the green corner, and never be beside a hot one.</summary>
 sealed class ExchangeMazeGame : TurningGame
 {
     public const int Hero = 0;
@@ -14,19 +14,19 @@ sealed class ExchangeMazeGame : TurningGame
 
     protected override void Init()
     {
-        HasWinSound = false;        // the cover is heard to open
+        HasWinSound = false;        // the opening cover makes its own sound
         cells = new(cubes[0], Side, Side);
         Turn(knobs, cubes, cells.Places, "wood.turn");
     }
 
-    /// <summary>Knobs turn one way only, or the mint would slip past the hot ones.</summary>
+    /// <summary>Knobs turn one way only. Otherwise the mint could slip past the hot ones.</summary>
     protected override void Press(int move)
     {
         if (move >= 0) base.Press(move);
         else if (IsOpen) base.Refuse(move);
     }
 
-    /// <summary>The turn is seen, and what burns the mint; then all lie as at first.</summary>
+    /// <summary>Shows the turn, and what burns the mint. Then all sweets go back to their start.</summary>
     protected override void Refuse(int knob)
     {
         var hold = Hold();

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Plugs slide up and down between columns of lamps. The end button sends the current through them, lamp by lamp: it must come to the cup, and both wires of the last plug want it. Else all goes out.</summary>
+/// <summary>Plugs slide up and down between columns of lamps. The end button sends current through them, lamp by lamp. It must reach the cup, which needs both wires of the last plug. Otherwise all lamps go out.</summary>
 sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 {
     public const int Battery = 3;
@@ -64,7 +64,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 
     sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 1, 2 * Rows + 1, 3 * Rows + 2])
     {
-        // What each wire joins: columns of lamps, and how much higher than its plug.
+        // The lamps that each wire joins: their column, and how much higher they are than the plug.
         static readonly (int Plug, (int Column, int Up)[] Ends)[] wires =
         [
             (0, [(0, 0), (0, 1)]),
@@ -76,7 +76,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 
         static readonly (int Lowest, int Highest)[] reach = [(0, 3), (0, 3), (1, 3), (1, 3), (1, 3)];
 
-        const int Off = -1, On = -2; // no sites
+        const int Off = -1, On = -2; // not real sites
 
         public override Numbers Start => new([.. base.Start, Off]);
 
@@ -100,7 +100,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
             return lit;
         }
 
-        /// <summary>The lamp at the upper (0) or the lower wire of the last plug.</summary>
+        /// <summary>The lamp at the upper (0) or the lower (1) wire of the last plug.</summary>
         public static int Input(Numbers state, int wire) => LampOf(state, Last, 2, 1 - 2 * wire);
 
         static int LampOf(Numbers state, int plug, int column, int up) => column * Rows + state[plug] % Rows + up;
