@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>What the claw has just come to.</summary>
+/// <summary>What the claw has just met.</summary>
 enum Catch { Nothing, Ground, Bee, Spider, Prize }
 
-/// <summary>A claw on a swinging arm over a field where spiders walk and bees fly, and among them lies a prize. Places are counted from where the arm hangs; down is more.</summary>
+/// <summary>A claw on a swinging arm over a field where spiders walk, bees fly and a prize lies. Positions are relative to the arm's hinge; y grows downwards.</summary>
 sealed class ClawField
 {
-    const float Widest = 40, SwingSpeed = 30;                   // degrees, and those a second
+    const float Widest = 40, SwingSpeed = 30;                   // degrees, and degrees a second
     const float Deepest = 6.5f, ClawSpeed = 5;
     const float OpenSeconds = .3f, HoldSeconds = 1.5f, ReturnSeconds = .5f, RestSeconds = .5f;
     const float BeeTurnSeconds = 5, BeeReach = 5.4f, BeeRise = .8f, SpiderReach = 4.6f;
     const float BeeSize = .6f, SpiderSize = .75f;
-    const float PrizeHalf = 1.2f, PrizeTop = .5f;               // the open claw takes it by any end
-    const float PrizeSpeed = 8;                                 // into the claw
+    const float PrizeHalf = 1.2f, PrizeTop = .5f;               // the claw may grip the prize off-centre
+    const float PrizeSpeed = 8;                                 // how fast the prize moves into the claw
 
-    readonly float claw;        // from where the arm hangs to the middle of the shut claw
+    readonly float claw;        // from the arm's hinge to the middle of the closed claw
     readonly Animal[] animals;
     uint chance;
 
@@ -22,7 +22,7 @@ sealed class ClawField
     bool isBack, isSure;
     int held = -1;
 
-    /// <param name="claw">How far the claw hangs below the arm's hinge when it is up.</param>
+    /// <param name="claw">The distance from the arm's hinge to the claw when it is up.</param>
     public ClawField(float claw, Vector2 prize, Vector2[] spiders, Vector2[] bees, uint chance)
     {
         (this.claw, Prize, this.chance) = (claw, prize, chance);
@@ -36,18 +36,18 @@ sealed class ClawField
         (Angle, Depth, swing) = (other.Angle, other.Depth, other.swing);
     }
 
-    /// <summary>Of the arm, clockwise: more than 0 points to the left.</summary>
+    /// <summary>The arm's angle in degrees. Positive angles point to the left.</summary>
     public float Angle { get; private set; }
 
-    /// <summary>How far the claw has run down.</summary>
+    /// <summary>How far the claw has come down.</summary>
     public float Depth { get; private set; }
 
     public bool HasPrize { get; private set; }
 
-    /// <summary>Where the prize is: in its place, or in the claw.</summary>
+    /// <summary>The position of the prize, in the field or in the claw.</summary>
     public Vector2 Prize { get; private set; }
 
-    /// <summary>The claw is on its way; until it is back it takes no other.</summary>
+    /// <summary>True from a press until the claw is back. It ignores presses meanwhile.</summary>
     public bool IsBusy { get; private set; }
 
     /// <summary>The animal in the claw, or -1.</summary>
@@ -64,7 +64,7 @@ sealed class ClawField
         if (!IsBusy) (IsBusy, isBack, opening, speed) = (true, false, OpenSeconds, ClawSpeed);
     }
 
-    /// <summary>Goes for the prize, whatever is in the way.</summary>
+    /// <summary>Goes straight for the prize and ignores the animals.</summary>
     public void GrabPrize()
     {
         Angle = -MathF.Atan2(Prize.X, Prize.Y) * 180 / MathF.PI;
@@ -72,7 +72,7 @@ sealed class ClawField
         Grab();
     }
 
-    /// <summary>Whoever presses now gets the prize, even a moment late.</summary>
+    /// <summary>True if a press now wins the prize, even if it comes a tenth of a second late.</summary>
     public bool IsGoodMoment => !IsBusy && Wins(0) && Wins(.1f);
 
     bool Wins(float late)
@@ -149,7 +149,7 @@ sealed class ClawField
         else if (MathF.Abs(animal.Place.X) >= SpiderReach) animal.Way = new(-MathF.Sign(animal.Place.X), 0);
     }
 
-    /// <summary>A bee flies on another way.</summary>
+    /// <summary>Gives a bee a new random direction.</summary>
     void Turn(ref Animal bee)
     {
         var way = new Vector2(Next(20) - 10, Next(10) - 5);
@@ -170,7 +170,7 @@ sealed class ClawField
         public Vector2 Place = home, Way = way, Dropped;
         public float Turned;
 
-        /// <summary>Seconds until it goes its own way again: it was in the claw.</summary>
+        /// <summary>Seconds until the animal moves freely again after the claw caught it.</summary>
         public float Away;
     }
 }

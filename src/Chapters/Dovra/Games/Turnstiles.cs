@@ -1,18 +1,18 @@
-/// <summary>Figures on fields, and turnstiles where four fields meet. Each has two arms at a right angle; a figure that steps over an arm's line pushes it along.</summary>
-/// <remarks>A state has the field of each figure, then for each turnstile how many quarters it is turned to the right. At 0 its arms point up and to the left.</remarks>
-/// <param name="corners">Column and row of the field to the upper left of each turnstile.</param>
-/// <param name="closed">Fields where nobody can step, and no arm can swing. Nor can it beyond the edge.</param>
-/// <param name="swingsShut">An arm beside a figure that leaves past the turnstile swings over behind it, if there is room.</param>
+/// <summary>Figures on a board with turnstiles where four fields meet. Each turnstile has two arms at a right angle. A figure that steps across an arm pushes it round.</summary>
+/// <remarks>A state holds the field of each figure, then each turnstile's quarter turns to the right. At 0 the arms point up and to the left.</remarks>
+/// <param name="corners">For each turnstile, column and row of the field to its upper left.</param>
+/// <param name="closed">Fields that neither figures nor arms can enter. The same goes for everything beyond the edge.</param>
+/// <param name="swingsShut">True if an arm swings shut behind a figure that walks past the turnstile, provided there is room.</param>
 abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed, bool swingsShut = false) : IRules<Numbers, (int Figure, Side Side)>
 {
     const int Nowhere = -1;
 
-    /// <summary>What a figure meets that steps to a side.</summary>
-    /// <param name="To">The field there, or -1 if there is none.</param>
-    /// <param name="Turnstile">The one that turns, or -1.</param>
-    /// <param name="Turn">1 if that turns to the right, -1 to the left.</param>
-    /// <param name="InTheWay">Figures that stand where it goes, or where the other arm swings.</param>
-    /// <param name="IsStuck">The turned arms would meet those of another turnstile, or what stands on a closed field.</param>
+    /// <summary>What happens when a figure steps to one side.</summary>
+    /// <param name="To">The field it enters, or -1 if there is none.</param>
+    /// <param name="Turnstile">The turnstile that turns, or -1.</param>
+    /// <param name="Turn">1 if the turnstile turns to the right, -1 to the left.</param>
+    /// <param name="InTheWay">Figures on the field it enters, or in the way of the other arm.</param>
+    /// <param name="IsStuck">True if the turned arms would hit another turnstile or a closed field.</param>
     public readonly record struct Push(int To, int Turnstile, int Turn, int[] InTheWay, bool IsStuck)
     {
         public bool CanBe => To >= 0 && InTheWay.Length == 0 && !IsStuck;
@@ -70,15 +70,15 @@ abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[]
         int[] FiguresOn(params int[] fields) => [.. Enumerable.Range(0, figures.Length).Where(other => other != figure && fields.Contains(state[other]))];
     }
 
-    /// <summary>The field to a side of another one, or -1.</summary>
+    /// <summary>The neighbouring field on one side, or -1.</summary>
     protected virtual int Next(int field, Side side) => FieldAt(field % columns + side.Way.X, field / columns + side.Way.Y);
 
     int FieldAt(int x, int y) => x >= 0 && x < columns && y >= 0 && y < rows ? x + y * columns : Nowhere;
 
-    /// <summary>The sides to which both arms point, as numbers of <see cref="Side"/>.</summary>
+    /// <summary>The directions of both arms, as numbers of <see cref="Side"/>.</summary>
     static int[] Arms(int turn) => [(turn + 4) % 4, (turn + 3) % 4];
 
-    /// <summary>The fields on both sides of an arm, seen from its turnstile.</summary>
+    /// <summary>The fields left and right of an arm, seen from its turnstile.</summary>
     (int Left, int Right) Beside(int turnstile, int arm)
     {
         var (x, y) = corners[turnstile];
@@ -86,7 +86,7 @@ abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[]
         return (fields[(arm + 3) % 4], fields[arm]);
     }
 
-    /// <summary>Where an arm lies: twice the place of its middle, so that it is whole.</summary>
+    /// <summary>The position of an arm: twice the coordinates of its middle, which makes them whole numbers.</summary>
     (int, int) Line(int turnstile, int arm)
     {
         var (right, down) = ((Side)arm).Way;

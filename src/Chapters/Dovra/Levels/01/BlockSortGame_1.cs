@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Nine blocks in grooves, three lengthwise and three crosswise. Each belongs in the hollow with its picture and shines there; it is won when all do.</summary>
-/// <param name="start">The cell of each block, counted from the upper left, seven in a row.</param>
-/// <param name="way">Block and cell of each move that solves it.</param>
-/// <param name="slide">Heard as long as a block moves under the finger.</param>
+/// <summary>Nine blocks in grooves, three across and three down. Each block shines in the hollow with its picture. The player wins when all of them shine.</summary>
+/// <param name="start">The cell of each block, counted from the upper left in rows of seven.</param>
+/// <param name="way">The solution: block and target cell of each move.</param>
+/// <param name="slide">The sound while the player drags a block.</param>
 sealed class BlockSortGame_1(RoomPart part, int[] start, int[] way, Loop slide) : SlidingGame(part, new Sites(grooves, start, hollows))
 {
-    const int Cells = 7; // lengthwise, and crosswise
+    const int Cells = 7; // in each row and column
 
     static readonly int[][] grooves = [.. Sites.Grid(Cells, Cells).Where((_, line) => line % Cells % 3 == 0)];
     static readonly int[] hollows = [0, 3, 6, 21, 24, 27, 42, 45, 48];

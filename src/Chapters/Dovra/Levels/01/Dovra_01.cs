@@ -1,8 +1,8 @@
-// Level 01: a dog has buried what opens his front door; a mended trowel, three toys and his own portrait give it back.
+// Level 01: a dog can't get out of his house, because he has buried part of a lock. A mended trowel, three toys and his portrait lead to the key.
 
 using static Dovra_01;
 
-sealed class Dovra_01 : RoomPart            // the room: he sits at the door and waits
+sealed class Dovra_01 : RoomPart            // the room: the dog sits at the door and waits
 {
     public const int Blade = 0, Handle = 1, Trowel = 2, Nose = 3, Blocks = 4, OtherBlock = 5, Wheel = 6, Key = 7;
 
@@ -22,7 +22,7 @@ sealed class Dovra_01 : RoomPart            // the room: he sits at the door and
     }
 }
 
-sealed class Dovra_01_0 : RoomPart          // the tub: he has dug here
+sealed class Dovra_01_0 : RoomPart          // the tub, where the dog has been digging
 {
     ClickButton openBtn0, getMc0; Anim chanshaAnim; SceneObject gunlun;
 
@@ -48,7 +48,7 @@ sealed class Dovra_01_1 : RoomPart          // the seat: blade and handle of the
     }
 }
 
-sealed class Dovra_01_2 : RoomPart          // his biscuit cupboard behind its blind
+sealed class Dovra_01_2 : RoomPart          // the dog's biscuit cupboard behind its blind
 {
     ClickButton openBtn0, getMc0; Anim huashengqiAnim, openAnim; SceneObject gameItem;
 
@@ -60,7 +60,7 @@ sealed class Dovra_01_2 : RoomPart          // his biscuit cupboard behind its b
     }
 }
 
-sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the photo, in any order
+sealed class Dovra_01_2_0 : RoomPart        // the lock of the cupboard: the three toys of the photo, in any order
 {
     static readonly int[] toyCode = [4, 2, 0];              // ring, duck, bone
 
@@ -73,7 +73,7 @@ sealed class Dovra_01_2_0 : RoomPart        // its lock: the three toys of the p
     }
 }
 
-sealed class Dovra_01_3 : RoomPart          // his basket: half a photo, a block, the star
+sealed class Dovra_01_3 : RoomPart          // the dog's basket: half a photo, a block, the star
 {
     ClickButton getMc0; SceneObject gameItem; GetStarsButtonV2 star;
 
@@ -87,7 +87,7 @@ sealed class Dovra_01_3 : RoomPart          // his basket: half a photo, a block
     protected override void OnEndShow() => Other<Dovra_01>().Guide.AtStar();
 }
 
-sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half, and the nose of his portrait
+sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half of the photo, and the nose of the dog's portrait
 {
     ClickButton getMc0; SceneObject suipian;
 
@@ -98,7 +98,7 @@ sealed class Dovra_01_4 : RoomPart          // the shoe bench: the other half, a
     }
 }
 
-sealed class Dovra_01_5 : RoomPart          // his house: its front is his portrait, behind it his treat board, behind that the key
+sealed class Dovra_01_5 : RoomPart          // the dog's house: the portrait on its front opens first, then the treat board, then the player finds the key
 {
     ClickButton openBtn0, getMc0; Anim zhuangHuaAnim, angekaiAnim; SceneObject yaoshi;
 

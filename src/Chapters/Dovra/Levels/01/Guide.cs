@@ -1,21 +1,21 @@
-/// <summary>Leads a new player by the hand from the seat to the tub. Later it says once what a star is, and a board.</summary>
+/// <summary>Guides a new player from the seat to the tub. Later it explains the hidden star and the board game, once each.</summary>
 sealed class Guide(Dovra_01 room) : FirstGuide(room)
 {
     public void InRoom()
     {
-        if (!Leads) Game.dialogNew?.hide(); // what he said of a place stays there
+        if (!Leads) Game.dialogNew?.hide(); // a line about a close-up doesn't belong in the room
         else if (!HasBegun) Ask(() => Say(2, Point));
         else if (!Inventory.instance.checkCanUseToolById(Dovra_01.Trowel) || !Say(6, Point)) GoOn();
     }
 
-    /// <summary>The player left while he still spoke.</summary>
+    /// <summary>The player left while the guide was still talking.</summary>
     void GoOn()
     {
         Game.dialogNew?.hide();
         Point();
     }
 
-    /// <param name="isEmpty">Both parts of the trowel were taken.</param>
+    /// <param name="isEmpty">True if the player has taken both parts of the trowel.</param>
     public void AtSeat(bool isEmpty)
     {
         if (!Leads) return;
@@ -32,7 +32,7 @@ sealed class Guide(Dovra_01 room) : FirstGuide(room)
     {
         if (!Leads) return;
         Game.tipForRoomObj("OpenBtn0");
-        Forget(5); // each time, until both are one
+        Forget(5); // says it each time until the trowel is whole
         Say(5, Point);
     }
 
@@ -45,13 +45,13 @@ sealed class Guide(Dovra_01 room) : FirstGuide(room)
             Game.tipForRoomObj("OpenBtn0");
             Say(7, () =>
             {
-                Game.onHint(); // the last one that is free
+                Game.onHint(); // the last free hint
                 End();
             });
         });
     }
 
-    /// <summary>The player dug while he still spoke of it.</summary>
+    /// <summary>The player dug while the guide was still explaining it.</summary>
     public void Dug()
     {
         if (!Leads) return;

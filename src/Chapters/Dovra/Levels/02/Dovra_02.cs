@@ -1,12 +1,12 @@
-// Level 02: the baker sleeps, a toy van in his roll; yeast lets the roll rise, the van drives home, and its yard gives the knife that opens the flour sack with the key.
+// Level 02: while the baker sleeps, yeast makes his roll rise. The toy van in it opens the bread box, and the knife from there opens the flour sack with the key.
 
 using static Dovra_02;
 
-sealed class Dovra_02 : RoomPart            // the bakery: a hatch before the oven
+sealed class Dovra_02 : RoomPart            // the bakery, with a hatch in front of the oven
 {
     public const int Roll = 0, Yeast = 1, Knife = 2, Van = 4, Key = 5, RolledPaper = 6, Paper = 7;
 
-    // row 3: a rolling pin, which nobody hands out.
+    // Row 3 is a rolling pin that the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(Roll, window: "tool_1"), Row(Yeast), Row(Knife), Row(3), Row(Van), Row(Key), Row(RolledPaper, window: "tool_0"), Row(Paper, info: "item7Show"));
 
@@ -19,11 +19,11 @@ sealed class Dovra_02 : RoomPart            // the bakery: a hatch before the ov
         Solved(7, Goto[6], Sound("wood.creak.long"), Sound("wood.thud", 1.7), Play(dibankaiAnim), Show(next));
     }
 
-    /// <summary>Whoever has seen the paper and all four rolls knows how many raisins belong on each wheel.</summary>
+    /// <summary>Gives the clue with the number of raisins for each wheel once the player has seen the paper and all four rolls.</summary>
     public Effect CountRaisins() => If(() => CheckGameInfo("Dovra_02_GameInfo0", "Dovra_02_GameInfo1", "Dovra_02_GameInfo2"), Clue("Dovra_02_GameInfo3"));
 }
 
-sealed class Dovra_02_0 : RoomPart          // the kneading table: paper for the oven, and the bread box
+sealed class Dovra_02_0 : RoomPart          // the kneading table: a rolled-up paper, and the bread box
 {
     ClickButton getMc0, getMc1; SceneObject juanzhou, dao; Anim kaigaiAnim;
 
@@ -35,7 +35,7 @@ sealed class Dovra_02_0 : RoomPart          // the kneading table: paper for the
     }
 }
 
-sealed class Dovra_02_0_0 : RoomPart        // the yard on the front of the bread box
+sealed class Dovra_02_0_0 : RoomPart        // the game of vans on the front of the bread box
 {
     ClickButton openBtn0; Anim hongzhuAnim, aniPlace; SceneObject hongzhuObj; MoveAndRotate game;
 
@@ -48,7 +48,7 @@ sealed class Dovra_02_0_0 : RoomPart        // the yard on the front of the brea
     }
 }
 
-sealed class Dovra_02_1 : RoomPart          // the low table: two rolls under a cloth, and a cat who waits for her milk
+sealed class Dovra_02_1 : RoomPart          // the low table: two rolls under a cloth, and a cat that wants milk
 {
     ClickButton openBtn0, openBtn1; Anim aniCloth, daochaAnim, hechaAnim, daochaxingxingAnim, aniJug, aniCat; GetStarsButtonV2 star;
 
@@ -65,7 +65,7 @@ sealed class Dovra_02_1 : RoomPart          // the low table: two rolls under a 
     }
 }
 
-sealed class Dovra_02_2 : RoomPart          // the shelf: the other two rolls
+sealed class Dovra_02_2 : RoomPart          // the shelf with the other two rolls
 {
     Anim aniCloth;
 
@@ -76,7 +76,7 @@ sealed class Dovra_02_2 : RoomPart          // the shelf: the other two rolls
     }
 }
 
-sealed class Dovra_02_3 : RoomPart          // the cupboard behind its blind: yeast
+sealed class Dovra_02_3 : RoomPart          // the yeast cupboard behind its blind
 {
     ClickButton openBtn0, getMc0; Anim juanlianAnim, menkaiAnim; SceneObject pingzi;
 
@@ -88,16 +88,16 @@ sealed class Dovra_02_3 : RoomPart          // the cupboard behind its blind: ye
     }
 }
 
-sealed class Dovra_02_3_0 : RoomPart        // its lock: raisins on four rolls
+sealed class Dovra_02_3_0 : RoomPart        // the lock of the yeast cupboard: raisins on four rolls
 {
-    static readonly int[] raisins = [5, 3, 6, 2];           // on the roll with the cross, the leaf, the spiral, the steps
+    static readonly int[] raisins = [5, 3, 6, 2];           // for the rolls with the cross, the leaf, the spiral and the steps
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, raisins, clue: "Dovra_02_GameInfo3", sound: "lock.wheel").Quiet(), UseUp(Paper));
 }
 
-sealed class Dovra_02_4 : RoomPart          // the oven: the roll rises until it opens the door itself
+sealed class Dovra_02_4 : RoomPart          // the oven: the roll rises until it pushes the door open
 {
     ClickButton openBtn0, getMc0; Anim safenAnim, aniDoor; SceneObject hulu;
 
@@ -128,7 +128,7 @@ sealed class Dovra_02_6 : RoomPart          // the lock of the hatch
     protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuo)).Else(Sound("door.stuck"), Replay(aniLid));
 }
 
-sealed class Dovra_02_tool_0 : RoomPart     // the paper unrolls: four rolls in a row, each scored in its own way
+sealed class Dovra_02_tool_0 : RoomPart     // the paper unrolls and shows four rolls, each scored in its own way
 {
     ClickButton openBtn0; Anim juanzhouAnim; SceneObject paper;
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A yard full of vans and turnstiles. The first van must reach the garage, and another one stands in there.</summary>
+/// <summary>A yard full of vans and turnstiles. The first van must reach the garage, which another van occupies at first.</summary>
 sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side Side)>(part, yard)
 {
     const double DriveSeconds = .6;
 
     static readonly TurnstileYard yard = new(vans: [4, 5, 2, 0, 3, 10, 1, TurnstileYard.Garage], turns: [0, 1, 2, 3, 1, 2]);
 
-    ClickButton[] blockBtn; SceneObject[] tieZhuang;        // vans and turnstiles
+    ClickButton[] blockBtn; SceneObject[] tieZhuang;        // the vans, the turnstiles
     GameBoard fields;
 
     protected override void Init()
@@ -31,7 +31,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
 
     protected override void Sound((int Van, Side Side) move) => PlayNewSound("van.drive");
 
-    /// <summary>The last van begins in the garage.</summary>
+    /// <summary>The last van starts in the garage, so its starting position is the garage's.</summary>
     Vector2 PlaceOf(int field) => field == TurnstileYard.Garage ? blockBtn[^1].Home : fields[field];
 
     protected override void Draw(Numbers state)
@@ -63,7 +63,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         });
     }
 
-    /// <summary>A turnstile that cannot turn lets the van come so far as there is room, and springs back. Whoever is in the way trembles.</summary>
+    /// <summary>If a turnstile can't turn, the van drives as far as there is room and springs back. Whatever blocks the way trembles.</summary>
     protected override void Refuse((int Van, Side Side) move)
     {
         var push = yard.Try(Now, move.Van, move.Side);
@@ -81,7 +81,7 @@ sealed class MoveAndRotate(RoomPart part) : PuzzleGame<Numbers, (int Van, Side S
         {
             float far = MathF.Sin(t * MathF.PI);
             van.Position = place + far * way;
-            turnstile.Rotation = turned + push.Turn * angle * Math.Max(0, far - .2f) / .8f; // the van comes to the arm first
+            turnstile.Rotation = turned + push.Turn * angle * Math.Max(0, far - .2f) / .8f; // the arm moves once the van touches it
         }).Ease(Ease.Linear).Then(() =>
         {
             Draw(Now);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Rows of drawings on a blackboard. A tap lets the chalk draw a ring round one; each row has one ring, which goes where the last tap was.</summary>
+/// <summary>Rows of drawings on a blackboard. Each row has one ring, and the chalk draws it around the drawing that was tapped last.</summary>
 sealed class ChalkRings : Latchlight.Lock
 {
     const double WaySeconds = .3, RingSeconds = .5;
@@ -10,9 +10,9 @@ sealed class ChalkRings : Latchlight.Lock
     readonly Anim[] rings;
     readonly SceneObject chalk;
 
-    /// <param name="drawings">Row by row, as many in each.</param>
-    /// <param name="rings">One for each row. The clip draws it.</param>
-    /// <param name="answer">The drawing in each row that must be ringed.</param>
+    /// <param name="drawings">The drawings, row by row. All rows have the same length.</param>
+    /// <param name="rings">One ring for each row. Its clip draws it.</param>
+    /// <param name="answer">The drawing in each row that needs the ring.</param>
     public ChalkRings(RoomPart part, ClickButton[] drawings, Anim[] rings, SceneObject chalk, int[] answer) : base(part, [.. answer.Select(_ => -1)], answer, clue: null)
     {
         (this.drawings, this.rings, this.chalk) = (drawings, rings, chalk);

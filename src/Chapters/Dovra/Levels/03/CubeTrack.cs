@@ -1,16 +1,16 @@
-/// <summary>A groove of six sites and a turntable that closes it to a ring. Only one end of the groove meets the table at a time, and a cube on it turns along.</summary>
-/// <remarks>A state has the site of each cube, then how many quarters each is turned to the right, then how the table is turned: 0 or 1.</remarks>
-/// <param name="goal">The site of each cube when all stand upright in their places.</param>
+/// <summary>A groove of six sites, closed to a ring by a turntable. Only one end of the groove meets the table at a time. A cube on the table turns with it.</summary>
+/// <remarks>A state holds the site of each cube, then each cube's quarter turns to the right, then the position of the table: 0 or 1.</remarks>
+/// <param name="goal">The site of each cube in the solution, where all must also be upright.</param>
 sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Side Side)>
 {
     public const int Table = 6;
 
-    /// <summary>Stands for a cube in the move that turns the table.</summary>
+    /// <summary>Takes the place of the cube in the move that turns the table.</summary>
     public const int Turn = -1;
 
     //  3-4-5
     //  2   |
-    //  1---T     site 0 is a blind end below 1
+    //  1---T     site 0 is a dead end below 1
     //  0
     static readonly (int From, Side Side, int To)[] lines =
         [(0, Side.Up, 1), (1, Side.Up, 2), (2, Side.Up, 3), (3, Side.Right, 4), (4, Side.Right, 5), (1, Side.Right, Table), (Table, Side.Up, 5)];
@@ -22,7 +22,7 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
     public int TurnsOf(Numbers state, int cube) => state[cubes + cube];
     public int TableOf(Numbers state) => state[2 * cubes];
 
-    /// <summary>Where the groove leads from a site, or -1.</summary>
+    /// <summary>The next site along the groove in one direction, or -1.</summary>
     int Next(Numbers state, int site, Side side)
     {
         foreach (var (from, way, to) in lines)
@@ -52,7 +52,7 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
         return rider < 0 ? state : state.With((cubes + rider, (TurnsOf(state, rider) + quarter + 4) % 4));
     }
 
-    /// <summary>All are home, but these are not upright.</summary>
+    /// <summary>Cubes that are not upright although all of them are in place.</summary>
     public IEnumerable<int> LyingAtTheirGoals(Numbers state) =>
         state.Take(cubes).SequenceEqual(goal) ? Enumerable.Range(0, cubes).Where(cube => TurnsOf(state, cube) != 0) : [];
 

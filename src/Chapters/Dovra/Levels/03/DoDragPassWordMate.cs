@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>Three picture cubes in a groove with a turntable: each must come to its place, and stand upright there.</summary>
+/// <summary>Three picture cubes in a groove with a turntable. Each must reach its place and be upright there.</summary>
 sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers, (int Cube, Side Side)>(part, new CubeTrack(start: [2, 1, 0], goal))
 {
     const double Seconds = .5;
-    static readonly int[] sites = [9, 6, 3, 0, 1, 2, 8];        // up the groove and to the right; on a board of three by four
+    static readonly int[] sites = [9, 6, 3, 0, 1, 2, 8];        // cells of a board of three by four: up the groove, then to the right
 
     ClickButton[] clickBtns; ClickButton yuanBtn;       // the cubes, the turntable
     GameBoard cells;
@@ -55,7 +55,7 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         });
     }
 
-    /// <summary>All are home, but some lie on their sides: these lean towards where they should stand, and fall back.</summary>
+    /// <summary>Once all cubes are in place, those that lie on their sides rock towards their upright position and fall back.</summary>
     void AskToStandUp(Numbers state, Action end)
     {
         var lying = Track.LyingAtTheirGoals(state).ToList();

@@ -1,11 +1,11 @@
-// Level 03: a bad test folded into a plane hangs before a locked glass door; two folding books, chalk and a film of the great race open it.
+// Level 03: a bad test, folded into a plane, hangs in front of a locked glass door. Two books, chalk and a film of the great race open the door.
 
 using static Dovra_03;
 
 sealed class Dovra_03 : RoomPart            // the classroom with its runway
 {
     public const int Remote = 0, Books = 1, Chalk = 3, Plan = 4;
-    public const int OtherBook = 2;         // the row of the second piece
+    public const int OtherBook = 2;         // the row of the second book
 
     static readonly ToolItem[] Items = Table(Row(Remote), Row(Books, pieces: 2), Row(Books, pieces: 2), Row(Chalk), Row(Plan, info: "item4Show"));
 
@@ -19,7 +19,7 @@ sealed class Dovra_03 : RoomPart            // the classroom with its runway
     }
 }
 
-sealed class Dovra_03_0 : RoomPart          // the pencil box, a book beside it, and under that somebody's bad test
+sealed class Dovra_03_0 : RoomPart          // the pencil box, a book beside it, and somebody's bad test under the book
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject shuben, fenbi; Anim zhitiaokaiAnim, hezikaiAnim;
 
@@ -32,9 +32,9 @@ sealed class Dovra_03_0 : RoomPart          // the pencil box, a book beside it,
     }
 }
 
-sealed class Dovra_03_0_0 : RoomPart        // three cubes in a groove lock its lid; the plan from the bookshelf says how they belong
+sealed class Dovra_03_0_0 : RoomPart        // the lid of the pencil box, locked by three cubes in a groove; the plan from the bookshelf shows where they belong
 {
-    static readonly int[] cubesEnd = [0, 1, 2];         // the site of each cube: apple, house, tree
+    static readonly int[] cubesEnd = [0, 1, 2];         // the sites of apple, house and tree
 
     ClickButton openBtn0; Anim zhiAnim; DoDragPassWordMate game;
 
@@ -46,7 +46,7 @@ sealed class Dovra_03_0_0 : RoomPart        // three cubes in a groove lock its 
     }
 }
 
-sealed class Dovra_03_1 : RoomPart          // the class picture: four friends hold up what they have folded
+sealed class Dovra_03_1 : RoomPart          // the class picture: four friends hold up things they have folded
 {
     GetStarsButtonV2 star; Anim xingxing;
 
@@ -57,7 +57,7 @@ sealed class Dovra_03_1 : RoomPart          // the class picture: four friends h
     }
 }
 
-sealed class Dovra_03_2 : RoomPart          // their desk
+sealed class Dovra_03_2 : RoomPart          // the desk of the four friends
 {
     ClickButton getMc0; SceneObject manbanshuben; Anim kaigai;
 
@@ -68,10 +68,10 @@ sealed class Dovra_03_2 : RoomPart          // their desk
     }
 }
 
-sealed class Dovra_03_2_0 : RoomPart        // its wheels, one for each friend
+sealed class Dovra_03_2_0 : RoomPart        // the lock of the desk, with one wheel for each friend
 {
     static readonly int[] thingsUp = [6, 1, 5, 3];      // 0 boat 1 hat 2 star 3 fish 4 box 5 frog 6 crane 7 heart
-    static readonly int[] seats = [3, 1, 0, 2];         // where each of them sits in the class picture
+    static readonly int[] seats = [3, 1, 0, 2];         // the place of each friend in the class picture
 
     ClickButton[] clickPassword; Anim kaisuo;
 
@@ -79,7 +79,7 @@ sealed class Dovra_03_2_0 : RoomPart        // its wheels, one for each friend
         Win(Wheels(clickPassword, thingsUp, clue: "Dovra_03_GameInfo0", sound: "wheel.tick").Quiet(), Sound("kdb_03_kaimenshou", .2), Play(kaisuo));
 }
 
-sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painted across seven backs
+sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painted across the spines of seven books
 {
     static readonly int[] bookPlaces = [3, 2, 1, 4, 0], bookWidths = [130, 190, 110, 210, 160];
 
@@ -95,9 +95,9 @@ sealed class Dovra_03_3 : RoomPart          // the bookshelf: a flight is painte
     }
 }
 
-sealed class Dovra_03_4 : RoomPart          // the blackboard: which plane of each row is not like the others?
+sealed class Dovra_03_4 : RoomPart          // the blackboard: which plane in each row differs from the others?
 {
-    static readonly int[] oddPlanes = [1, 7, 8, 14];    // four places in each row, counted on from row to row
+    static readonly int[] oddPlanes = [1, 7, 8, 14];    // places are numbered through all rows, four in each
 
     ClickButton openBtn0, getMc0; ClickButton[] clickBtns; SceneObject fenbi, yaokong; Anim[] huaquan; Anim yaokongdiaoAnim;
 
@@ -125,10 +125,10 @@ sealed class Dovra_03_6 : RoomPart          // the lock of the glass door
     protected override void Init() => Solved(0, Goto[0], Sound("latch", .7), Play(kaisuoAnim));
 }
 
-sealed class Dovra_03_6_0 : RoomPart        // its keys, under a slide
+sealed class Dovra_03_6_0 : RoomPart        // the keys of the lock, behind a slide
 {
     static readonly int[] landingOrder = [3, 6, 0, 4];  // 0 ring 1 plus 2 triangle 3 moon 4 lightning 5 square 6 spiral 7 diamond
-    static readonly int[] fields = [1, 3, 2, 0];        // where on the roof the field of the first plane lies, of the second …
+    static readonly int[] fields = [1, 3, 2, 0];        // the field of each plane, counted along the roof
 
     ClickButton[] numberClickButton; SceneObject[] shows, light; Anim aniSlide;
 

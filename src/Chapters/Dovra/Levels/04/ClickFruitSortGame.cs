@@ -1,7 +1,7 @@
-/// <summary>Eight fruits in nine hollows that grooves join. A fruit beside the empty one slides there; it is won when each lies where its picture is.</summary>
+/// <summary>Eight fruits in nine hollows, connected by grooves. A fruit next to the empty hollow slides into it. The player wins when each fruit lies beside its picture.</summary>
 /// <param name="initIndex">The hollow of each fruit.</param>
-/// <param name="winDataIndex">Where it belongs.</param>
-/// <param name="passIndex">Which fruit slides, move by move, until all lie right.</param>
+/// <param name="winDataIndex">The hollow where each fruit belongs.</param>
+/// <param name="passIndex">The solution: the fruit that slides in each move.</param>
 sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataIndex, int[] passIndex) : SlidingGame(part, new Sites(allConnectIndex, initIndex, winDataIndex))
 {
     const int HalfFruit = 50;
@@ -22,7 +22,7 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
         if (move.Site == winDataIndex[move.Piece]) PlayNewSound("ice.frost");
     }
 
-    /// <summary>A fruit that lies right is covered with frost.</summary>
+    /// <summary>A fruit in the right hollow is covered with frost.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (fruit, cover) in frost.Index()) cover.Active = state[fruit] == winDataIndex[fruit];

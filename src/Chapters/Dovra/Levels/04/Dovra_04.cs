@@ -1,8 +1,8 @@
-// Level 04: an ice sculptor has frozen in his own key; a hook, warm water and a hammer take three layers of ice off it.
+// Level 04: an ice sculptor's key is frozen into his own work. A fishing hook, warm water and a hammer remove one layer of ice each.
 
 using static Dovra_04;
 
-sealed class Dovra_04 : RoomPart            // his cellar by the harbour
+sealed class Dovra_04 : RoomPart            // the sculptor's cellar by the harbour
 {
     public const int Key = 0, Scissors = 1, Hammer = 2, TinFish = 3, HalfStrip = 4, Syringe = 5, Rod = 6, Hook = 7, HookedRod = 8, Apple = 9;
 
@@ -19,7 +19,7 @@ sealed class Dovra_04 : RoomPart            // his cellar by the harbour
     }
 }
 
-sealed class Dovra_04_0 : RoomPart          // the tool cabinet: half a strip of pictures under its frost, a hook in the drawer
+sealed class Dovra_04_0 : RoomPart          // the tool cabinet: half a strip of pictures under frost, and a hook in the drawer
 {
     ClickButton openBtn0, getMc0; SceneObject yugou; Anim choutiAnim, frostAnim;
 
@@ -32,7 +32,7 @@ sealed class Dovra_04_0 : RoomPart          // the tool cabinet: half a strip of
     }
 }
 
-sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what takes it off
+sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what removes it
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0, rod; SceneObject muyuObj, pingguo, _key; Anim jingziAnim_0, jingziAnim_1, jingziAnim_2, aniKnock;
 
@@ -43,11 +43,11 @@ sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what ta
         Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(knocks);
         Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(knocks);
         Pick(3, getMc0, _key, Key);
-        On(rod, Take(Rod), Disable(rod), Do<Dovra_04>(4));     // it leans on the ice, and can be taken from near, too
+        On(rod, Take(Rod), Disable(rod), Do<Dovra_04>(4));     // the rod leans on the ice, so the player can take it here, too
     }
 }
 
-sealed class Dovra_04_2 : RoomPart          // the workbench: the tin fish opens one box, six animals the other
+sealed class Dovra_04_2 : RoomPart          // the workbench: the tin fish opens one box, six animals open the other
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject jiandao, zhusheqi; Anim xiaoheziAnim, mimaxiangAnim;
 
@@ -60,7 +60,7 @@ sealed class Dovra_04_2 : RoomPart          // the workbench: the tin fish opens
     }
 }
 
-sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the whole strip shows them
+sealed class Dovra_04_2_0 : RoomPart        // the buttons of the second box: press the animals in the order of the whole strip
 {
     static readonly int[] winData = [4, 1, 5, 0, 3, 2];     // whale, penguin, owl; seal, bear, fish
 
@@ -71,9 +71,9 @@ sealed class Dovra_04_2_0 : RoomPart        // its buttons: the animals as the w
             Sound("gameWin"), UseUp(HalfStrip));
 }
 
-sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the other half
+sealed class Dovra_04_3 : RoomPart          // the polar bear, with the other half of the strip in its belly
 {
-    ClickButton openBtn0, getMc0; SceneObject mimatiao; Anim jiankaixiong; GetStarsButtonV2 star;    // he holds it under his paw
+    ClickButton openBtn0, getMc0; SceneObject mimatiao; Anim jiankaixiong; GetStarsButtonV2 star;    // the bear holds the star under its paw
 
     protected override void Init()
     {
@@ -82,7 +82,7 @@ sealed class Dovra_04_3 : RoomPart          // the polar bear has swallowed the 
     }
 }
 
-sealed class Dovra_04_4 : RoomPart          // the lolly machine: a plate of fruit is its door
+sealed class Dovra_04_4 : RoomPart          // the lolly machine, with a plate of fruit for a door
 {
     ClickButton getMc0; SceneObject chuizi; Anim dakailuziAnim;
 
@@ -93,15 +93,15 @@ sealed class Dovra_04_4 : RoomPart          // the lolly machine: a plate of fru
     }
 }
 
-sealed class Dovra_04_4_0 : RoomPart        // that plate
+sealed class Dovra_04_4_0 : RoomPart        // the plate of fruit
 {
-    // The hollows of the plate, counted from its middle, and where from each its sign stands.
+    // The hollows, measured from the middle of the plate, and the direction in which each hollow's sign lies.
     static readonly int[] hollowX = [3, -108, 107, -153, 150, 3, -216, 213, 3], hollowY = [-250, -172, -160, -55, -47, 47, 136, 136, -112];
     static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 200, 340, 90];
 
-    // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at first and at last. The apple lies where it belongs, and shows so what frost means.
+    // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at the start and in the solution. The apple is right from the start, so its frost shows what frost means.
     static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [5, 1, 7, 4, 2, 0, 8, 3];
-    static readonly int[] passIndex = [3, 5, 4, 6, 7, 2, 6, 4, 1, 3, 5, 7, 2, 6, 4, 1, 5, 7, 2, 1, 5, 2, 0, 6, 1, 5, 3, 2, 0, 6, 1, 5, 6, 7];     // which fruit slides, move by move
+    static readonly int[] passIndex = [3, 5, 4, 6, 7, 2, 6, 4, 1, 3, 5, 7, 2, 6, 4, 1, 5, 7, 2, 1, 5, 2, 0, 6, 1, 5, 3, 2, 0, 6, 1, 5, 6, 7];     // the fruit that slides in each move
 
     ClickFruitSortGame game; ClickButton openBtn0; Anim useAppleAnim; SceneObject appleObj;
 

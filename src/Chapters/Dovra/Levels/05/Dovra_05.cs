@@ -1,11 +1,11 @@
-// Level 05: pins on a globe, toys on a shelf and a picture of the sea are put in order; the picture rolls up, and behind it lies the real harbour with a packed trunk.
+// Level 05: the player puts toys on a shelf, pins in a globe and a picture of the sea in order. The picture rolls up, and behind it lies the real harbour with a packed trunk.
 
 using static Dovra_05;
 
-sealed class Dovra_05 : RoomPart            // his room: the picture of the sea hangs before the window
+sealed class Dovra_05 : RoomPart            // the traveller's room: the picture of the sea hangs in front of the window
 {
     public const int Opener = 0, Tile = 1, GlobePhoto = 3, Plane = 4, Key = 5;
-    public const int OtherTile = 2;         // the row of the second piece
+    public const int OtherTile = 2;         // the row of the second tile
 
     static readonly ToolItem[] Items = Table(
         Row(Opener), Row(Tile, pieces: 2), Row(Tile, pieces: 2), Row(GlobePhoto, info: "item2Show"), Row(Plane), Row(Key));
@@ -19,7 +19,7 @@ sealed class Dovra_05 : RoomPart            // his room: the picture of the sea 
     }
 }
 
-sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener under its strap; a tile and a photo inside
+sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener under the strap; a tile and a photo inside
 {
     ClickButton butGetItem, butGetItem1, butGetItem2; SceneObject goItem, goItem1, goItem2; Anim aniOpen0;
 
@@ -32,7 +32,7 @@ sealed class Dovra_05_0 : RoomPart          // the suitcase: a letter opener und
     }
 }
 
-sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of the slide live?
+sealed class Dovra_05_0_0 : RoomPart        // the lock of the suitcase: where do the animals of the slide live?
 {
     static readonly int[] answerValue = [1, 3, 2, 0];       // 0 palm, 1 mountain, 2 lighthouse, 3 cactus
 
@@ -45,10 +45,10 @@ sealed class Dovra_05_0_0 : RoomPart        // its lock: where do the animals of
     }
 }
 
-sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in it, a tin traveller lives in it
+sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in it, and a tin traveller lives inside
 {
     static readonly int[] startColors = [0, 2, -1, 3, -1, 2, -1, 1];        // 0 ball, 1 flag, 2 star, 3 drop; -1 an empty hole
-    static readonly int[] winColors = [2, -1, 1, -1, 0, 3, 2, -1];           // the photo shows them in a mirror
+    static readonly int[] winColors = [2, -1, 1, -1, 0, 3, 2, -1];           // the photo shows them mirrored
 
     ClickButton butUseItem, butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim ani0, aniTail, aniBuOu;
     ClickButton[] clickButtons; Anim[][] pins; SceneObject[] aniChaPos;
@@ -63,16 +63,16 @@ sealed class Dovra_05_1 : RoomPart          // the globe: a toy plane sticks in 
     }
 }
 
-sealed class Dovra_05_2 : RoomPart          // the toy shelf: in order, it lights a chain that leads to the projector
+sealed class Dovra_05_2 : RoomPart          // the toy shelf: once it is in order, a chain of lights leads to the projector
 {
     Anim aniLights;
 
     protected override void Init() => Solved(0, Goto[0], Sound("lamp.on", .1, .6, 1.1), Play(aniLights));
 }
 
-sealed class Dovra_05_2_0 : RoomPart        // its compartments: what flies, floats, runs on rails and on the road?
+sealed class Dovra_05_2_0 : RoomPart        // the compartments of the shelf: what flies, floats, runs on rails and on the road?
 {
-    static readonly int[] curCode = [3, 0, 1, 2];           // where plane, steamer, tram and car stand at first: 0 sky, 1 water, 2 rails, 3 road
+    static readonly int[] curCode = [3, 0, 1, 2];           // the compartments where plane, steamer, tram and car start: 0 sky, 1 water, 2 rails, 3 road
 
     ClickButton butUseItem; ClickButton[] toys; Anim ani0, aniWait, aniGameShow;
 
@@ -92,17 +92,17 @@ sealed class Dovra_05_3 : RoomPart          // the slide projector; the star glo
     protected override void Init()
     {
         Step(0, Show(shine));
-        Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // a look at the dark projector is not enough
+        Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // the player must have seen the projector with its light on
         Grown(If(() => Did(0), Sound("shutter"), Replay(aniSharp)));
         Star(getStarsButtonV2, Sound("shine"), aniStars);
     }
 }
 
-sealed class Dovra_05_4 : _Template_EmptyRoom;     // the picture of the sea, two tiles short
+sealed class Dovra_05_4 : _Template_EmptyRoom;     // the picture of the sea, without two of its tiles
 
-sealed class Dovra_05_4_0 : RoomPart        // its tiles
+sealed class Dovra_05_4_0 : RoomPart        // the tiles of the picture
 {
-    static readonly int[] homes = [0, 1, 3, 4, 5, 6, 7, 8];                 // the field of each tile, from the upper left row by row
+    static readonly int[] homes = [0, 1, 3, 4, 5, 6, 7, 8];                 // the field of each tile in the solution, row by row from the upper left
     static readonly int[] firstSites = [3, 4, 6, 8, 0, 7, 5, 1];
     static readonly int[] missing = [3, 6];                                 // one lies in the suitcase, one in the globe
 
@@ -116,7 +116,7 @@ sealed class Dovra_05_4_0 : RoomPart        // its tiles
     }
 }
 
-sealed class Dovra_05_5 : RoomPart          // the balcony: his trunk has long been packed
+sealed class Dovra_05_5 : RoomPart          // the balcony with the packed trunk
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniOpen0;
 
@@ -127,7 +127,7 @@ sealed class Dovra_05_5 : RoomPart          // the balcony: his trunk has long b
     }
 }
 
-sealed class Dovra_05_5_0 : RoomPart        // its lock: the ports of the great journey
+sealed class Dovra_05_5_0 : RoomPart        // the lock of the trunk: the ports of the great journey
 {
     static readonly int[] journey = [4, 1, 5, 0, 3];        // 0 shell, 1 anchor, 2 crown, 3 moon, 4 fish, 5 bell
 
@@ -136,7 +136,7 @@ sealed class Dovra_05_5_0 : RoomPart        // its lock: the ports of the great 
     protected override void Init() => Win(Wheels(clickPassword, journey, clue: "Dovra_05_GameInfo2", sound: "yek11_Ka"));
 }
 
-sealed class Dovra_05_6 : RoomPart          // three folded maps, of which one lies open at a time
+sealed class Dovra_05_6 : RoomPart          // three folded maps; only one can be open at a time
 {
     static readonly string[] addGameInfos = ["Dovra_05_GameInfo2", "Dovra_05_GameInfo0_2", "Dovra_05_GameInfo0_2"];
 

@@ -1,4 +1,4 @@
-/// <summary>Pins in holes. A tap pulls one out, and free holes blink; a second tap puts it into one of them, or back.</summary>
+/// <summary>Pins in holes. A tap pulls a pin out, and all free holes blink. The next tap puts it into one of them or back.</summary>
 sealed class PinBoard : Latchlight.Lock
 {
     const int Empty = -1, None = -1;
@@ -8,8 +8,8 @@ sealed class PinBoard : Latchlight.Lock
     readonly SceneObject[] marks;
     int held = None;    // the hole of the pin in hand
 
-    /// <param name="pins">For each hole a clip for each kind of pin: it is pulled out there.</param>
-    /// <param name="marks">For each hole what blinks while a pin could go there.</param>
+    /// <param name="pins">One clip for each hole and each kind of pin. It pulls the pin out.</param>
+    /// <param name="marks">For each hole, the mark that blinks while a pin can go there.</param>
     /// <param name="start">The kind of pin in each hole, or -1.</param>
     public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue) : base(part, start, answer, clue)
     {
@@ -71,7 +71,7 @@ sealed class PinBoard : Latchlight.Lock
         (Now[place], Now[other]) = (Now[other], Now[place]);
     }
 
-    /// <summary>Each pin goes to a free hole that waits for its kind; where there is none, a wrong one first makes room.</summary>
+    /// <summary>Moves each pin to a free hole for its kind. If there is no such hole, moves a wrong pin out of the way first.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         int[] now = [.. Now];

@@ -1,11 +1,11 @@
-// Level 06: a cat of tiles sleeps round a studio door. Give it back its eye and it lifts a paw; join its thread of wool again and it lets go of the key.
+// Level 06: a cat made of tiles sleeps around a studio door. It lifts a paw when it gets its eye back, and lets go of the key when its thread of wool is joined again.
 
 using static Dovra_06;
 
 sealed class Dovra_06 : RoomPart            // the street: the artist's house with the cat
 {
     public const int Sketch = 0, Trowel = 1, Rope = 2, Eye = 3, Key = 4, Ball = 5, Torch = 6, Hook = 7, RopedHook = 8, Cheese = 10;
-    public const int OtherBall = 9;         // row of the second ball of wool
+    public const int OtherBall = 9;         // the row of the second ball
 
     static readonly ToolItem[] Items = Table(
         Row(Sketch, info: "item0Show"), Row(Trowel), Row(Rope), Row(Eye), Row(Key), Row(Ball, pieces: 2), Row(Torch), Row(Hook, window: "tool_0"),
@@ -16,7 +16,7 @@ sealed class Dovra_06 : RoomPart            // the street: the artist's house wi
     protected override void Init() => Solved(8, Goto[6], Sound("openDoorSnd"), Play(kaimen, Show(next)));
 }
 
-sealed class Dovra_06_0 : RoomPart          // the basket of her bicycle
+sealed class Dovra_06_0 : RoomPart          // the basket of the artist's bicycle
 {
     ClickButton getMc0, getMc1; SceneObject xiansuozhi, tiechi;
 
@@ -27,7 +27,7 @@ sealed class Dovra_06_0 : RoomPart          // the basket of her bicycle
     }
 }
 
-sealed class Dovra_06_1 : RoomPart          // the young tree: a rope on it, and fresh earth
+sealed class Dovra_06_1 : RoomPart          // the young tree, with a rope on it and fresh earth below
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject shengzi, youhualingjian; Anim watu;
 
@@ -77,17 +77,17 @@ sealed class Dovra_06_3 : RoomPart          // the paint box on its hand cart
     }
 }
 
-sealed class Dovra_06_3_0 : RoomPart        // its five wheels
+sealed class Dovra_06_3_0 : RoomPart        // the five wheels of the paint box
 {
-    static readonly int[] signCode = [4, 7, 0, 3, 6];       // leaf, shell, brush, fish, bucket
-    static readonly int[] tangle = [3, 0, 4, 2, 1];         // where on the sketch the thread from each window ends
+    static readonly int[] signCode = [4, 7, 0, 3, 6];       // leaf, shell, brush, fish and bucket
+    static readonly int[] tangle = [3, 0, 4, 2, 1];         // the window on the sketch where each thread ends
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, signCode, clue: "Dovra_06_GameInfo0", sound: "Click").Quiet(), UseUp(Sketch));
 }
 
-sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse who dreams of cheese before a star
+sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse that dreams of cheese in front of the star
 {
     ClickButton getMc0, openBtn0; SceneObject zhuagou; Anim chinailao, laoshuhuxi; GetStarsButtonV2 star;
 
@@ -100,7 +100,7 @@ sealed class Dovra_06_4 : RoomPart          // the low wall: a hook, and a mouse
     }
 }
 
-sealed class Dovra_06_5 : RoomPart          // the open manhole: what lies down there is seen by torchlight alone
+sealed class Dovra_06_5 : RoomPart          // the open manhole: only torchlight shows what lies down there
 {
     ClickButton openBtn0, openBtn1, openBtn2; Anim openShoudian, lingjianAnim, nailaoAnim, aniClamp; SceneObject lingjian, nailao;
 

@@ -1,4 +1,4 @@
-/// <summary>Four balls of wool with a piece of one thread on each; all but the third take another one along.</summary>
+/// <summary>Four balls of wool, each with a piece of the same thread. All except the third turn another ball with them.</summary>
 sealed class DragToRotateTheConnect(RoomPart part, int[] start) : LinkedDiscs(part, start)
 {
     ClickButton[] rotateObjs;

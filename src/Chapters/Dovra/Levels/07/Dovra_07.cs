@@ -1,4 +1,4 @@
-// Level 07: the last hole of a pirate mini-golf is shut with a rock; a flag lights the plan of the course, the plan opens the treasure chest, and its silver becomes the key.
+// Level 07: a rock blocks the last hole of a pirate mini-golf. A flag lights up the plan of the course, the plan opens the treasure chest, and the silver in it becomes the key.
 
 using static Dovra_07;
 
@@ -15,7 +15,7 @@ sealed class Dovra_07 : RoomPart            // the cave of painted plaster
     protected override void Init() => Solved(7, Goto[6], Sound("stoneMoveFast", 0, .8, 1.6), Play(menkai, Show(next)));
 }
 
-sealed class Dovra_07_0 : RoomPart          // the sailor's cart: the flag, a melting pot
+sealed class Dovra_07_0 : RoomPart          // the sailor's cart: the flag and a melting pot
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject qizi, pot, yingdingye; Anim yingding;
 
@@ -27,7 +27,7 @@ sealed class Dovra_07_0 : RoomPart          // the sailor's cart: the flag, a me
     }
 }
 
-sealed class Dovra_07_1 : RoomPart          // the mast: the flag lights its lantern, and this the plan
+sealed class Dovra_07_1 : RoomPart          // the mast: the flag switches on its lantern, which lights up the plan
 {
     ClickButton openBtn0; SceneObject sidaipiaodong; Anim useqizi, sidailuo;
 
@@ -71,16 +71,16 @@ sealed class Dovra_07_4 : RoomPart          // the treasure chest
     }
 }
 
-sealed class Dovra_07_4_0 : RoomPart        // its four wheels: the numbers of windmill, whale, bridge and volcano
+sealed class Dovra_07_4_0 : RoomPart        // the four wheels of the chest: the numbers of windmill, whale, bridge and volcano
 {
-    static readonly int[] m_answerValue = [7, 1, 6, 8], otherHoles = [2, 3, 4, 5, 9];    // all nine stand on the plan
+    static readonly int[] m_answerValue = [7, 1, 6, 8], otherHoles = [2, 3, 4, 5, 9];    // the plan shows all nine holes
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_07_GameInfo0", sound: "kdb_14_anxia").Quiet());
 }
 
-sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the score card, three biscuits
+sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the scorecard, three biscuits
 {
     ClickButton getMc0, openBtn0; SceneObject kulou; SceneObject[] mianbao; Anim chimianbao, aniFoot; GetStarsButtonV2 star;
     int count;
@@ -94,7 +94,7 @@ sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the score ca
         On(openBtn0, Call(Feed));
     }
 
-    /// <summary>Each press costs a biscuit. When the plate is empty, he looks for more and lifts his foot.</summary>
+    /// <summary>Each press gives the parrot a biscuit. Once the plate is empty, it looks for more and lifts its foot.</summary>
     void Feed()
     {
         if (count < mianbao.Length) Run([Hide(mianbao[count++]), Sound("crunch", .5, .8), Replay(chimianbao), If(() => count == mianbao.Length && StarIsTaken(), Hide(openBtn0))]);
@@ -102,7 +102,7 @@ sealed class Dovra_07_5 : RoomPart          // the parrot: a skull, the score ca
     }
 }
 
-sealed class Dovra_07_6 : RoomPart          // the rock in the gate, the pirate without a head
+sealed class Dovra_07_6 : RoomPart          // the rock in the gate, and the pirate without a head
 {
     ClickButton getMc0, openBtn0, getMc1, openBtn1; SceneObject qianzi, yaoshimuju; Anim kuloudaomo, yaoshi;
 

@@ -1,11 +1,11 @@
-// Level 08: without current a neon seahorse is dark; the generator runs again, its missing glass is bent, and it lights the way to the crank of the shutter.
+// Level 08: a neon seahorse is dark. The player starts the generator and bends the missing glass. Then the seahorse lights the way to the crank of the shutter.
 
 using static Dovra_08;
 
 sealed class Dovra_08 : RoomPart            // the neon maker's workshop
 {
     public const int Wrench = 0, Fuse = 1, Card = 2, Screwdriver = 3, Battery = 5, Petrol = 6, Crowbar = 7, Crank = 8, Plan = 9;
-    public const int OtherFuse = 4;         // the row of the second piece
+    public const int OtherFuse = 4;         // the row of the second fuse
 
     static readonly ToolItem[] Items = Table(
         Row(Wrench), Row(Fuse, pieces: 2), Row(Card, info: "item2Show"), Row(Screwdriver), Row(Fuse, pieces: 2),
@@ -47,11 +47,11 @@ sealed class Dovra_08_1 : RoomPart          // the bending table
     }
 }
 
-sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choose, then sixteen pegs, then the big button
+sealed class Dovra_08_1_0 : RoomPart        // the controls of the table: four bends to choose, then sixteen pegs, then the big button
 {
     static readonly int[] bends = [2, 4, 1, 3];         // 0 straight, 1 zigzag, 2 wave, 3 ring, 4 spiral, 5 arch
 
-    // Where the missing tubes run, from peg to peg. The fin grows out of the back, the tip begins where the tail ends.
+    // The pegs under each missing tube. The fin starts from the back, and the tip starts where the tail ends.
     static readonly int[] backTube = [1, 4, 8, 13], finTube = [4, 5, 2, 3, 6, 7, 10, 11, 14];
     static readonly int[] tailTube = [3, 7, 11, 14, 13, 8, 4, 1], tipTube = [1, 6, 10, 9];
 
@@ -68,7 +68,7 @@ sealed class Dovra_08_1_0 : RoomPart        // its controls: four bends to choos
     }
 }
 
-sealed class Dovra_08_2 : RoomPart          // the battery cupboard: two fuses draw the latch from the screws of its cover
+sealed class Dovra_08_2 : RoomPart          // the battery cupboard: two fuses pull the latch away from the screws of its cover
 {
     ClickButton butUseItem, OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim ani0, anim0, ani1;
 
@@ -82,16 +82,16 @@ sealed class Dovra_08_2 : RoomPart          // the battery cupboard: two fuses d
     }
 }
 
-sealed class Dovra_08_2_0 : RoomPart        // its keys: each cell of the battery has one
+sealed class Dovra_08_2_0 : RoomPart        // the keys of the cupboard: each cell of the battery has its own
 {
-    static readonly int[] cells = [1, 7, 4, 5];         // 0 to 4: one to five upright bars, 5 to 9: one to five lying ones
+    static readonly int[] cells = [1, 7, 4, 5];         // 0 to 4: one to five upright bars, 5 to 9: one to five horizontal bars
 
     ClickButton[] numberClickButton; SceneObject[] shows, light; Anim ani0;
 
     protected override void Init() => Win(Keys(numberClickButton, shows, cells).Lights(light).AnyOrder().Wrong(ani0, "yek40_MiMaCuoWu"), UseUp(Battery));
 }
 
-sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds its ring, and its tank is empty
+sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds its ring, and the tank is empty
 {
     ClickButton butUseItem, OpenBtn0, butOpen; Anim ani0, anim0, aniOpen, aniHeld;
 
@@ -118,7 +118,7 @@ sealed class Dovra_08_4 : RoomPart          // the tool cupboard
     }
 }
 
-sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: the signs of four customers
+sealed class Dovra_08_4_0 : RoomPart        // the steel door behind the flap: the signs of four customers
 {
     static readonly int[] signs = [3, 1, 4, 2];         // 0 hat, 1 cup, 2 fish, 3 shoe, 4 scissors, 5 ice cream
 
@@ -127,7 +127,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind its flap: t
     protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark"), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(1), Do<Dovra_08>(0));
 }
 
-sealed class Dovra_08_5 : RoomPart          // a nailed crate
+sealed class Dovra_08_5 : RoomPart          // a crate that is nailed shut
 {
     ClickButton OpenBtn0; Anim anim0;
 

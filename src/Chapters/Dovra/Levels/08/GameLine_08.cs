@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>Hot glass is pulled from peg to peg as two lines beside them run, each in one go and from either end. The second begins on the first: where that ended, or at a peg that it runs over. Whoever lets go of anything else has melted both.</summary>
-/// <param name="board">Which of the drawing's boards it is.</param>
+/// <summary>The player pulls hot glass from peg to peg along two lines, each in one go and from either end. The second line starts on the first, at its end or at a peg on its way. If the player lets go too early or bends anything else, both tubes melt.</summary>
+/// <param name="board">The number of the board in the drawing.</param>
 /// <param name="lines">The pegs under each line.</param>
 sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))
 {
     const int Side = 4;
     const double MeltSeconds = .55, PullSeconds = 1.2;
 
-    ClickButton[] pegs;         // row by row
+    ClickButton[] pegs;         // the cold glass along the lines of each board
     Line[][] tubes;             // for each board: the cold glass along its lines
     Line hot;
-    SceneObject drop;           // its soft end
+    SceneObject drop;           // the soft end of the hot glass
 
-    readonly List<int> pulled = [];     // the pegs that the hot glass lies on
+    readonly List<int> pulled = [];     // the pegs under the hot glass
 
     Bends Lines => (Bends)Rules;
 
@@ -25,7 +25,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
             peg.clickSnd = "none";
             peg.onUp += () =>
             {
-                if (!IsOn) return;              // the pegs belong to both boards
+                if (!IsOn) return;              // both boards share the pegs
                 if (pulled.Count > 1) Melt();
                 else if (pulled.Count == 1) ShowPull();
             };
@@ -45,7 +45,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         return false;
     }
 
-    /// <summary>Glass runs from each peg to any beside it, once over each. Whether it is right shows at its end.</summary>
+    /// <summary>Glass runs from each peg to any peg next to it, and over each peg only once. Nothing tells whether it is right until a line is complete.</summary>
     bool Bend(int peg)
     {
         if (!IsOpen || pulled.Count == 0 || pulled.Contains(peg) || !AreNext(pulled[^1], peg)) return false;
@@ -54,7 +54,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         PlayNewSound("glass.tap");
         if (Lines.Moves(Now).Where(stroke => Lines.Pegs(stroke).SequenceEqual(pulled)).ToList() is [int whole, ..])
         {
-            pulled.RemoveRange(0, pulled.Count - 1);    // who pulls on begins the next one here
+            pulled.RemoveRange(0, pulled.Count - 1);    // a player who keeps pulling starts the next line here
             Act(whole);
             if (Lines.Solved(Now)) Let();
         }
@@ -88,27 +88,27 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         DrawHot();
     }
 
-    // The glass was only tapped: the soft end runs on to the next peg and back, for it wants to be pulled.
+    // The player only tapped the glass. Its soft end runs to the next peg and back, to show that it must be pulled.
     void ShowPull()
     {
         Let();
         if (Next is not { } line)
         {
-            Beckon();       // the first was pulled from its inner end: nothing can grow on
+            Beckon();       // the first line was pulled from its inner end, so the second can't start anywhere
             return;
         }
         var (from, to) = (pegs[line[0]].Position, pegs[line[1]].Position);
         Tween.Start(drop, PullSeconds, () => t => drop.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }
 
-    /// <summary>The pegs of a line that can be pulled now; null if there is none.</summary>
+    /// <summary>The pegs of a line that can be pulled now, or null.</summary>
     int[]? Next => IsOn && Lines.Moves(Now).ToList() is [int stroke, ..] ? [.. Lines.Pegs(stroke)] : null;
 
     void DrawHot()
     {
         drop.StopTweens();
         hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
-        int? end = pulled.Count > 0 ? pulled[^1] : Next?[0];    // where nothing is pulled, one sees what there is to pull
+        int? end = pulled.Count > 0 ? pulled[^1] : Next?[0];    // while nothing is pulled, the drop shows where the next line starts
         drop.Active = end != null;
         if (end is { } peg) drop.Position = pegs[peg].Position;
     }
@@ -125,18 +125,18 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
 
     protected override void Unchoose() => pulled.Clear();
 
-    /// <param name="Done">A bit for each tube that is bent.</param>
-    /// <param name="Last">The stroke that bent the last one, or -1.</param>
+    /// <param name="Done">One bit for each tube that is bent.</param>
+    /// <param name="Last">The stroke that bent the last tube, or -1.</param>
     public readonly record struct Glass(int Done, int Last);
 
-    /// <summary>Stroke 2i runs along line i, stroke 2i + 1 comes from its other end.</summary>
+    /// <summary>Stroke 2i follows line i from its start, stroke 2i + 1 from its end.</summary>
     sealed class Bends(int[][] lines) : IRules<Glass, int>
     {
         public Glass Start => new(0, -1);
 
         public IEnumerable<int> Pegs(int stroke) => stroke % 2 == 0 ? lines[stroke / 2] : lines[stroke / 2].Reverse();
 
-        /// <summary>The second tube grows out of the first, but not where that began.</summary>
+        /// <summary>The second tube can start anywhere on the first, except where that one started.</summary>
         public bool CanBegin(Glass glass, int peg) => glass.Last < 0 || Pegs(glass.Last).Skip(1).Contains(peg);
 
         public IEnumerable<int> Moves(Glass glass) =>

@@ -1,10 +1,10 @@
-// Level 09: a clown has lost his act in boxes; his trumpet gives scissors for his friends' presents, and hat and nose, brought back, open the curtain.
+// Level 09: a clown's props are scattered in boxes. He swaps scissors for his trumpet, and they open the presents of his friends. With his hat and nose back, he opens the curtain.
 
 using static Dovra_09;
 
-sealed class Dovra_09 : RoomPart            // behind the curtain, five minutes before it rises
+sealed class Dovra_09 : RoomPart            // backstage, five minutes before the curtain rises
 {
-    public const int Trumpet = 0, Eye = 1, Bricks = 2, AnimalBlocks = 3, Hat = 4, OtherBrick = 5, Scissors = 6, OtherAnimal = 7, Nose = 8;    // the second pieces by their rows
+    public const int Trumpet = 0, Eye = 1, Bricks = 2, AnimalBlocks = 3, Hat = 4, OtherBrick = 5, Scissors = 6, OtherAnimal = 7, Nose = 8;    // second pieces by their rows
 
     static readonly ToolItem[] Items = Table(
         Row(Trumpet), Row(Eye), Row(Bricks, pieces: 2, info: "item10Info"), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Hat),
@@ -15,7 +15,7 @@ sealed class Dovra_09 : RoomPart            // behind the curtain, five minutes 
     protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Play(lakaiLianziAnim, Show(next)));
 }
 
-sealed class Dovra_09_0 : RoomPart          // his trumpet on the notes of his march, and behind them a card of four animals
+sealed class Dovra_09_0 : RoomPart          // the clown's trumpet on the notes of his march, and a card of four animals behind them
 {
     ClickButton getMc0; SceneObject laba; Anim aniSheet;
 
@@ -23,7 +23,7 @@ sealed class Dovra_09_0 : RoomPart          // his trumpet on the notes of his m
         Pick(1, getMc0, laba, Trumpet, Clue("Dovra_09_GameInfo1"), If(() => CheckGameInfo("Dovra_09_GameInfo2"), Clue("Dovra_09_GameInfo0")), Sound("page", .2), Play(aniSheet));
 }
 
-sealed class Dovra_09_1 : RoomPart          // four presents: out of each jumps a friend, and two hold something
+sealed class Dovra_09_1 : RoomPart          // four presents: a friend jumps out of each, and two of them hold something
 {
     const int BrickBox = 1, EyeBox = 3;
 
@@ -50,7 +50,7 @@ sealed class Dovra_09_2 : RoomPart          // the rocking horse with one eye
     }
 }
 
-sealed class Dovra_09_3 : RoomPart          // the costume cabinet: on its doors four jugglers, and a stable
+sealed class Dovra_09_3 : RoomPart          // the costume cabinet: four jugglers and a stable on its doors
 {
     ClickButton getMc0; SceneObject maozi; Anim openGuimenAnim, aniRobe;
 
@@ -63,7 +63,7 @@ sealed class Dovra_09_3 : RoomPart          // the costume cabinet: on its doors
     }
 }
 
-sealed class Dovra_09_3_0 : RoomPart        // the stable: everybody stands in somebody else's stall
+sealed class Dovra_09_3_0 : RoomPart        // the stable: every animal stands in another one's stall
 {
     ClickButton openBtn0; SceneObject guizilingjian, guizilingjian1; Anim anim0; OnDragMovingBlockGame game;
 
@@ -75,7 +75,7 @@ sealed class Dovra_09_3_0 : RoomPart        // the stable: everybody stands in s
     }
 }
 
-sealed class Dovra_09_4 : RoomPart          // the elephant's podium has a drawer
+sealed class Dovra_09_4 : RoomPart          // the elephant's podium with its drawer
 {
     ClickButton getMc0; SceneObject jimuLingjian; Anim angekaiAnim;
 
@@ -86,19 +86,19 @@ sealed class Dovra_09_4 : RoomPart          // the elephant's podium has a drawe
     }
 }
 
-sealed class Dovra_09_4_0 : RoomPart        // its four wheels, each under an empty podium
+sealed class Dovra_09_4_0 : RoomPart        // the four wheels of the podium, each under an empty podium
 {
-    static readonly int[] jugglers = [7, 4, 6, 5];          // who stands there: elephant, monkey, lion, panda
-    static readonly int[] m_answerValue = [3, 6, 1, 4];     // how many balls each of them keeps in the air, less one
+    static readonly int[] jugglers = [7, 4, 6, 5];          // the animals that belong there: elephant, monkey, lion, panda
+    static readonly int[] m_answerValue = [3, 6, 1, 4];     // the number of balls that each of them juggles, minus one
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_09_GameInfo0", sound: "Click").Quiet());
 }
 
-sealed class Dovra_09_5 : RoomPart          // the clown; behind his ear sits the star
+sealed class Dovra_09_5 : RoomPart          // the clown, with the star behind his ear
 {
-    const int Squeezes = 3;                 // until it drops out
+    const int Squeezes = 3;                 // presses on his nose until the star drops out
 
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject dao; GetStarsButtonV2 star;
     Anim labahuandaoAnim, daiMaoziAnim, zhuangBiziAnim, xiaochouxiao, niebiziAnim, aniTie, aniWish, aniStar;
@@ -118,7 +118,7 @@ sealed class Dovra_09_5 : RoomPart          // the clown; behind his ear sits th
     }
 }
 
-sealed class Dovra_09_6 : RoomPart          // the props trunk: what is under its tray?
+sealed class Dovra_09_6 : RoomPart          // the trunk of props: what is under its tray?
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject centerPoint, block, block1, lingjian, xiaochoubizi; Anim useBuildingBlockAnim; OnDragBuildingBlockGame game;
 

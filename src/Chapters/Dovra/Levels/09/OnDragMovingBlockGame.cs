@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Fifteen animals in a stable, each in a stall of another one. They come out into the only corridor and go along it, home to the stall with their own picture. There they lie down.</summary>
+/// <summary>Fifteen animals in a stable, each in another one's stall. The only way home leads through a corridor. An animal that reaches the stall with its own picture lies down there.</summary>
 sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(lines, Mixed(), goal: [.. Enumerable.Range(Corridor, Animals)]))
 {
-    // The corridor, then the stalls over it and under it. Its last field has no stall: there one can wait.
+    // The corridor, then the stalls above and below it. The last field of the corridor has no stall, so an animal can wait there.
     const int Corridor = 9, Above = 8, Animals = 15, Yard = Corridor - 1;
-    const int Rabbit = 2, Frog = 14, RabbitStall = 4, FrogStall = 11;       // those that are found later, and where they are put in
+    const int Rabbit = 2, Frog = 14, RabbitStall = 4, FrogStall = 11;       // the two animals that the player finds later, and the stalls where they start
     const double HomeSeconds = 1;
 
     static readonly int[][] lines =
@@ -29,7 +29,7 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
         Slide(clickButtonS, places, sizes: [52], "wood.tap", board);
     }
 
-    /// <summary>The animals by chance in each other's stalls; nobody is at home.</summary>
+    /// <summary>Puts the animals into random stalls, none of them into its own.</summary>
     static int[] Mixed()
     {
         while (true)
@@ -40,7 +40,7 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
         }
     }
 
-    /// <summary>One waits in the yard while others go home, each into the stall that has just become free; then it finds its own empty.</summary>
+    /// <summary>One animal waits in the yard while others go home, each to the stall that has just become free. When its own stall is free, it goes home, too.</summary>
     List<(int Animal, int Site)> WayHome()
     {
         var way = new List<(int Animal, int Site)>();
@@ -83,7 +83,7 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
 
     protected override double SolveSeconds => HomeSeconds;
 
-    /// <summary>All go home at once.</summary>
+    /// <summary>Sends all animals home at once.</summary>
     protected override async Task Solve(Routine routine)
     {
         foreach (var (animal, block) in clickButtonS.Index()) block.MoveTo(places[Corridor + animal], HomeSeconds);

@@ -1,11 +1,11 @@
-// Level 10: a young whale waits at the lock gate; seven toy boats, sent off in their order, free the letter with the code that lifts it.
+// Level 10: a young whale waits at the lock gate. Seven toy boats, sent off in the right order, reveal a letter with the code that lifts the gate.
 
 using static Dovra_10;
 
-sealed class Dovra_10 : RoomPart            // the lock by night
+sealed class Dovra_10 : RoomPart            // the canal lock by night
 {
     public const int Scissors = 0, LockerKey = 1, Fuse = 2, Screwdriver = 3, Boats = 4, Bottle = 6, Letter = 7, Toolbox = 8;
-    public const int OtherBoat = 5;         // the row of the second piece
+    public const int OtherBoat = 5;         // the row of the second boat
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(LockerKey), Row(Fuse), Row(Screwdriver), Row(Boats, pieces: 2), Row(Boats, pieces: 2),
@@ -32,7 +32,7 @@ sealed class Dovra_10_0 : RoomPart          // the keeper's desk
     }
 }
 
-sealed class Dovra_10_0_0 : RoomPart        // the computer: it goes off again when one leaves it before the code is right
+sealed class Dovra_10_0_0 : RoomPart        // the computer; it switches off if the player leaves before entering the right code
 {
     static readonly int[] endArr = [4, 1, 6, 2];        // 0 fish, 1 crab, 2 seahorse, 3 turtle, 4 octopus, 5 shell, 6 whale, 7 starfish
 
@@ -49,7 +49,7 @@ sealed class Dovra_10_0_0 : RoomPart        // the computer: it goes off again w
     }
 }
 
-abstract class HarbourCamera : RoomPart     // its picture comes out of the snow each time
+abstract class HarbourCamera : RoomPart     // a camera picture, which emerges from the snow each time
 {
     ClickButton openBtn0; Anim aniSnow;
 
@@ -69,7 +69,7 @@ sealed class Dovra_10_0_0_2 : HarbourCamera;        // at the gate
 
 sealed class Dovra_10_0_0_3 : HarbourCamera;        // at the ferry
 
-sealed class Dovra_10_0_0_2_0 : RoomPart            // nearer: the button that lifts the gate
+sealed class Dovra_10_0_0_2_0 : RoomPart            // a closer look at the gate, with the button that lifts it
 {
     ClickButton openBtn0, openBtn1; Anim an0;
 
@@ -97,8 +97,8 @@ sealed class Dovra_10_2 : RoomPart          // the coil of rope
 
 sealed class Dovra_10_3 : RoomPart          // the sonar
 {
-    static readonly int[] xArr = [1, 1, 3, 3, 5, 1, 7, 2, 1, 8, 9, 0, 7, 0, 4, 0];                      // two numbers a row, 0 for none
-    static readonly int[] yArr = [3, 0, 2, 2, 7, 0, 7, 0, 7, 0, 6, 0, 4, 0, 3, 0, 2, 3, 4, 0, 2, 0];    // two a column
+    static readonly int[] xArr = [1, 1, 3, 3, 5, 1, 7, 2, 1, 8, 9, 0, 7, 0, 4, 0];                      // two numbers for each row, 0 for none
+    static readonly int[] yArr = [3, 0, 2, 2, 7, 0, 7, 0, 7, 0, 6, 0, 4, 0, 3, 0, 2, 3, 4, 0, 2, 0];    // two numbers for each column
     static readonly int[] picture =
     [
         0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1,
@@ -130,9 +130,9 @@ sealed class Dovra_10_4 : RoomPart          // the fishing net
     protected override void Init() => Use(0, openBtn0, Scissors, Sound("snip", .3, .7), Sound("cloth", 1.1), Play(an0, Take(Boats, getobj), Hide(getobj)));
 }
 
-sealed class Dovra_10_5 : RoomPart          // the model of the canal; behind it lies a bottle
+sealed class Dovra_10_5 : RoomPart          // the model of the canal, with a bottle behind it
 {
-    static readonly int[] pswArr = [3, 0, 5, 1, 6, 2, 4];       // the flags of the boats as they leave
+    static readonly int[] pswArr = [3, 0, 5, 1, 6, 2, 4];       // the flags of the boats in the order of departure
 
     ClickButton openBtn0, getMc0; SceneObject mc0, board; SceneObject[] moveArr; Anim an0, an1; Lev10LetterGame game;
 
@@ -145,7 +145,7 @@ sealed class Dovra_10_5 : RoomPart          // the model of the canal; behind it
     }
 }
 
-sealed class Dovra_10_tool_0 : RoomPart     // the toolbox; it stays with the player as long as the star lies in it
+sealed class Dovra_10_tool_0 : RoomPart     // the toolbox; the player keeps it as long as the star is inside
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0; GetStarsButtonV2 star;
 

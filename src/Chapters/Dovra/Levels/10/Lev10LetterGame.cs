@@ -1,15 +1,15 @@
-/// <summary>Seven boats and a winding canal. Each press sends one in, and all before it sail on to their next mooring. Their order counts, as they leave or as they lie there in the end.</summary>
-/// <param name="order">The boats as they must leave.</param>
+/// <summary>Seven boats and a winding canal. Each press sends one boat off, and all boats ahead of it sail on to their next mooring. The order must be right, either as they leave or as they lie in the end.</summary>
+/// <param name="order">The boats in the order of departure.</param>
 sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, int>(part, new Departures(order))
 {
     const double SailSeconds = .8, WaitSeconds = .2, HomeSeconds = .5;
 
-    ClickButton[] btnArr; SceneObject[] lights, moveArr;        // the flags, what shines round a pressed one, and the boats
-    SceneObject[] ways;     // from mooring to mooring; the first begins where the basin meets the canal
+    ClickButton[] btnArr; SceneObject[] lights, moveArr;        // the flags, the lights around pressed flags, the boats
+    SceneObject[] ways;     // the way to each mooring from the one before; the first starts where the basin meets the canal
 
     protected override void Init()
     {
-        HasWinSound = false;        // the board is heard to slide away
+        HasWinSound = false;        // the sound of the board sliding away is enough
         btnArr.WhenPressed(Act);
     }
 
@@ -55,10 +55,10 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
         });
     }
 
-    /// <summary>Its state is the boats that have left, the first one first.</summary>
+    /// <summary>A state lists the boats that have left, in order.</summary>
     sealed class Departures(int[] order) : IRules<Numbers, int>
     {
-        // Who comes to which mooring, from left to right: whoever lines the flags up there as they stand on the computer has read them, too.
+        // Which departure ends at which mooring, from left to right. A player who arranges the flags there as the computer shows them has read them correctly, too.
         static readonly int[] row = [6, 3, 4, 5, 1, 2, 0];
 
         public Numbers Start { get; } = new();
@@ -66,7 +66,7 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
         public IEnumerable<int> Moves(Numbers sent) => Enumerable.Range(0, order.Length).Except(sent);
         public Numbers Apply(Numbers sent, int boat) => new([.. sent, boat]);
 
-        /// <summary>None, once a boat has left out of its turn.</summary>
+        /// <summary>The remaining boats in order, or null if a boat has left out of turn.</summary>
         public List<int>? Way(Numbers sent) => order.Take(sent.Count).SequenceEqual(sent) ? [.. order.Skip(sent.Count)] : null;
 
         public bool Solved(Numbers sent) => sent.SequenceEqual(order) || sent.Count == order.Length && row.Select(turn => sent[turn]).SequenceEqual(order);

@@ -1,25 +1,25 @@
 using System.Numerics;
 
-/// <summary>A screen of lamps. The numbers at its edge say how many shine side by side. A tap lights one or puts it out, a pull does the same to all on its way.</summary>
+/// <summary>A screen of lamps. The numbers at its edge say how many lamps in a row are lit. A tap switches a lamp on or off. Dragging does the same to all lamps on the way.</summary>
 /// <param name="xArr">Two numbers for each row, 0 for none.</param>
 /// <param name="yArr">Two numbers for each column.</param>
-/// <param name="picture">The lamps that shine in the end, row by row.</param>
+/// <param name="picture">The lamps that are lit in the solution, row by row.</param>
 sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture) : PuzzleGame<Numbers, int>(part, new LampRows(xArr, yArr, picture))
 {
-    const float Stride = 8;             // a fast finger leaps over lamps
+    const float Stride = 8;             // a fast finger skips lamps, so its way is checked in steps of this length
 
-    ClickButton screen; SceneObject[] lightMc;          // all lamps lie under one button: each is too small for a finger
-    SceneObject[] rightRows, rightColumns;              // behind the numbers: this line is right
+    ClickButton screen; SceneObject[] lightMc;          // all lamps share one button, because each is too small for a finger
+    SceneObject[] rightRows, rightColumns;              // marks behind the numbers of lines that are right
     ClickButton tipBtn;
-    Vector2 finger;                     // where the pull has come to
-    int shine;                          // what it makes of each lamp: 1 lit, 0 dark
+    Vector2 finger;                     // how far the drag has been followed
+    int shine;                          // what the drag sets each lamp to: 1 lit, 0 dark
 
     LampRows Lamps => (LampRows)Rules;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the whale is heard
-        Pace = .1;       // there are fifty of them to light
+        HasWinSound = false;        // the player hears the whale instead
+        Pace = .1;       // the solution lights fifty lamps
         (TipsButton, GameInfoName) = (tipBtn, "Lev10GameShow0");
         screen.clickSnd = "none";
         screen.onDown += () =>
@@ -42,7 +42,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
 
     int NearestTo(Vector2 place) => lightMc.Index().MinBy(light => Vector2.Distance(light.Item.OnScreen, place)).Index;
 
-    /// <summary>Not only beside it: a hand that trembles between two lamps means the first.</summary>
+    /// <summary>True only near the middle of the lamp, so that an unsteady hand between two lamps stays on the first.</summary>
     bool Covers(int lamp, Vector2 place) => Vector2.Distance(lightMc[lamp].OnScreen, place) < .4f * Vector2.Distance(lightMc[0].OnScreen, lightMc[1].OnScreen);
 
     protected override Gesture GestureOf(int lamp) => new(screen) { At = lightMc[lamp].OnScreen };
@@ -68,7 +68,7 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
         public bool IsRowRight(Numbers shining, int row) => Fits(Enumerable.Range(0, columns).Select(column => shining[row * columns + column]), xArr, row);
         public bool IsColumnRight(Numbers shining, int column) => Fits(Enumerable.Range(0, rows).Select(row => shining[row * columns + column]), yArr, column);
 
-        /// <summary>Any picture that agrees with all numbers will do.</summary>
+        /// <summary>Any picture that matches all numbers counts.</summary>
         public bool Solved(Numbers shining) =>
             Enumerable.Range(0, rows).All(row => IsRowRight(shining, row)) && Enumerable.Range(0, columns).All(column => IsColumnRight(shining, column));
 
