@@ -1,10 +1,10 @@
-// Level 11: a professor sleeps under his apple machine; three apples found again and each in its own bowl, it lifts the door.
+// Level 11: a professor sleeps under his apple machine. Once its three missing apples are back and every apple lies in its own bowl, the machine lifts the door.
 
 using static Dovra_11;
 
 sealed class Dovra_11 : RoomPart            // the hall of falling things
 {
-    public const int Pliers = 0, Apples = 1, Scissors = 2, SecondApple = 3, ThirdApple = 4;     // the last two are rows of its pieces
+    public const int Pliers = 0, Apples = 1, Scissors = 2, SecondApple = 3, ThirdApple = 4;     // the last two are rows of further apples
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Apples, pieces: 3), Row(Scissors), Row(Apples, pieces: 3), Row(Apples, pieces: 3));
 
@@ -13,19 +13,19 @@ sealed class Dovra_11 : RoomPart            // the hall of falling things
     protected override void Init() => Step(4, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Play(kaimenAnim, Show(next)));
 }
 
-sealed class Dovra_11_0 : RoomPart          // his desk; the bookmark in the thickest book is the star
+sealed class Dovra_11_0 : RoomPart          // the professor's desk; the star is the bookmark in the thickest book
 {
     GetStarsButtonV2 star;
 
     protected override void Init() { }
 }
 
-sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one a pupil has drawn what falls slowly
+sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one, a pupil has drawn things that fall slowly
 {
     const double FlipSeconds = .8;
 
     ClickButton openBtn0; Anim[] shijuanAnim; Anim shijuandaofangAnim;
-    int clickCount;                         // sheets that are turned over
+    int clickCount;                         // sheets that have been turned over
 
     protected override void Init()
     {
@@ -48,7 +48,7 @@ sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one a pupi
     }
 }
 
-sealed class Dovra_11_0_1 : RoomPart        // the plan: what falls fast, and past which floor
+sealed class Dovra_11_0_1 : RoomPart        // the plan: things that fall fast, and the floor that each one passes
 {
     Anim aniUnroll;
 
@@ -60,7 +60,7 @@ sealed class Dovra_11_0_1 : RoomPart        // the plan: what falls fast, and pa
     }
 }
 
-sealed class Dovra_11_1 : RoomPart          // the year of an apple, and on the last page nine days
+sealed class Dovra_11_1 : RoomPart          // the calendar: a year of an apple, and on the last page nine days
 {
     const double TurnSeconds = .7;
 
@@ -97,16 +97,16 @@ sealed class Dovra_11_2 : RoomPart          // the chest of drawers
     }
 }
 
-sealed class Dovra_11_2_0 : RoomPart        // its four wheels, each under a thing that falls slowly
+sealed class Dovra_11_2_0 : RoomPart        // the four wheels of the chest, each under a thing that falls slowly
 {
-    static readonly int[] dayCode = [1, 3, 8, 4];           // the days of kite, feather, balloon, umbrella
+    static readonly int[] dayCode = [1, 3, 8, 4];           // the days of kite, feather, balloon and umbrella
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, dayCode, clue: "Dovra_11_GameInfo4", sound: "Click").Quiet());
 }
 
-sealed class Dovra_11_3 : RoomPart          // the windowsill: what falls fast, in a row, and an apple
+sealed class Dovra_11_3 : RoomPart          // the windowsill: things that fall fast in a row, and an apple
 {
     ClickButton getMc0; SceneObject apple;
 
@@ -128,11 +128,11 @@ sealed class Dovra_11_4 : RoomPart          // the suitcase
     }
 }
 
-sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a tower of four floors
+sealed class Dovra_11_4_0 : RoomPart        // the four slides of the suitcase, each beside a tower with four floors
 {
     const int Floors = 4, Top = Floors - 1;
     const float FloorHeight = 75.44f;
-    static readonly int[] floors = [2, 3, 0, 1];            // of ball, shell, key, spoon
+    static readonly int[] floors = [2, 3, 0, 1];            // of ball, shell, key and spoon
 
     ClickButton[] clickBtn, towers; SceneObject[] xuanzhong;
 
@@ -142,7 +142,7 @@ sealed class Dovra_11_4_0 : RoomPart        // its four slides, each beside a to
         Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide).Quiet());
     }
 
-    /// <summary>As long as the finger holds it.</summary>
+    /// <summary>Lights the slide while the finger holds it.</summary>
     void Light(int slide)
     {
         xuanzhong[slide].Active = true;
@@ -174,7 +174,7 @@ sealed class Dovra_11_6 : RoomPart          // the tin box
     }
 }
 
-sealed class Dovra_11_7 : RoomPart          // the tray under the machine throws its apples up into the bowls
+sealed class Dovra_11_7 : RoomPart          // the tray under the machine, which throws its apples up into the bowls
 {
     ClickButton openBtn0; Anim putInAppleAnim;
 
@@ -183,7 +183,7 @@ sealed class Dovra_11_7 : RoomPart          // the tray under the machine throws
 
 sealed class Dovra_11_7_0 : RoomPart        // the machine
 {
-    static readonly int[] bowlMarks = [1, 6, 3, 4, 2, 0, 5];        // 0 bite, 1 worm, 2 two leaves, 3 star, 4 stripe, 5 plaster, 6 heart: the apple that belongs into each bowl
+    static readonly int[] bowlMarks = [1, 6, 3, 4, 2, 0, 5];        // the apple for each bowl: 0 bite, 1 worm, 2 two leaves, 3 star, 4 stripe, 5 plaster, 6 heart
 
     OnClickDoMoveChangeGame game;
 

@@ -1,17 +1,17 @@
 using System.Numerics;
 
-/// <summary>Seven apples lie in seven bowls on two rails. Two that are joined by a rail change places, until each lies in the bowl with its own mark.</summary>
-/// <param name="winIndex">The apple that belongs into each bowl. At first each lies in the bowl of its own number.</param>
+/// <summary>Seven apples in seven bowls, connected by rails. Two apples whose bowls share a rail can swap places. Each belongs in the bowl with its own mark.</summary>
+/// <param name="winIndex">The apple that belongs in each bowl. At the start, each lies in the bowl with its own number.</param>
 sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame<Numbers, (int One, int Other)>(part, new OnClickDoMoveChangeGame.Rails(winIndex))
 {
     const double ShortSeconds = 1.2, LongSeconds = 1.5;
-    const float ShortWay = 200;                                     // across
-    const float Aside = 46;                                         // how far two that pass each other keep from the straight way
-    static readonly Vector2 up = new(0, -18);                       // the chosen one rises
-    static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of a bowl with a wrong apple, or none
+    const float ShortWay = 200;                                     // horizontal distance below which a swap is short
+    const float Aside = 46;                                         // how far passing apples swerve to avoid each other
+    static readonly Vector2 up = new(0, -18);                       // how far the chosen apple rises
+    static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of each bowl while its apple is wrong
 
     ClickButton[] clickBtns;
-    SceneObject[] appleItems, xuanzhong, backs, shines, links;      // the first two by apple, the next by bowl
+    SceneObject[] appleItems, xuanzhong, backs, shines, links;      // the first two by apple, the next two by bowl, the last by rail
     int oneIndex = -1;                                              // the chosen bowl
 
     protected override void Init()
@@ -30,7 +30,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         else Choose(bowl);
     }
 
-    /// <summary>A bowl lights up with all that are joined to it, and the rails between them.</summary>
+    /// <summary>Lights up the chosen bowl's apple, the apples that can swap with it, and the rails between them.</summary>
     void Choose(int bowl)
     {
         oneIndex = bowl;
@@ -46,7 +46,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
 
     protected override Gesture GestureOf((int One, int Other) rail) => clickBtns[rail.One];
 
-    /// <summary>Two taps for each exchange; one of them may be done.</summary>
+    /// <summary>Two taps for each swap. The player may already have made the first one.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -92,7 +92,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         });
     }
 
-    /// <summary>On a curve to the right of the straight way, so that they do not meet.</summary>
+    /// <summary>Moves the apple in a curve to the right, so that two apples don't collide.</summary>
     void Travel(int apple, Vector2 from, Vector2 to, double seconds)
     {
         var aside = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * Aside;
@@ -100,7 +100,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         Tween.Start(appleItems[apple], seconds, () => t => appleItems[apple].Position = Vector2.Lerp(from, to, t) + aside * MathF.Sin(t * MathF.PI));
     }
 
-    /// <summary>Its state has the apple in each bowl.</summary>
+    /// <summary>A state holds the apple in each bowl.</summary>
     public sealed class Rails(int[] goal) : IRules<Numbers, (int One, int Other)>
     {
         public static readonly (int One, int Other)[] All = [(0, 2), (0, 3), (1, 3), (1, 4), (2, 5), (3, 5), (3, 6), (4, 6)];

@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>The picture of a <see cref="ClawField"/>, and the button that lets the claw down.</summary>
+/// <summary>Draws a <see cref="ClawField"/>, with the button that lowers the claw.</summary>
 sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
 {
     const float Unit = 62, Out = .45f;
     const double PrizeSeconds = 1.8;
 
     ClickButton clickBtn;
-    SceneObject center, gouziMove, grip, chibang;           // the arm, what runs down on it, the middle of the claw, the prize
-    SceneObject[] zhizhu, mifeng, yinying;                  // spiders, bees, the shadow of each
-    Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider is tickled; the button goes down
+    SceneObject center, gouziMove, grip, chibang;           // the arm, the part that runs down on it, the middle of the claw, the prize
+    SceneObject[] zhizhu, mifeng, yinying;                  // spiders, bees, the shadow of each animal
+    Anim gouziAnim, hongObj, aniPress;                      // the claw opens; a spider giggles; the button goes down
 
     ClawField garden;
     bool isAlive;
 
-    /// <summary>What stands elsewhere each time.</summary>
+    /// <summary>Everything that moves around, so the level doesn't save where it is.</summary>
     public SceneObject[] Wanderers => [center, gouziMove, .. zhizhu, .. mifeng, .. yinying];
 
     protected override bool IsMoving => garden.IsBusy;
@@ -33,7 +33,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
         Draw();
     }
 
-    /// <summary>Arm and animals move whenever somebody looks, also when the prize is out of the tank.</summary>
+    /// <summary>Keeps arm and animals moving while the player looks, even after the prize is won.</summary>
     public void Live()
     {
         if (isAlive) return;
@@ -69,7 +69,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
         Draw();
     }
 
-    /// <summary>Down, and up again.</summary>
+    /// <summary>Lowers the claw and waits until it is up again.</summary>
     async Task LowerClaw(Routine routine, Action begins)
     {
         Sound("robot.move");
@@ -87,7 +87,7 @@ sealed class ClickGrabAraneidGame(RoomPart part) : PuzzleGame(part)
     protected override void DrawSolved()
     {
         clickBtn.CanClick = false;
-        clickBtn.Colour = new(Out, Out, Out); // its light is out
+        clickBtn.Colour = new(Out, Out, Out); // the button goes dark
     }
 
     void Draw()

@@ -1,9 +1,9 @@
-// Level 12: a robot feeds the pigeons and wants to fly with them; for his claw, his wings and his fist he gives the key of the roof door.
+// Level 12: a robot feeds the pigeons and wants to fly with them. The player brings him his claw, his wings and his fist, and gets the key of the roof door.
 
 using System.Numerics;
 using static Dovra_12;
 
-sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
+sealed class Dovra_12 : RoomPart            // the roof, with the robot in the middle
 {
     public const int Fist = 0, Key = 1, Screwdriver = 2, Pliers = 3, Claw = 4, LeftWing = 5, RightWing = 6;
 
@@ -24,7 +24,7 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
         Hidden(Call(() => Finger.instance.Pressed -= LookAt));
     }
 
-    /// <summary>His eyes follow the finger.</summary>
+    /// <summary>The robot's eyes follow the finger.</summary>
     void LookAt(Vector2 place)
     {
         var way = pupils.Beside(place) - pupils.Home - new Vector2(0, -928);
@@ -37,7 +37,7 @@ sealed class Dovra_12 : RoomPart            // the roof: he stands in its middle
     }
 }
 
-sealed class Dovra_12_0 : RoomPart          // a perch: his fist is screwed on it, and a pigeon sits on that
+sealed class Dovra_12_0 : RoomPart          // a perch: the robot's fist is screwed to it, and a pigeon sits on the fist
 {
     ClickButton getMc0, openBtn0, getMc1; SceneObject qianzi, jixieshou; Anim chailuosiAnim, aniPigeon;
 
@@ -49,7 +49,7 @@ sealed class Dovra_12_0 : RoomPart          // a perch: his fist is screwed on i
     }
 }
 
-sealed class Dovra_12_1 : RoomPart          // the champion's glass case, bound with wire
+sealed class Dovra_12_1 : RoomPart          // the glass case of the champion pigeon, tied up with wire
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0; Anim tiesiAnim, daxiaoguoAnim; SceneObject yumao; GetStarsButtonV2 star;
 
@@ -58,7 +58,7 @@ sealed class Dovra_12_1 : RoomPart          // the champion's glass case, bound 
         Use(0, openBtn0, Pliers, Sound("wire.cut", .5, .9), Sound("glass.slide", 1.8), Play(tiesiAnim, Show(getMc0, openBtn1), Enable(star)));
         Pick(1, getMc0, yumao, LeftWing);
 
-        // His ring is too small to read: a lens swings before it, and back again.
+        // The champion's ring is too small to read. A press swings a lens in front of it, the next one swings it back.
         On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Sound("whoosh"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
         On(openBtn2, Hide(openBtn2), Rewind(daxiaoguoAnim, Show(openBtn1)));
         Hidden(If(() => Did(0), Set(() => daxiaoguoAnim.Pose(0)), Hide(openBtn2), Show(openBtn1)));
@@ -66,7 +66,7 @@ sealed class Dovra_12_1 : RoomPart          // the champion's glass case, bound 
     }
 }
 
-sealed class Dovra_12_2 : RoomPart          // his chest: two wings open the hatch between them
+sealed class Dovra_12_2 : RoomPart          // the robot's chest: both wings together open the hatch between them
 {
     ClickButton openBtn0, openBtn1, getMc0; Anim putInLeftAnim, putInRightAnim, angekaiAnim; SceneObject luosidao;
 
@@ -90,7 +90,7 @@ sealed class Dovra_12_3 : RoomPart          // the pigeon house: a ring holds up
     }
 }
 
-sealed class Dovra_12_3_0 : RoomPart        // that ring: the champion's, only large
+sealed class Dovra_12_3_0 : RoomPart        // the ring of the pigeon house, a large copy of the champion's ring
 {
     static readonly int[] answerValue = [2, 0, 5, 1, 7, 3];
 
@@ -99,7 +99,7 @@ sealed class Dovra_12_3_0 : RoomPart        // that ring: the champion's, only l
     protected override void Init() => Win(DigitWheels(clickPassword, _sprShowAnswer, height: 160, answerValue, clue: "Dovra_12_GameInfo0", sound: "kdb_03_anniu").Quiet());
 }
 
-sealed class Dovra_12_4 : RoomPart          // the hook on his winch
+sealed class Dovra_12_4 : RoomPart          // the hook on the robot's winch
 {
     ClickButton openBtn0; Anim zhuagouAnim;
 
@@ -121,7 +121,7 @@ sealed class Dovra_12_5 : RoomPart          // the old water tank: spiders, bees
     }
 }
 
-sealed class Dovra_12_6 : RoomPart          // his bare wrist
+sealed class Dovra_12_6 : RoomPart          // the robot's bare wrist
 {
     ClickButton openBtn0, getMc0; Anim shouAnim; SceneObject shouKey;
 

@@ -1,4 +1,4 @@
-// Level 13: the iron knight of the clock tower has bent his sword. Whoever forges it straight gets the key that he keeps behind his visor.
+// Level 13: the iron knight of the clock tower has a bent sword. If the player forges it straight, he opens his visor, and the key is behind it.
 
 using static Dovra_13;
 
@@ -19,7 +19,7 @@ sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
     }
 }
 
-sealed class Dovra_13_0 : RoomPart          // the table: how it is done, and what with
+sealed class Dovra_13_0 : RoomPart          // the table: a plan that shows how to forge, and the tools
 {
     ClickButton getMc0, getMc1; SceneObject tuzhi, huoqian, chuizi;
 
@@ -30,9 +30,9 @@ sealed class Dovra_13_0 : RoomPart          // the table: how it is done, and wh
     }
 }
 
-sealed class Dovra_13_1 : RoomPart          // the knight: his fist is closed round nothing
+sealed class Dovra_13_1 : RoomPart          // the knight, with an empty fist
 {
-    const int StarTaps = 3;                 // twice it only wobbles
+    const int StarTaps = 3;                 // the first two taps only make the star wobble
 
     ClickButton openBtn0, getMc0; Anim toukuikaiAnim, xingxinghuangAnim, xingxingchuAnim, aniGear; SceneObject yaoshi; GetStarsButtonV2 star;
     int count;
@@ -46,7 +46,7 @@ sealed class Dovra_13_1 : RoomPart          // the knight: his fist is closed ro
     }
 }
 
-sealed class Dovra_13_2 : RoomPart          // the forge: a small fire, and with charcoal and bellows a huge one
+sealed class Dovra_13_2 : RoomPart          // the forge: a small fire that charcoal and bellows turn into a huge one
 {
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0; Anim anniuAnim, tanAnim, waijianAnim, huozheziAnim, aniPuff; SceneObject anniu, waijian;
 
@@ -62,7 +62,7 @@ sealed class Dovra_13_2 : RoomPart          // the forge: a small fire, and with
     }
 }
 
-sealed class Dovra_13_3 : RoomPart          // anvil and water: first the small thing, then the long one
+sealed class Dovra_13_3 : RoomPart          // anvil and water: first for the button, then for the sword
 {
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3, getMc0, getMc1; Anim[] dazaoAnim; Anim aniRing, aniRipple; SceneObject anniuhong, waijianhong, aniu, baojian;
 
@@ -83,7 +83,7 @@ sealed class Dovra_13_3 : RoomPart          // anvil and water: first the small 
     static Effect[] Quench(Anim clip, int becomes, SceneObject from) => [Sound("steam", 1.1), Sound("bubbles", 1.2), Play(clip, Take(becomes, from))];
 }
 
-sealed class Dovra_13_4 : RoomPart          // a cupboard in the wall; its door is a game
+sealed class Dovra_13_4 : RoomPart          // a cupboard in the wall, with a game on its door
 {
     ClickButton getMc0; Anim angeakaiAnim; SceneObject tishizhi;
 
@@ -94,7 +94,7 @@ sealed class Dovra_13_4 : RoomPart          // a cupboard in the wall; its door 
     }
 }
 
-sealed class Dovra_13_4_0 : RoomPart        // the tin guard must go home; one of his arrows is missing
+sealed class Dovra_13_4_0 : RoomPart        // the tin guard must reach his tower; one of his arrow buttons is missing
 {
     ClickButton openBtn0; Anim anzhuangAnim, aniHollow; OnAllowsMoveGame game;
 
@@ -120,9 +120,9 @@ sealed class Dovra_13_5 : RoomPart          // an iron box, and a sack with the 
     }
 }
 
-sealed class Dovra_13_5_0 : RoomPart        // its four shields
+sealed class Dovra_13_5_0 : RoomPart        // the four shields of the iron box
 {
-    static readonly int[] shieldCode = [3, 6, 1, 4];        // chequers, diamond, cross bar, ring
+    static readonly int[] shieldCode = [3, 6, 1, 4];        // chequers, diamond, crossbar and ring
 
     ClickButton[] clickPassword;
 

@@ -1,11 +1,11 @@
-/// <summary>A tin guard on nine fields must come home to his tower. Five turnstiles stand at the corners of fields: he pushes their bars on as he comes in, and whichever way he leaves, they close behind him.</summary>
+/// <summary>A tin guard on nine fields must reach his tower. Five turnstiles stand at corners of fields. The guard pushes a bar on when he enters its field. Wherever he leaves the field across one of the bar's two sides, the bar closes behind him.</summary>
 sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.Turnstiles())
 {
     const double StepSeconds = .8;
 
     ClickButton[] dirBtn; ClickButton shibing;              // up, right, down, left; the guard
     SceneObject dirGaoLiang; SceneObject[] henganObj;
-    Anim[] shan; Anim zhangai;                              // what flashes where he can't go: a bar, the wall
+    Anim[] shan; Anim zhangai;                              // what flashes if the guard can't go there: a bar or the wall
     GameBoard fields;
 
     protected override void Init()
@@ -61,13 +61,13 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         else dirBtn[(int)side].Shake();
     }
 
-    /// <summary>Its state has the field of the guard, then for each bar whether it stands on the first or the other side of its field.</summary>
+    /// <summary>A state holds the guard's field, then for each bar whether it is on the first or the second side of its field.</summary>
     public sealed class Turnstiles : IRules<Numbers, Side>
     {
         public const int Size = 3;
         const int Home = 8, BeforeWall = 7;
 
-        // A bar lies on one of two sides of its field, and turns about the corner between them.
+        // A bar lies on one of two sides of its field and turns about the corner between them.
         static readonly (int Field, Side[] Sides)[] bars =
             [(3, [Side.Up, Side.Left]), (4, [Side.Up, Side.Left]), (6, [Side.Up, Side.Left]), (2, [Side.Down, Side.Left]), (4, [Side.Right, Side.Down])];
 
@@ -84,13 +84,13 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
             {
                 int crossed = Array.IndexOf(bar.Sides, from == bar.Field ? side : Opposite(side));
                 if (crossed < 0) continue;
-                if (from == bar.Field) state = state.With((i + 1, crossed));                                            // it closes behind him
-                else if (to == bar.Field && state[i + 1] == crossed) state = state.With((i + 1, 1 - crossed));          // he pushes it on
+                if (from == bar.Field) state = state.With((i + 1, crossed));                                            // the bar closes behind the guard
+                else if (to == bar.Field && state[i + 1] == crossed) state = state.With((i + 1, 1 - crossed));          // the guard pushes the bar on
             }
             return state.With((0, to));
         }
 
-        /// <summary>The bar that lies across his way out, or null.</summary>
+        /// <summary>The bar that blocks the guard's way to this side, or null.</summary>
         public static int? BarBefore(Numbers state, Side side)
         {
             foreach (var (i, bar) in bars.Index()) if (state[0] == bar.Field && bar.Sides[state[i + 1]] == side && Next(state[0], side) >= 0) return i;
@@ -99,12 +99,12 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 
         public static bool IsWall(int field, Side side) => field == BeforeWall && side == Side.Right;
 
-        /// <summary>Seen from its corner it points along its side, away from the other one. Drawn it points to the right.</summary>
+        /// <summary>The angle at which a bar is drawn. At 0 it points to the right of its corner.</summary>
         public static float AngleOf(Numbers state, int bar) => 90 * ((int)Opposite(bars[bar].Sides[1 - state[bar + 1]]) - (int)Side.Right);
 
         static Side Opposite(Side side) => (Side)(((int)side + 2) % 4);
 
-        /// <summary>The field on that side, or -1 beyond the edge.</summary>
+        /// <summary>The neighbouring field on one side, or -1 beyond the edge.</summary>
         static int Next(int field, Side side)
         {
             var (right, down) = side.Way;

@@ -1,10 +1,10 @@
-// Level 14: in the closed ghost train the monsters play hide-and-seek; for his two rings the giant takes his paws from his eye, and that tells where the others are.
+// Level 14: the monsters in a closed ghost train play hide-and-seek. The giant gets his two rings and takes his paws off his eye. His glances tell how to find the others.
 
 using static Dovra_14;
 
 sealed class Dovra_14 : RoomPart            // the hall of the ghost train
 {
-    public const int Gem = 0, Track = 1, Head = 3, Rings = 4, Wings = 6;    // things by their id
+    public const int Gem = 0, Track = 1, Head = 3, Rings = 4, Wings = 6;    // items by id
     public const int OtherTrack = 2, MoonRing = 5;                          // rows of second pieces
 
     static readonly ToolItem[] Items = Table(
@@ -19,7 +19,7 @@ sealed class Dovra_14 : RoomPart            // the hall of the ghost train
     }
 }
 
-sealed class Dovra_14_0 : RoomPart          // the front car: a ring on its lamp, one under its lid
+sealed class Dovra_14_0 : RoomPart          // the front car: a ring on its lamp, another under its lid
 {
     ClickButton getMc0, getMc1; SceneObject jiezhi_0, jiezhi_1; Anim hezikaiAnim;
 
@@ -31,7 +31,7 @@ sealed class Dovra_14_0 : RoomPart          // the front car: a ring on its lamp
     }
 }
 
-sealed class Dovra_14_0_0 : RoomPart        // the lid: a plan of the track, in nine tiles
+sealed class Dovra_14_0_0 : RoomPart        // the lid: a plan of the track in nine tiles
 {
     static readonly int[] firstPlaces = [7, 8, 4, 6, 5, 0, 2, 3, 1];
 
@@ -45,9 +45,9 @@ sealed class Dovra_14_0_0 : RoomPart        // the lid: a plan of the track, in 
     }
 }
 
-sealed class Dovra_14_1 : RoomPart          // five lanterns: from near they swing one after the other
+sealed class Dovra_14_1 : RoomPart          // five lanterns: in the close-up they swing one after the other
 {
-    const int TellsAfter = 3;               // the last one follows from the others
+    const int TellsAfter = 3;               // the last one is obvious by then
     const double PauseSeconds = 2;
 
     Anim[] dengAnim;                        // in the order in which they swing
@@ -77,7 +77,7 @@ sealed class Dovra_14_1 : RoomPart          // five lanterns: from near they swi
     }
 }
 
-sealed class Dovra_14_2 : RoomPart          // the wooden bat: with her wings she lets go of what she holds
+sealed class Dovra_14_2 : RoomPart          // the wooden bat: when she has her wings, she drops what she holds
 {
     ClickButton openBtn0, getMc0; SceneObject emotou; Anim chibangAnim, aniBat;
 
@@ -90,7 +90,7 @@ sealed class Dovra_14_2 : RoomPart          // the wooden bat: with her wings sh
 
 sealed class Dovra_14_2_0 : RoomPart        // five buttons over a flap
 {
-    static readonly int[] answerValue = [3, 0, 4, 1, 2];    // as the lanterns swing: 0 cat, 1 owl, 2 bat, 3 moon, 4 pumpkin
+    static readonly int[] answerValue = [3, 0, 4, 1, 2];    // the order in which the lanterns swing: 0 cat, 1 owl, 2 bat, 3 moon, 4 pumpkin
 
     ClickButton[] clickPasswordBtn; ClickButton getMc0; SceneObject daoju; Anim[] clickDownSprite; Anim anmenkai;
 
@@ -102,12 +102,12 @@ sealed class Dovra_14_2_0 : RoomPart        // five buttons over a flap
     }
 }
 
-sealed class Dovra_14_3 : RoomPart          // the giant has to count
+sealed class Dovra_14_3 : RoomPart          // the giant, who must count in the game of hide-and-seek
 {
     const int LastWart = 3;
 
     ClickButton getMc0, openBtn0, openBtn1, openBtn2; SceneObject daojuObj, gaze; Anim shuAnim, usejiezhiAnim, shoukaiAnim, aniPaws;
-    Anim[] eyeAnim;                         // to each of four warts, then ahead and a blink
+    Anim[] eyeAnim;                         // glances at four warts, then straight ahead, then a blink
     int currentInit;
 
     protected override void Init()
@@ -140,12 +140,12 @@ sealed class Dovra_14_4 : RoomPart          // the chest with the wings
     }
 }
 
-sealed class Dovra_14_4_0 : RoomPart        // its lock: the eye looks at each knob that is pressed
+sealed class Dovra_14_4_0 : RoomPart        // the lock of the chest: the eye looks at each knob that the player presses
 {
     static readonly int[] anwserPassword = [6, 1, 4, 7];    // clockwise from the top
 
     const double LookSeconds = .6;
-    const float Far = 46f / 164;            // of the way to the knob
+    const float Far = 46f / 164;            // of the distance to the knob
 
     ClickButton[] clickBtns; SceneObject yanjing; Anim[] xuanzhong; Anim aniBlink;
 
@@ -163,7 +163,7 @@ sealed class Dovra_14_4_0 : RoomPart        // its lock: the eye looks at each k
     }
 }
 
-sealed class Dovra_14_5 : RoomPart          // the cage: its bolt is a neck without a head
+sealed class Dovra_14_5 : RoomPart          // the cage: its bolt is a neck that needs a head
 {
     ClickButton openBtn0, getMc0; SceneObject baoshi; Anim longziAnim; GetStarsButtonV2 star;
 

@@ -1,8 +1,8 @@
-/// <summary>The plan of a track in nine tiles: two change places, until the rails join on every side. Only at the gate do they run out over the edge.</summary>
-/// <param name="start">The place of each tile at first.</param>
+/// <summary>The plan of a track in nine tiles. Two tiles at a time swap places until all rails connect. Only the rail at the gate may lead over the edge.</summary>
+/// <param name="start">The place of each tile at the start.</param>
 sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part, new Rails(start))
 {
-    ClickButton[] clickBtns; ClickButton tipsBtn; SceneObject[] gaoLiang; Anim[] xuanzhong;      // the tiles; the card; the light of each tile, and its frame while it is chosen
+    ClickButton[] clickBtns; ClickButton tipsBtn; SceneObject[] gaoLiang; Anim[] xuanzhong;      // the tiles; the rule card; the light of each tile, and its frame while it is chosen
 
     protected override void Init()
     {
@@ -21,12 +21,12 @@ sealed class OnChangeCubePosGame(RoomPart part, int[] start) : SwappingGame(part
         const int Size = 3, Gate = 1;
         static readonly (int X, int Y)[] sides = [(0, -1), (1, 0), (0, 1), (-1, 0)];
 
-        // The sides that the rails of each tile reach: 0 up, 1 right, 2 down, 3 left.
+        // The sides that the rails of each tile lead to: 0 up, 1 right, 2 down, 3 left.
         static readonly int[][] reaches = [[2], [0, 1], [2, 3], [0, 2], [1, 2], [0, 2, 3], [0, 1], [0, 1, 3], [0, 3]];
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, reaches.Length).All(tile => Joins(state, tile));
 
-        /// <summary>On no side does a rail of this tile or of its neighbour end.</summary>
+        /// <summary>True if every rail of this tile continues next to it, and every neighbouring rail continues on this tile.</summary>
         public bool Joins(Numbers state, int tile)
         {
             int place = state[tile];

@@ -1,10 +1,10 @@
-// Level 15: two pumpkins in a shop window want to go out; her bow and his glasses, brought back, give the key of the glass door.
+// Level 15: two pumpkins in a shop window want to go outside. They give the key of the glass door for her bow and his glasses.
 
 using static Dovra_15;
 
 sealed class Dovra_15 : RoomPart            // the autumn window
 {
-    public const int Key = 0, Cone = 1, Books = 2, GreenBook = 3, Bow = 4, Eyes = 5, Glasses = 6;   // the green book is the row of the second piece
+    public const int Key = 0, Cone = 1, Books = 2, GreenBook = 3, Bow = 4, Eyes = 5, Glasses = 6;   // GreenBook is the row of the second book
 
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Cone), Row(Books, pieces: 2), Row(Books, pieces: 2), Row(Bow), Row(Eyes), Row(Glasses));
@@ -14,7 +14,7 @@ sealed class Dovra_15 : RoomPart            // the autumn window
     protected override void Init() => Solved(12, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(next)));
 }
 
-sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; behind the little one lies the star
+sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; the star is behind the little one
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1, fajia, yanjing; Anim[] anims; GetStarsButtonV2 star;
 
@@ -30,9 +30,9 @@ sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; behind the li
     }
 }
 
-sealed class Dovra_15_1 : RoomPart          // five mushrooms: who lives under which hat?
+sealed class Dovra_15_1 : RoomPart          // five mushrooms: which animal lives under which hat?
 {
-    static readonly int[] mossHats = [3, 0, 4, 1, 2];       // another row than on the hatbox: 0 spots, 1 stripes, 2 rings, 3 stars, 4 plain
+    static readonly int[] mossHats = [3, 0, 4, 1, 2];       // in another order than on the hatbox: 0 spots, 1 stripes, 2 rings, 3 stars, 4 plain
 
     ClickButton[] openBtns; Anim[] anims0;
 
@@ -46,7 +46,7 @@ sealed class Dovra_15_1 : RoomPart          // five mushrooms: who lives under w
         }
     }
 
-    /// <summary>All come up, one after the other.</summary>
+    /// <summary>For hints: all animals come up, one after the other.</summary>
     [HintMethod]
     void DoHit(int which) => Run([Clue("Dovra_15_GameInfo0"), Finish(0), .. anims0.Select((peep, i) => After(.5 + i * .8, Sound("wisk_15_muogu"), Replay(peep)))]);
 }
@@ -62,18 +62,18 @@ sealed class Dovra_15_2 : RoomPart          // the hatbox
     }
 }
 
-sealed class Dovra_15_2_0 : RoomPart        // its wheels, each under one of the hats
+sealed class Dovra_15_2_0 : RoomPart        // the wheels of the hatbox, each under one of the hats
 {
-    static readonly int[] answerValue = [3, 5, 2, 4, 1];    // who lives there: 0 mouse, 1 snail, 2 beetle, 3 hedgehog, 4 worm, 5 frog
+    static readonly int[] answerValue = [3, 5, 2, 4, 1];    // the animals under the hats: 0 mouse, 1 snail, 2 beetle, 3 hedgehog, 4 worm, 5 frog
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_15_GameInfo0", sound: "wisk_15_shuga").Quiet());
 }
 
-sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the squirrel strings up her chain of lights
+sealed class Dovra_15_3 : RoomPart          // the fir: the squirrel needs a sixth cone to put up her chain of lights
 {
-    static readonly int[] tarPassWord = [2, 4, 5, 3, 1, 0]; // the cones in the order of the chain, from her paw to the bow
+    static readonly int[] tarPassWord = [2, 4, 5, 3, 1, 0]; // the cones in the order of the chain, from the squirrel's paw to the bow
 
     ClickButton OpenBtn0, GetMc0, pet; ClickButton[] openBtns; SceneObject shu, hdj; Anim anim0, anim1, aniNo; Anim[] anims;
 
@@ -89,7 +89,7 @@ sealed class Dovra_15_3 : RoomPart          // the fir: with its sixth cone the 
     }
 }
 
-sealed class Dovra_15_4 : RoomPart          // the dolls' bookcase: two books are missing
+sealed class Dovra_15_4 : RoomPart          // the dolls' bookcase, with two books missing
 {
     ClickButton OpenBtn0, GetMc0, poster; SceneObject mc0, hong, lv; Anim anim0, aniBooks;
 
@@ -102,16 +102,16 @@ sealed class Dovra_15_4 : RoomPart          // the dolls' bookcase: two books ar
     }
 }
 
-sealed class Dovra_15_4_0 : RoomPart        // their backs make one picture
+sealed class Dovra_15_4_0 : RoomPart        // the spines of the books, which make up a picture
 {
-    static readonly int[] curIndex = [3, 6, 1, 5, 0, 4, 7, 2];      // where each book stands at first
+    static readonly int[] curIndex = [3, 6, 1, 5, 0, 4, 7, 2];      // the place of each book at the start
 
     ClickButton[] openButtons;
 
     protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6).Quiet());
 }
 
-sealed class Dovra_15_5 : RoomPart          // the scarecrow: what does he keep in his mouth?
+sealed class Dovra_15_5 : RoomPart          // the scarecrow, with something in his mouth
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 

@@ -1,10 +1,10 @@
-// Level 16: the postwoman under the roof takes the first letter to the moon; her mirror, set right, gives the knife that frees the hatch.
+// Level 16: the postwoman in the attic wants to take the first letter to the moon. Her mirror, once it is right, opens to a knife that frees the hatch.
 
 using static Dovra_16;
 
-sealed class Dovra_16 : RoomPart            // the attic: a fallen pilot's seat under a skylight
+sealed class Dovra_16 : RoomPart            // the attic: a pilot's seat lies on its side under a skylight
 {
-    public const int Knife = 0, Key = 1, Lever = 2, Badges = 3, SunBadge = 4, WindKey = 5, Postcard = 6, Screwdriver = 7, MirrorPane = 8;    // the sun badge is the row of the second piece
+    public const int Knife = 0, Key = 1, Lever = 2, Badges = 3, SunBadge = 4, WindKey = 5, Postcard = 6, Screwdriver = 7, MirrorPane = 8;    // SunBadge is the row of the second badge
 
     static readonly ToolItem[] Items = Table(
         Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));
@@ -15,12 +15,12 @@ sealed class Dovra_16 : RoomPart            // the attic: a fallen pilot's seat 
     {
         Press(0, openBtn0_Chair, Hide(tooHigh), Sound("wood.creak"), Sound("pvr_fuzhengyizi", .9), Play(anim0_Chair, Show(seat), Enable(Goto[0])));
         Answers(seat, aniSeat, "wood.creak");
-        Answers(tooHigh, aniSeat, "wood.creak");        // nobody reaches it, but something to stand on lies there
-        Step(3, Show(next));       // the ring still leads near: there is the way out, too
+        Answers(tooHigh, aniSeat, "wood.creak");        // the skylight is too high to reach, so the seat moves to show that it can help
+        Step(3, Show(next));       // the skylight can still be opened in close-up, and that view has an exit, too
     }
 }
 
-sealed class Dovra_16_0 : RoomPart          // the skylight, a space hatch with a training net before it
+sealed class Dovra_16_0 : RoomPart          // the skylight: a space hatch behind a training net
 {
     ClickButton getMc0_Handle, OpenBtn0; SceneObject mc0; Anim anim0_UseKnife, anim1_OpenWindow, aniCaught; NextButton next0;
 
@@ -28,7 +28,7 @@ sealed class Dovra_16_0 : RoomPart          // the skylight, a space hatch with 
     {
         Pick(0, getMc0_Handle, mc0, Lever);
         Use(1, OpenBtn0, Knife, Sound("tape.rip", .3, .7, 1.1), Sound("cloth", 1.3), Play(anim0_UseKnife, Enable(Goto[0])))
-            .Else(Sound("cloth"), Replay(aniCaught));       // bare hands only shake the net, and what is caught in it
+            .Else(Sound("cloth"), Replay(aniCaught));       // bare hands only shake the net and the lever caught in it
         Solved(2, Goto[0], Sound("pvr_dakaitianchuang"), Play(anim1_OpenWindow, Show(next0)));
     }
 }
@@ -40,7 +40,7 @@ sealed class Dovra_16_0_0 : RoomPart        // the lock of the hatch
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0, Do<Dovra_16>(3)));
 }
 
-sealed class Dovra_16_1 : RoomPart          // the cabinet: its left door has lost its handle
+sealed class Dovra_16_1 : RoomPart          // the cabinet, whose left door has lost its handle
 {
     ClickButton OpenBtn0, GetMc1; SceneObject mc1; Anim anim0_OpenLeftWindow, anim1_OpenRightWindow;
 
@@ -52,9 +52,9 @@ sealed class Dovra_16_1 : RoomPart          // the cabinet: its left door has lo
     }
 }
 
-sealed class Dovra_16_1_0 : RoomPart        // its right door's lock: a number for each stamp
+sealed class Dovra_16_1_0 : RoomPart        // the lock of the right door: a number for each stamp
 {
-    static readonly int[] stampNumbers = [4, 7, 2];     // moon, star, rocket
+    static readonly int[] stampNumbers = [4, 7, 2];     // moon, star and rocket
 
     ClickButton[] clickPassword;
 
@@ -76,7 +76,7 @@ sealed class Dovra_16_1_1 : RoomPart        // behind the left door: the letter 
     }
 }
 
-sealed class Dovra_16_2 : RoomPart          // the drawer, with a board screwed across
+sealed class Dovra_16_2 : RoomPart          // the drawer, with a board screwed across it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0_MoveBoard, anim1_OpenDoor;
 
@@ -88,11 +88,11 @@ sealed class Dovra_16_2 : RoomPart          // the drawer, with a board screwed 
     }
 }
 
-sealed class Dovra_16_2_0 : RoomPart        // its front: suns belong round the sun, moons round the moon
+sealed class Dovra_16_2_0 : RoomPart        // the front of the drawer: suns belong around the sun, moons around the moon
 {
     static readonly int[] hollowX = [-430, -340, -190, -340, -95, 0, 190, -190, 0, 95, 340, 190, 340, 430];
     static readonly int[] hollowY = [0, -150, -170, 150, 0, -150, -170, 170, 150, 0, -150, 170, 150, 0];
-    static readonly int[] hollowKinds = [0, 0, 0, 0, 2, 2, 1, 0, 2, 2, 1, 1, 1, 1];     // cut as a sun, as a moon, or round
+    static readonly int[] hollowKinds = [0, 0, 0, 0, 2, 2, 1, 0, 2, 2, 1, 1, 1, 1];     // the shape of each hollow: 0 sun, 1 moon, 2 round
     static readonly int[] firstHollows = [4, 10, 12, 5, 8, 3, 9, 11, 2, 0];            // five suns, then five moons
 
     ClickButton openBtn0; SceneObject[] missingObjs; Anim aniPut; Dovra_16_ChangeIconGame game;
@@ -105,7 +105,7 @@ sealed class Dovra_16_2_0 : RoomPart        // its front: suns belong round the 
     }
 }
 
-sealed class Dovra_16_3 : RoomPart          // the tin hare: wound up, it opens its visor; the star sits loose in its suit
+sealed class Dovra_16_3 : RoomPart          // the tin hare: it opens its visor when it is wound up; the star is loose in its suit
 {
     const int HopsForStar = 3;
 
@@ -128,7 +128,7 @@ sealed class Dovra_16_3 : RoomPart          // the tin hare: wound up, it opens 
     }
 }
 
-sealed class Dovra_16_4 : RoomPart          // the telescope on its box, a mirror for a door
+sealed class Dovra_16_4 : RoomPart          // the telescope on a box with a mirror for a door
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -139,12 +139,12 @@ sealed class Dovra_16_4 : RoomPart          // the telescope on its box, a mirro
     }
 }
 
-sealed class Dovra_16_4_0 : RoomPart        // the mirror: one pane is missing, and the picture that it should show
+sealed class Dovra_16_4_0 : RoomPart        // the mirror: it needs its missing pane, and the postcard with the picture to copy
 {
     static readonly int[] paneX = [-132, 0, 132, -66, 66, -132, 0, 132, -66, 66, -132, 0, 132];
     static readonly int[] paneY = [-228, -228, -228, -114, -114, 0, 0, 0, 114, 114, 228, 228, 228];
-    static readonly int[] paneCells = [1, 2, 0, 3, 4, 7, 5, 6, 8, 9, 11, 12, 10];       // where each pane lies at first
-    static readonly int[] paneTurns = [5, 4, 0, 5, 2, 3, 0, 5, 4, 4, 0, 5, 3];          // and how often it was turned
+    static readonly int[] paneCells = [1, 2, 0, 3, 4, 7, 5, 6, 8, 9, 11, 12, 10];       // the cell of each pane at the start
+    static readonly int[] paneTurns = [5, 4, 0, 5, 2, 3, 0, 5, 4, 4, 0, 5, 3];          // the rotation of each pane at the start, in sixths
 
     ClickButton OpenBtn0, OpenBtn1; SceneObject objTipCard, missingGameObj; Dovra_16_RotationPuzzleGame game;
 
@@ -158,7 +158,7 @@ sealed class Dovra_16_4_0 : RoomPart        // the mirror: one pane is missing, 
     }
 }
 
-sealed class Dovra_16_5 : RoomPart          // a parcel, tied up with the cord of the net
+sealed class Dovra_16_5 : RoomPart          // a parcel, tied up with cord from the net
 {
     ClickButton OpenBtn0, GetMc0_Dirver, GetMc1_Key; SceneObject mc0, mc1; Anim anim0;
 

@@ -1,5 +1,5 @@
-/// <summary>Five suns and five moons in grooves that form two rings. The suns belong into one, the moons into the other; the four hollows between them stay free.</summary>
-/// <param name="start">The hollow of each badge, the suns first.</param>
+/// <summary>Five suns and five moons in grooves that form two rings. The suns belong in one ring, the moons in the other. The four hollows between the rings stay free.</summary>
+/// <param name="start">The hollow of each badge, suns first.</param>
 sealed class Dovra_16_ChangeIconGame(RoomPart part, int[] start) : SlidingGame(part, new Sites(grooves, start, goal, kinds: kinds))
 {
     const int Radius = 52;
@@ -8,7 +8,7 @@ sealed class Dovra_16_ChangeIconGame(RoomPart part, int[] start) : SlidingGame(p
     static readonly int[] goal = [0, 1, 2, 3, 7, 6, 10, 11, 12, 13];
     static readonly int[] kinds = [0, 0, 0, 0, 0, 1, 1, 1, 1, 1];
 
-    ClickButton[] btns; SceneObject[] movePosBtns; ClickButton board;       // badges; the lights of the hollows
+    ClickButton[] btns; SceneObject[] movePosBtns; ClickButton board;       // the badges; the lights of the hollows
 
     protected override void Init()
     {

@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>The picture of <see cref="SixSidedPanes"/>: a tap turns a pane, arrows push the rows of three under the frame and out of it again.</summary>
-/// <param name="cells">The cell of each pane at first.</param>
-/// <param name="turns">How many sixths it is turned.</param>
+/// <summary>Draws <see cref="SixSidedPanes"/>. A tap rotates a pane. Arrows push the rows of three sideways, under the frame and out at the other end.</summary>
+/// <param name="cells">The cell of each pane at the start.</param>
+/// <param name="turns">The rotation of each pane at the start, in sixths.</param>
 sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns) : PuzzleGame<Numbers, int>(part, new SixSidedPanes(cells, turns))
 {
     const double TurnSeconds = .4, ShiftSeconds = 1;
     const float Sixth = 360f / SixSidedPanes.Sides;
 
-    ClickButton[] btns, btnsArrow; SceneObject[] initPos; ClickButton TipsBtn;      // panes; two arrows for each row of three; the cells
+    ClickButton[] btns, btnsArrow; SceneObject[] initPos; ClickButton TipsBtn;      // the panes; two arrows for each row of three; the cells
 
     protected override void Init()
     {
@@ -43,7 +43,7 @@ sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns
         });
     }
 
-    /// <summary>Each pane of the row goes on by a cell. The one at the end hurries under the frame, and comes in at the other end.</summary>
+    /// <summary>Moves each pane of the row by one cell. The last one slides under the frame and comes out at the other end.</summary>
     Tween Shift(Numbers before, Numbers after, int way)
     {
         var step = way * (initPos[1].Position - initPos[0].Position);

@@ -1,5 +1,5 @@
-/// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each can be turned; the rows of three can be pushed on, and what leaves on one side comes in on the other.</summary>
-/// <remarks>A state has the cell of each pane, then for each how many sixths it is turned to the right. The moves: a pane to be turned, then each row to the left and to the right.</remarks>
+/// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each pane can be rotated. The rows of three can be pushed sideways, and the pane that leaves at one end comes back at the other.</summary>
+/// <remarks>A state holds the cell of each pane, then the rotation of each pane in sixths to the right. Moves are numbered: first rotating each pane, then pushing each row to the left and to the right.</remarks>
 sealed class SixSidedPanes(int[] cells, int[] turns) : IRules<Numbers, int>
 {
     public const int Panes = 13, Sides = 6;
@@ -24,14 +24,14 @@ sealed class SixSidedPanes(int[] cells, int[] turns) : IRules<Numbers, int>
 
     public bool Solved(Numbers state) => Enumerable.Range(0, Panes).All(pane => state[pane] == pane && TurnOf(state, pane) == 0);
 
-    /// <summary>The rows first, then every pane that is not upright.</summary>
+    /// <summary>The solution: first the rows, then every pane that is not upright.</summary>
     public List<int> Way(Numbers from)
     {
         var way = new List<int>();
         for (int row = 0; row < rows.Length; row++)
         {
             int first = Array.IndexOf(rows[row], from[rows[row][0]]);
-            if (first > 0) way.Add(Panes + 2 * row + first - 1); // from the middle to the left, from the end to the right
+            if (first > 0) way.Add(Panes + 2 * row + first - 1); // one push to the left if the row is off by one, one to the right if it is off by two
         }
         for (int pane = 0; pane < Panes; pane++) way.AddRange(Enumerable.Repeat(pane, (Sides - TurnOf(from, pane)) % Sides));
         return way;

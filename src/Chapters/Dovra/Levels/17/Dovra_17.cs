@@ -1,4 +1,4 @@
-// Level 17: the last ferry cannot find the pier in the fog; flags, a sea chart and lamps bring her nearer, a lit lantern brings her alongside.
+// Level 17: the last ferry can't find the pier in the fog. Flags, a sea chart and lamps bring her nearer, and a lit lantern guides her to the pier.
 
 using System.Numerics;
 using static Dovra_17;
@@ -7,10 +7,10 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
 {
     public const int Key = 0, Matches = 1, Chart = 2, Crank = 3, Lantern = 4, LitLantern = 6;
 
-    /// <summary>Known to who has answered the flags and seen the chart that turns them into animals.</summary>
+    /// <summary>The clue that the player has after setting the flags and seeing the chart that translates them into animals.</summary>
     public const string Both = "Dovra_17_Both";
 
-    // row 5: a rope that is not needed; saved games know the lit lantern as number 6.
+    // Row 5 is a rope that nothing needs. Saved games know the lit lantern as number 6.
     static readonly ToolItem[] Items = Table(Row(Key), Row(Matches), Row(Chart, info: "GameInfo1"), Row(Crank), Row(Lantern, window: "tool_0"), Row(5), Row(LitLantern));
 
     Anim anim0; NextButton nextButton;
@@ -41,18 +41,18 @@ sealed class Dovra_17_1 : RoomPart          // the sea chest
     }
 }
 
-sealed class Dovra_17_2 : RoomPart          // the winch, and a spyglass for the fog
+sealed class Dovra_17_2 : RoomPart          // the winch, and a spyglass to look into the fog
 {
     ClickButton butUseItem; SceneObject goItemShow, goGameHide, goGamePanel; Anim ani0, aniUnfurl;
 
     protected override void Init()
     {
         Use(0, butUseItem, Crank, Sound("lock.click", .4), Sound("gears", .7), Play(ani0, Show(goItemShow), Enable(Goto[0])));
-        Solved(1, Goto[0], Hide(goGameHide), Show(goGamePanel), Sound("cloth"), Play(aniUnfurl));       // it opens the shutters of the chart table, too
+        Solved(1, Goto[0], Hide(goGameHide), Show(goGamePanel), Sound("cloth"), Play(aniUnfurl));       // this also opens the shutters of the chart table
     }
 }
 
-sealed class Dovra_17_2_0 : RoomPart        // its line runs round and round: the ferry wants to see her own four flags
+sealed class Dovra_17_2_0 : RoomPart        // the view through the spyglass: a line of flags runs in a circle, and the ferry waits for her own four
 {
     public static readonly int[] winCode = [4, 1, 3, 0];
     static readonly int[] curCode = [0, 3, 2, 1];
@@ -100,23 +100,23 @@ sealed class Dovra_17_3 : RoomPart          // the signal chart behind its blind
 
 sealed class Dovra_17_4 : _Template_EmptyRoom;     // the chart table
 
-sealed class Dovra_17_4_0 : RoomPart        // its lid, the sea chart under it, the lamps under that
+sealed class Dovra_17_4_0 : RoomPart        // the lid of the chart table, the sea chart below it, and the lamps below that
 {
-    static readonly int[] setWin = [8, 1, 1, 6, 0, 6], mapWin = [0, 2, 1, 0, 6, 5], mapSlot = [0, 5, 2, 5, 3, 3, 5, 5];     // squares of the chart: x and y from its lower left
+    static readonly int[] setWin = [8, 1, 1, 6, 0, 6], mapWin = [0, 2, 1, 0, 6, 5], mapSlot = [0, 5, 2, 5, 3, 3, 5, 5];     // squares of the chart: x and y from the lower left
 
     ClickButton[] clickPassword; SceneObject goCodePanel, goGamePanel; Anim aniLid, aniPanel; MoveGame17_17 gameBase;
 
     protected override void Init()
     {
         gameBase = new(this, new(setWin, mapWin, mapSlot)) { AsksNever = true };
-        // The walkthrough names only one half of the lid's clue, so the row says itself which step it finishes.
+        // The walkthrough names only one half of the lid's clue, so this row says which step it finishes.
         Win(0, Wheels(clickPassword, Dovra_17_2_0.winCode, clue: Both, sound: "lock.wheel"),
             Finish(0), Sound("box.open", .3), Sound("ship.horn", 1), Play(aniLid, Hide(goCodePanel), Ready(gameBase)));
         Host(1, gameBase, Clue("Dovra_17_GameInfo1"), Clue("Dovra_17_GameInfo2"), Hide(goGamePanel), Sound("wood.slide"), Sound("lamp.on", 1, 1.25, 1.5, 1.75, 2), Sound("ship.horn", 2.4), Play(aniPanel));
     }
 }
 
-sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and a rain hat over the star
+sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and a rain hat that covers the star
 {
     ClickButton butOpen0, butGetItem; SceneObject goItem, goItem0; Anim aniGame, aniOpen0; GetStarsButtonV2 star;
 
@@ -128,7 +128,7 @@ sealed class Dovra_17_5 : RoomPart          // the wall cupboard: a lantern, and
     }
 }
 
-sealed class Dovra_17_5_0 : RoomPart        // its lock: five animals, told by five lamps
+sealed class Dovra_17_5_0 : RoomPart        // the lock of the wall cupboard: five lamps tell which animals it wants
 {
     static readonly int[] answerValue = [2, 0, 4, 1, 3];
 
@@ -137,14 +137,14 @@ sealed class Dovra_17_5_0 : RoomPart        // its lock: five animals, told by f
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_17_GameInfo2", sound: "lock.wheel"), UseUp(Chart));
 }
 
-sealed class Dovra_17_6 : RoomPart          // the glass door: a light on its hook shows her the pier
+sealed class Dovra_17_6 : RoomPart          // the glass door: a light on its hook shows the ferry the pier
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, LitLantern, Sound("lock.click", .6), Sound("ship.horn", 1.2), Sound("gate.open", 3), Play(anim0));
 }
 
-sealed class Dovra_17_tool_0 : RoomPart     // the lantern has gone out
+sealed class Dovra_17_tool_0 : RoomPart     // the lantern, which has gone out
 {
     ClickButton openBtn0; SceneObject lit; Anim anim0;
 

@@ -1,10 +1,10 @@
 using Sailing = (int Stage, int X, int Y);
 
-/// <summary>A sea chart of ten by eight squares, the first at the lower left. The ferry sails to one pier after the other, and always three squares: the two or one to the side first, then up or down.</summary>
-/// <remarks>Rocks lie along three edges. A state has the number of piers that were reached, then where she is.</remarks>
-/// <param name="setWin">Where the way to each pier begins: x and y, one after the other.</param>
-/// <param name="mapWin">The piers, in the same way.</param>
-/// <param name="mapSlot">The whirlpools.</param>
+/// <summary>A sea chart of ten by eight squares, counted from the lower left. The ferry must reach one pier after the other. Each course takes her three squares: first one or two sideways, then the rest up or down.</summary>
+/// <remarks>Rocks line three edges. A state holds the number of piers reached, then the ferry's position.</remarks>
+/// <param name="setWin">The starting point of the way to each pier, as x, y, x, y and so on.</param>
+/// <param name="mapWin">The piers, in the same form.</param>
+/// <param name="mapSlot">The whirlpools, in the same form.</param>
 sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sailing, int>
 {
     readonly (int X, int Y)[] starts = Squares(setWin), piers = Squares(mapWin), whirlpools = Squares(mapSlot);
@@ -13,8 +13,8 @@ sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sail
 
     static readonly (int X, int Y)[] courses = [(-1, -2), (2, -1), (-2, -1), (2, 1), (-1, 2), (1, 2), (1, -2), (-2, 1)];
 
-    /// <summary>What comes of a course.</summary>
-    /// <param name="Way">The squares that she sails, up to the one where she is lost.</param>
+    /// <summary>The outcome of a course.</summary>
+    /// <param name="Way">The squares that the ferry crosses, up to the one where she sinks.</param>
     public readonly record struct Voyage((int X, int Y)[] Way, bool CanBe, bool IsLost);
 
     public Sailing Start => At(0);
@@ -31,7 +31,7 @@ sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sail
 
     public bool Solved(Sailing state) => state.Stage == piers.Length;
 
-    /// <summary>Where she begins the way to a pier.</summary>
+    /// <summary>The ferry's starting point on the way to a pier.</summary>
     public Sailing At(int stage) => (stage, starts[stage].X, starts[stage].Y);
 
     public (int X, int Y) PierOf(int stage) => piers[stage];
@@ -55,7 +55,7 @@ sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sail
         return new([.. way], CanBe: true, isLost);
     }
 
-    // A pier that was reached is in the way like a rock.
+    // The ferry can't pass a pier that she has already reached.
     bool IsRock(int stage, int x, int y) =>
         Array.IndexOf(piers, (x, y)) is >= 0 and var pier ? pier < stage : x < 0 || y <= 0 || x >= Columns - 1 || y >= Rows - 1;
 }

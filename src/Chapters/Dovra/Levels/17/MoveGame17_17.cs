@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>A tin ferry on a sea chart, and eight buttons for the ways that she can sail.</summary>
+/// <summary>A tin ferry on a sea chart, with eight buttons for the courses that she can take.</summary>
 sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int Stage, int X, int Y), int>(part, chart)
 {
     const float Square = 54;
     const double SquareSeconds = .5, QuickSeconds = .16, LostSeconds = .7, ArrivedSeconds = .6, LeaveSeconds = .8;
 
-    ClickButton[] butClickS; SceneObject[] goClickLinghtS, tranPathList;       // the buttons, what shines in them, the squares of a course
-    SceneObject moveTarger, beacon; SceneObject[] moveLightS;                 // the ferry, the light of the pier that waits; her own lamps, as many as that pier has
-    SceneObject[] aniIndexLightS;                                               // one for each pier that was reached
+    ClickButton[] butClickS; SceneObject[] goClickLinghtS, tranPathList;       // the buttons, their lights, the squares of a course
+    SceneObject moveTarger, beacon; SceneObject[] moveLightS;                 // the ferry; the light of the next pier; the lamps on the ferry, as many as that pier has
+    SceneObject[] aniIndexLightS;                                               // one lamp for each pier reached
 
     protected override double SolveSeconds => 40;
 
@@ -60,7 +60,7 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
             aniIndexLightS[before.Stage].Active = true;
             Mark([], -1);
             Vector2 pier = moveTarger.Position, berth = PlaceOf((after.X, after.Y));
-            Tween.Start(moveTarger, LeaveSeconds, () => t => // lifted over the whirlpools to where the next way begins
+            Tween.Start(moveTarger, LeaveSeconds, () => t => // she is lifted over the whirlpools to the next starting point
             {
                 float height = MathF.Sin(MathF.PI * t);
                 (moveTarger.Position, moveTarger.Scale) = (Vector2.Lerp(pier, berth, t) - new Vector2(0, 40 * height), new(1 + .6f * height));
@@ -74,7 +74,7 @@ sealed class MoveGame17_17(RoomPart part, FerryChart chart) : PuzzleGame<(int St
         }
     }
 
-    /// <summary>Rocks or the edge stop her before she starts.</summary>
+    /// <summary>Rocks or the edge stop the ferry before she starts.</summary>
     protected override void Refuse(int course)
     {
         base.Refuse(course);

@@ -1,25 +1,25 @@
-// Level 18: the cable car's steward is bored and wants to play; beaten, he lifts his cloche from half a ticket, the ticket opens his drawer, and with lever and key the car glides on.
+// Level 18: the steward of a cable car is bored. Beaten at his game, he shows half a ticket, which helps to open his drawer. With the lever and the key from there, the car moves on.
 
 using static Dovra_18;
 
-sealed class Dovra_18 : RoomPart            // the cabin, half way over the harbour
+sealed class Dovra_18 : RoomPart            // the cabin, halfway across the harbour
 {
     public const int Tile = 0, Badge = 1, Pliers = 4, DriveKey = 5, Umbrella = 6, Screwdriver = 7, Lever = 8, RedButton = 9, Purse = 10, TicketHalf = 11, BenchKey = 12;
-    public const int RightHalf = 2;         // row of the badge's other half
+    public const int RightHalf = 2;         // the row of the other half of the badge
 
-    // row 3: the whole ticket; its halves never leave the steward and the purse
+    // Row 3 is the whole ticket. The player never gets it, because the steward keeps his half.
     static readonly ToolItem[] Items = Table(
         Row(Tile), Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(3), Row(Pliers), Row(DriveKey), Row(Umbrella, window: "tool_1"), Row(Screwdriver),
         Row(Lever), Row(RedButton), Row(Purse, window: "tool_0"), Row(TicketHalf, info: "GameInfo0_1"), Row(BenchKey));
 
-    Anim ani4; NextButton nextButton;      // the ride itself is the way out: nobody presses one
+    Anim ani4; NextButton nextButton;      // the level ends with the ride, so the player never presses the exit
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
         Start(Hide(nextButton));
         Step(8, Finish(0), Sound("engine.start", .2), Sound("wind", 1.2), Sound("bell", 4.6), Play(ani4, EndLevel()));
-        Shown(If(() => Other<Dovra_18_4>().IsOn, Do(8)));        // also in a level that was left in that moment
+        Shown(If(() => Other<Dovra_18_4>().IsOn, Do(8)));        // starts the ride if the player left the level just before it
     }
 }
 
@@ -35,7 +35,7 @@ sealed class Dovra_18_0 : RoomPart          // the luggage net
     }
 }
 
-sealed class Dovra_18_1 : RoomPart          // the panorama: a cupboard's door
+sealed class Dovra_18_1 : RoomPart          // the panorama on the door of a cupboard
 {
     ClickButton butUseItem, GetMc0, GetMc1; SceneObject goItemShow, mc0, mc1, board; Anim aniGameWin; GameDrag17_18 game;
 
@@ -49,9 +49,9 @@ sealed class Dovra_18_1 : RoomPart          // the panorama: a cupboard's door
     }
 }
 
-sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button folds him out, and in, and shakes a star from his sleeve
+sealed class Dovra_18_2 : RoomPart          // the steward's flap; its button folds him out and in, and shakes a star from his sleeve
 {
-    const int PressesForStar = 3;           // after the first, which stays done
+    const int PressesForStar = 3;           // after the first press, which is a step of its own
 
     ClickButton OpenBtn0, push; Anim anim0, anim1, anim2, aniStars; GetStarsButtonV2 getStarsButtonV2;
     int clickStarsNum;
@@ -60,7 +60,7 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; his button fo
     {
         Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push), Finish(0, actions: 1));
         Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0),
-            Set(() => HintAt(0, actions: 2)));      // who left him folded in finds him out when the level is entered again
+            Set(() => HintAt(0, actions: 2)));      // when the level is entered again, the steward is out, even if the player left him folded in
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;
@@ -80,11 +80,11 @@ sealed class Dovra_18_6 : RoomPart          // four in a row against the steward
     {
         game = new(this) { AsksNever = true };
         Host(0, game, Sound("iron.cover", .3), Play(aniWin, Clue("Dovra_18_GameInfo0_2")), Show(ticket));
-        On(ticket, Read("Dovra_18_GameInfo0_2"));      // he shows it, but does not let go of it
+        On(ticket, Read("Dovra_18_GameInfo0_2"));      // the steward shows the ticket but doesn't let go of it
     }
 }
 
-sealed class Dovra_18_3 : RoomPart          // the left bench: a purse on it, a screwdriver behind its flap
+sealed class Dovra_18_3 : RoomPart          // the left bench: a purse on top, a screwdriver behind the flap
 {
     ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0;
 
@@ -96,7 +96,7 @@ sealed class Dovra_18_3 : RoomPart          // the left bench: a purse on it, a 
     }
 }
 
-sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever bares the keyhole
+sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever uncovers the keyhole
 {
     ClickButton butGetItem, butUseItem, butUseItem1; SceneObject goItem; Anim ani0, ani01, ani1;
 
@@ -110,7 +110,7 @@ sealed class Dovra_18_4 : RoomPart          // the driver's stand: the lever bar
     }
 }
 
-sealed class Dovra_18_5 : RoomPart          // the steward's box: the whole badge opens its lid, the ticket its drawer
+sealed class Dovra_18_5 : RoomPart          // the steward's box: the whole badge opens the lid, and the drawer needs the ticket
 {
     ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0, aniOpen;
 
@@ -123,9 +123,9 @@ sealed class Dovra_18_5 : RoomPart          // the steward's box: the whole badg
     }
 }
 
-sealed class Dovra_18_5_0 : RoomPart        // its rail: the four stations in the order of the ride
+sealed class Dovra_18_5_0 : RoomPart        // the slides of the drawer: four stations in the order of the ride
 {
-    static readonly int[] curCode = [3, 2, 1, 0], winCode = [1, 0, 2, 3];      // places of anchor, tree, clock, star
+    static readonly int[] curCode = [3, 2, 1, 0], winCode = [1, 0, 2, 3];      // the places of anchor, tree, clock and star
 
     ClickButton[] butMoveS; Anim blind;
 
@@ -139,14 +139,14 @@ sealed class Dovra_18_5_0 : RoomPart        // its rail: the four stations in th
     }
 }
 
-sealed class Dovra_18_tool_0 : RoomPart     // the purse: its zip is stuck
+sealed class Dovra_18_tool_0 : RoomPart     // the purse with its stuck zip
 {
     ClickButton openBtn0; SceneObject ticket; Anim anim0;
 
     protected override void Init() => Use(0, openBtn0, Pliers, UseUp(Purse), Clue("Dovra_18_GameInfo0_1"), Sound("tape.rip", .5), Play(anim0, Take(TicketHalf, ticket), Close())).Else(Refuse(), Sound("zip"));
 }
 
-sealed class Dovra_18_tool_1 : RoomPart     // the umbrella: its handle is the car's lever
+sealed class Dovra_18_tool_1 : RoomPart     // the umbrella, whose handle is the lever of the car
 {
     ClickButton openBtn0; SceneObject lever; Anim anim0;
 

@@ -1,7 +1,7 @@
-/// <summary>Tokens fall into five slots; four in a row win, lengthwise, upwards or slanted. The steward answers each of the player's.</summary>
+/// <summary>Tokens fall into five slots. Four in a row win: horizontally, vertically or diagonally. The steward answers each of the player's moves.</summary>
 /// <remarks>
-/// The steward weighs each field: he goes on with his own rows and closes threes, but has no eye for slanted ones.
-/// A board is its 25 fields, column by column from below, what each is worth to him, and the chance that says where he begins the next round.
+/// The steward gives each field a value. He extends his own rows and blocks threes, but overlooks diagonals.
+/// A board holds its 25 fields, column by column from below, then the value of each field, then a number that decides where the steward starts the next round.
 /// </remarks>
 sealed class DropFour : IRules<Numbers, int>
 {
@@ -10,12 +10,12 @@ sealed class DropFour : IRules<Numbers, int>
 
     static readonly (int X, int Y)[] lines = [(1, 0), (0, 1), (1, 1), (1, -1)];
 
-    /// <summary>What one tap brings about: the tokens that fall, the four that end the round, and the board after it.</summary>
+    /// <summary>The result of one tap: the tokens that fall, the four that end the round, and the board afterwards.</summary>
     public sealed record Turn(List<int> Fallen, int[] Four, bool IsOver, Numbers After);
 
     public Numbers Start { get; } = Open(chance: 0);
 
-    /// <param name="isFirst">He has put down his token without a thought: no field is worth more to him than another.</param>
+    /// <param name="isFirst">True for the first round. Then the steward's opening token gives no field a value.</param>
     public static Numbers Deal(bool isFirst)
     {
         int[] board = [.. Open(QVTool.Random.Range(0, Chances))];
@@ -29,7 +29,7 @@ sealed class DropFour : IRules<Numbers, int>
 
     public bool Solved(Numbers board) => Winning(board).Length > 0;
 
-    /// <summary>The fields of the player's row of four, or none.</summary>
+    /// <summary>The fields of the player's row of four, or an empty array.</summary>
     public static int[] Winning(Numbers board) => Enumerable.Range(0, Cells).Where(cell => board[cell] == Player).Select(cell => Four([.. board], cell)).FirstOrDefault(four => four.Length > 0) ?? [];
 
     public static Turn Play(Numbers before, int column)
@@ -47,7 +47,7 @@ sealed class DropFour : IRules<Numbers, int>
         return new(fallen, four, isOver, isOver ? Open(before[Chance]) : new(board));
     }
 
-    // The steward begins each round, never in the last slot.
+    // The steward starts each round, but never in the last slot.
     static Numbers Open(int chance)
     {
         int[] board = new int[Chance + 1];
@@ -86,7 +86,7 @@ sealed class DropFour : IRules<Numbers, int>
 
     static int[] Four(int[] board, int cell) => lines.Select(line => Along(board, cell, line).Row).FirstOrDefault(row => row.Count >= Needed)?.Take(Needed).ToArray() ?? [];
 
-    // The row of equal tokens through this one, and the free fields at its ends.
+    // The row of equal tokens through this field, and the free fields at its ends.
     static (List<int> Row, List<int> Ends) Along(int[] board, int cell, (int X, int Y) line)
     {
         List<int> row = [cell], ends = [];

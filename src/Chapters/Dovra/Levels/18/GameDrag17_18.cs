@@ -1,4 +1,4 @@
-/// <summary>Eight parts of one picture on nine fields. It runs on across its frame, and there it must meet.</summary>
+/// <summary>Eight parts of one picture on nine fields. The picture continues on the frame around them.</summary>
 sealed class GameDrag17_18(RoomPart part) : BlockGame(part, new SlidingBlocks(start, goal))
 {
     const string start = """
@@ -16,7 +16,7 @@ sealed class GameDrag17_18(RoomPart part) : BlockGame(part, new SlidingBlocks(st
 
     protected override void Init()
     {
-        HasWinSound = false;        // the cupboard is heard to open
+        HasWinSound = false;        // the sound of the cupboard is enough
         Slide(tiles, "piece.slide");
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The picture of <see cref="DropFour"/>: stars are the player's, rings the steward's.</summary>
+/// <summary>Draws <see cref="DropFour"/>. The player has stars, the steward has rings.</summary>
 sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new DropFour())
 {
     const float Column = 56, Row = 52, Above = -142, Lowest = 114;
@@ -9,7 +9,7 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     ClickButton[] butS;                     // the five slots
     ClickButton tipBut;
     SceneObject[] stars, rings;
-    SceneObject eyes;                       // the steward's: they follow what falls
+    SceneObject eyes;                       // the steward's eyes, which follow the falling tokens
 
     protected override double SolveSeconds => 3 * (Moves.Count + 1);
 
@@ -62,13 +62,13 @@ sealed class GameWuZiQi17_18(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         }
         if (turn.Four.Length > 0)
         {
-            foreach (var token in stars.Concat(rings).Where(token => token.Active)) // only the four stay
+            foreach (var token in stars.Concat(rings).Where(token => token.Active)) // only the four in a row stay
             {
                 if (turn.Four.Any(cell => PositionOf(cell) == token.Position)) token.Shake();
                 else token.ScaleTo(Vector2.Zero, ClearSeconds);
             }
         }
-        if (turn.IsOver || turn.Four.Length > 0) await routine.Seconds(LookSeconds);     // a full board is seen, too
+        if (turn.IsOver || turn.Four.Length > 0) await routine.Seconds(LookSeconds);     // gives the player time to look at a full board, too
         if (turn.IsOver)
         {
             PlayNewSound("ui.lose");
