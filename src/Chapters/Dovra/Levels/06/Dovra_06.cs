@@ -80,7 +80,7 @@ sealed class Dovra_06_3 : RoomPart          // the paint box on its hand cart
 sealed class Dovra_06_3_0 : RoomPart        // the five wheels of the paint box
 {
     static readonly int[] signCode = [4, 7, 0, 3, 6];       // leaf, shell, brush, fish and bucket
-    static readonly int[] tangle = [3, 0, 4, 2, 1];         // the window on the sketch where each thread ends
+    static readonly int[] tangle = [3, 0, 4, 2, 1];         // for each window on the sketch, the place where its thread ends
 
     ClickButton[] clickPassword;
 

@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>A cut cloth on the sewing machine. The arrows push it on by a cell, or the hand pulls it; when the beginning of its next seam lies under the needle, the machine sews that seam and takes the cloth along. It is won when all are sewn.</summary>
-/// <param name="cloth">The cloth's number among those of the view.</param>
-/// <param name="seams">Column and row where each seam begins and ends, counted from the middle of the cloth.</param>
-/// <param name="start">The cell that lies under the needle at first.</param>
+/// <summary>A cut cloth on the sewing machine. The player moves it cell by cell, with the arrows or by pulling. Once the start of the next seam is under the needle, the machine sews the seam. The player wins when all seams are sewn.</summary>
+/// <param name="cloth">The cloth's number in the view.</param>
+/// <param name="seams">Column and row of the start and end of each seam, counted from the middle of the cloth.</param>
+/// <param name="start">The cell under the needle at the start.</param>
 /// <param name="motor">The sound of the machine.</param>
 sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) start, Loop motor) : PuzzleGame<Numbers, Side>(part, new Seams(seams, start))
 {
     const double PushSeconds = .1, SewSeconds = 1.4;
-    const int Stitches = 30;            // points of a sewn thread
+    const int Stitches = 30;            // segments of a sewn thread
 
     static readonly Vector2 needle = new(500, 440), cell = new(44, 30);
 
-    ClickButton[] dirBtns, closeObj; SceneObject[] xuanzhong; SceneObject[][] closeCount; Line[][] threads;    // arrows, cloths; the arrows' lights; for each cloth the marks of its seams, and what is sewn
-    Anim zhenAnim, yabuAnim;            // the running machine, its foot
+    ClickButton[] dirBtns, closeObj; SceneObject[] xuanzhong; SceneObject[][] closeCount; Line[][] threads;    // the arrows and the cloths; the lights of the arrows; for each cloth, the marks of its seams and the sewn threads
+    Anim zhenAnim, yabuAnim;            // the machine running; its foot going down
 
     public SceneObject Cloth => closeObj[cloth];
 
@@ -50,7 +50,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
         for (int seam = 0; seam < threads[cloth].Length; seam++) Stitch(seam, seam < state[2] ? 1 : 0);
     }
 
-    /// <summary>How far a seam is sewn, from 0 to 1.</summary>
+    /// <summary>Draws a seam as far as it is sewn, from 0 to 1.</summary>
     void Stitch(int seam, float far)
     {
         var (from, to) = EndsOf(seam);
@@ -71,7 +71,7 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     void Sew(int seam, Action end)
     {
         var (from, to) = EndsOf(seam);
-        Finger.instance.Drop();         // the machine takes the cloth out of the hand
+        Finger.instance.Drop();         // the machine pulls the cloth out of the player's hand
         PlayNewSound("kdb_19_fengrenjiluoxia");
         yabuAnim.Play(from: 0);
         After(yabuAnim.Seconds, () =>
@@ -94,10 +94,10 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
         });
     }
 
-    /// <summary>Its state is the cell under the needle, and how many seams are sewn.</summary>
+    /// <summary>A state holds the cell under the needle and the number of sewn seams.</summary>
     sealed class Seams(int[] seams, (int X, int Y) start) : IRules<Numbers, Side>
     {
-        // How far the middle of the cloth goes from the needle.
+        // How far the needle can get from the middle of the cloth.
         const int Left = 7, Right = 8, Up = 3, Down = 4;
 
         public Numbers Start { get; } = new(start.X, start.Y, 0);

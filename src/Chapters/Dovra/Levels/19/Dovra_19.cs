@@ -1,4 +1,4 @@
-// Level 19: a flamingo freezes in a tailor's fitting room; a suit of three cloths, cut and sewn for him, makes him put down his foot and let go of the key.
+// Level 19: a flamingo is cold in a tailor's fitting room. The player cuts and sews him a suit of three cloths. He puts down his foot and drops the key.
 
 using static Dovra_19;
 
@@ -32,7 +32,7 @@ sealed class Dovra_19_0 : RoomPart          // the fitting room; the flamingo's 
     }
 }
 
-sealed class Dovra_19_1 : RoomPart          // three samples of cloth; what is rolled up in them?
+sealed class Dovra_19_1 : RoomPart          // three rolled-up samples of cloth
 {
     Anim aniRoll;
 
@@ -43,7 +43,7 @@ sealed class Dovra_19_1 : RoomPart          // three samples of cloth; what is r
     }
 }
 
-sealed class Dovra_19_2 : RoomPart          // the cloth machine: its mouth is a plate of keys, until it has something to give
+sealed class Dovra_19_2 : RoomPart          // the cloth machine: a plate of keys covers its mouth until it has a cloth to give
 {
     ClickButton[] openBtns; SceneObject[] cloths; Anim[] anims; SceneObject xiaolian;
 
@@ -53,14 +53,14 @@ sealed class Dovra_19_2 : RoomPart          // the cloth machine: its mouth is a
         for (int drum = 0; drum < openBtns.Length; drum++)
         {
             int cloth = drum;
-            Shown(If(() => !Did(2 * cloth), Finish(cloth)));       // nothing to take yet: hints go on to the keys
+            Shown(If(() => !Did(2 * cloth), Finish(cloth)));       // no cloth to take yet, so hints lead to the keys
             Step(2 * drum, Finish(drum, actions: 0), Hide(Goto[0]), Show(xiaolian), Sound("laugh.child"), Sound("cupboard.open", .5), Sound("cloth", 1), Play(anims[drum], Show(openBtns[drum])));
             Pick(2 * drum + 1, openBtns[drum], cloths[drum], Checks + drum, Finish(drum), If(() => !Did(1, 3, 5), Show(Goto[0]), Hide(xiaolian)));
         }
     }
 }
 
-sealed class Dovra_19_2_0 : RoomPart        // three pictures for each cloth, in any order of the cloths
+sealed class Dovra_19_2_0 : RoomPart        // the keys of the machine: three pictures for each cloth, and the cloths in any order
 {
     const int Delete = 17, Enter = 18;      // the keys after the pictures
     static readonly int[] checksCode = [10, 2, 14], stripesCode = [12, 5, 8], dotsCode = [16, 4, 7];
@@ -77,14 +77,14 @@ sealed class Dovra_19_2_0 : RoomPart        // three pictures for each cloth, in
     }
 }
 
-sealed class Dovra_19_3 : RoomPart          // the bookshelf: a locked box, whose two bars hold the books
+sealed class Dovra_19_3 : RoomPart          // the bookshelf: the bars of a locked box hold the books in place
 {
     ClickButton getMc0; ClickButton[] openBtns; SceneObject bag; Anim an0, aniMoth; Anim[] books; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Start(Disable(star));
-        Unsaved([star, .. openBtns, .. books]);         // until the star is found, who comes back to the level finds the books on their shelf
+        Unsaved([star, .. openBtns, .. books]);         // the books are back on their shelf when the level is entered again, until the player has found the star
         Solved(0, Goto[0], Sound("iron.slide"), Sound("box.open", .8), Play(an0, Show(getMc0), If(() => !StarIsTaken(), Show(openBtns))));
         Pick(1, getMc0, bag, Snippets);
         Empty(openBtns[0], first: 0, Enable(star));
@@ -93,7 +93,7 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: a locked box, whos
         On(star, Do(8));
     }
 
-    /// <summary>Each press takes out the next of three books.</summary>
+    /// <summary>Each press takes out the next of three books. The last one reveals what is behind them.</summary>
     void Empty(ClickButton row, int first, params Effect[] behind)
     {
         Effect[] TakeOut(int book) => [Sound("book.slide"), Play(books[book], book < first + 2 ? [] : [Hide(row), .. behind])];
@@ -101,9 +101,9 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: a locked box, whos
     }
 }
 
-sealed class Dovra_19_3_0 : RoomPart        // its lock: the three signs of the ticket
+sealed class Dovra_19_3_0 : RoomPart        // the lock of the box: the three signs of the ticket
 {
-    static readonly int[] ticketSigns = [4, 1, 2];          // feather, thimble, bow
+    static readonly int[] ticketSigns = [4, 1, 2];          // feather, thimble and bow
 
     ClickButton[] btnArr;
 
@@ -112,7 +112,7 @@ sealed class Dovra_19_3_0 : RoomPart        // its lock: the three signs of the 
 
 sealed class Dovra_19_4 : RoomPart          // the cutting table
 {
-    // The pieces of paper: where each belongs in the suit, and how it is turned at first.
+    // The pieces of paper: their positions in the suit, and their rotation at the start.
     static readonly int[] snipColumns = [-406, -321, -228, -133, -25, -23, 72, 71, 176, 172, 265, 339, 415], snipRows = [0, 0, 1, 0, -56, 57, -53, 51, -67, 47, 0, 0, 0];
     static readonly int[] snipTurns = [1, 2, 3, 0, 2, 1, 3, 0, 1, 2, 1, 0, 3];
 
@@ -129,7 +129,7 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
         Mark(4, openBtn3, Stripes, lanAnim, MarkedLeg, lanyangyi);
     }
 
-    /// <summary>A cloth covers the paper that shows its pattern, and the pen goes round it.</summary>
+    /// <summary>The player lays a cloth on the paper with its pattern, and the pen traces the outline.</summary>
     void Mark(int k, ClickButton paper, int cloth, Anim draws, int marked, SceneObject sample) =>
         Use(k, paper, cloth, If(() => Did(2, 3, 4), UseUp(Pen)), Sound("kdb_19_huarudianzi"), Sound("pen", .7), Play(draws, Take(marked, sample), Hide(sample, draws)))
             .Else(Sound("page"), Replay(aniPaper[k - 2]));
@@ -137,10 +137,10 @@ sealed class Dovra_19_4 : RoomPart          // the cutting table
 
 sealed class Dovra_19_5 : RoomPart          // the sewing machine
 {
-    // Column and row where each seam begins and ends, counted from the middle of its cloth.
+    // Column and row of the start and end of each seam, counted from the middle of its cloth.
     static readonly int[] neckSeams = [-4, -1, -4, 1, 0, -1, 0, 1, 2, -1, 2, 1, 4, -1, 4, 1], bodySeams = [-2, -2, -2, 2, 2, -2, 2, 2], legSeams = [-2, -1, 2, -1, -2, 1, 2, 1];
 
-    const int Skip = 2;                 // the step of the walkthrough that is open only while something is sewn
+    const int Skip = 2;                 // the step of the walkthrough for the sewing game, which can only be done while a cloth is under the needle
 
     ClickButton openBtn0, getMc0, openBtn1, getMc1; SceneObject jiandao, xiantong, fangxiang, yifu; SceneObject[] sewn; Anim sumAnim, aniDip; CloseGame[] closeGames;
 
@@ -160,7 +160,7 @@ sealed class Dovra_19_5 : RoomPart          // the sewing machine
 
     bool IsSewing => Enumerable.Range(0, closeGames.Length).Any(cloth => Did(2 + cloth) && !Did(5 + cloth));
 
-    /// <summary>One cloth is under the needle at a time. The last one is sewn to the others, so it is not handed out.</summary>
+    /// <summary>One cloth at a time can be under the needle. The last one is sewn to the others, so the player gets the suit instead of the cloth.</summary>
     void Sew(int cloth, int cut)
     {
         var game = closeGames[cloth];
@@ -178,7 +178,7 @@ sealed class Dovra_19_6 : RoomPart          // the lock of the shop door
     protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .6), Play(an0)).Else(Sound("door.stuck"), Replay(aniHandle));
 }
 
-/// <summary>A cloth with chalk lines: the scissors follow them.</summary>
+/// <summary>The window of a cloth with chalk lines. The scissors cut along them.</summary>
 abstract class Dovra_19_Marked(int cloth, int cut) : RoomPart
 {
     ClickButton openBtn0; Anim jianbuAnim; SceneObject huangbu;

@@ -1,5 +1,5 @@
-/// <summary>Pieces of paper round the hollow that they fill. A tap turns one by a quarter.</summary>
-/// <param name="turned">How many quarters each is turned to the right at first.</param>
+/// <summary>Pieces of paper around the shape that they fill. A tap rotates a piece by a quarter turn.</summary>
+/// <param name="turned">Each piece's quarter turns to the right at the start.</param>
 sealed class Lev19PuzzleGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
     ClickButton[] btnArr; ClickButton tipsBtn;

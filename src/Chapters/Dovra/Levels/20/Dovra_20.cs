@@ -1,11 +1,11 @@
-// Level 20: fish, ball and plug go from animal to animal until the piano plays; the hippo comes up to listen, and on her tongue lies what the fountain's remote control lacks.
+// Level 20: the player swaps a fish, a ball and a plug with the zoo animals until the piano has power. The hippo comes up to listen, and on her tongue is a missing part of the fountain's remote control.
 
 using static Dovra_20;
 
-sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven water jets bar the gate
+sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven jets of water block the gate
 {
     public const int Fish = 0, Ball = 1, Plug = 2, Slider = 3, Brush = 5, Remote = 6;
-    public const int OtherSlider = 4;       // the row of the second piece
+    public const int OtherSlider = 4;       // the row of the second slider
 
     static readonly ToolItem[] Items = Table(
         Row(Fish), Row(Ball), Row(Plug), Row(Slider, pieces: 2), Row(Slider, pieces: 2), Row(Brush, uses: 2), Row(Remote, window: "tool_0"));
@@ -17,16 +17,16 @@ sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven water 
         Loop("crickets.loop", volume: .5);
         Shown(If(() => Did(6) && !Did(5), Do(5)));
         Step(5, Sound("bubbles"), Sound("water.splash", 1.4), Play(an0, Show(Goto[3])));
-        Step(6);                            // the song has been played
+        Step(6);                            // remembers that the song has been played
         Step(7, Sound("water.pour", .3), Sound("gate.open", 1.6), Play(an1, Show(next)));
     }
 
-    /// <summary>What each animal eats; who knows all four, knows the cupboard's lock.</summary>
+    /// <summary>The clue to one animal's food. All four together give the clue to the cupboard's lock.</summary>
     public static Effect[] Learn(int animal) => [Clue($"Dovra_20_GameInfo{animal}"),
         If(() => Enumerable.Range(0, 4).All(other => other == animal || CheckGameInfo($"Dovra_20_GameInfo{other}")), Clue("Dovra_20_GameInfo4"))];
 }
 
-sealed class Dovra_20_0 : RoomPart          // the otter's house: he pushes up the lid, and inside it hangs his food
+sealed class Dovra_20_0 : RoomPart          // the otter's house: the otter pushes up the lid, with his food hanging inside
 {
     ClickButton openBtn0, getMc0; SceneObject fish; Anim an0;
 
@@ -37,7 +37,7 @@ sealed class Dovra_20_0 : RoomPart          // the otter's house: he pushes up t
     }
 }
 
-sealed class Dovra_20_1 : RoomPart          // the pelican swaps his ball for a fish
+sealed class Dovra_20_1 : RoomPart          // the pelican, who swaps his ball for a fish
 {
     ClickButton openBtn0; SceneObject getobj; Anim an0, aniPelican;
 
@@ -49,7 +49,7 @@ sealed class Dovra_20_1 : RoomPart          // the pelican swaps his ball for a 
     }
 }
 
-sealed class Dovra_20_2 : RoomPart          // the seal sits on the plug, before her board
+sealed class Dovra_20_2 : RoomPart          // the seal, who sits on the plug in front of her board
 {
     ClickButton openBtn0; SceneObject getobj; Anim an0, aniSeal;
 
@@ -70,9 +70,9 @@ sealed class Dovra_20_3 : RoomPart          // the hippo's mouth: a slider on he
     }
 }
 
-sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: who eats what?
+sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: which animal eats what?
 {
-    static readonly int[] endArr = [3, 1, 5, 7];        // otter crab, pelican fish, seal ice cream, hippo melon
+    static readonly int[] endArr = [3, 1, 5, 7];        // otter: crab; pelican: fish; seal: ice cream; hippo: melon
 
     ClickButton[] btns; ClickButton getMc0; SceneObject res0, res1, brush;
 

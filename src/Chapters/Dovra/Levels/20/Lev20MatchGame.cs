@@ -1,24 +1,24 @@
 using System.Numerics;
 
-/// <summary>Seven sliders, and each takes others along, up or down. All must come to the line across their middle.</summary>
+/// <summary>Seven sliders that also move each other, up or down. All must be on the line across the middle.</summary>
 sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Unit = 100, Far = 2, Near = .1f;        // pixels for one step of height; the ends; what still is on the line
+    const float Unit = 100, Far = 2, Near = .1f;        // pixels for each unit of height; the height of both ends; how far from the line still counts
     const double GlideSeconds = 1, AppearSeconds = .8;
 
-    // Which others a slider takes along, and how far for each step of its own; below 0 the other way.
+    // Which other sliders each one moves, and how far for each unit of its own movement. Negative numbers mean the opposite direction.
     static readonly (int Slider, float By)[][] links =
         [[(3, .75f)], [(4, 1.25f)], [(1, 1)], [(2, -.5f), (5, 1.25f)], [(0, -1), (1, 1.25f)], [(6, -1)], [(3, 1.5f)]];
 
     static readonly int[] missing = [2, 4];
 
-    // From the top, to the line or an end: who stands at an end can't be pushed farther, only fetched.
+    // Starts with all sliders at the top. A slider at its end can't be pushed any farther, only pulled back.
     static readonly (int Slider, float Height)[] solution = [(0, -Far), (2, -Far), (3, 0), (4, 0), (2, 0), (5, -Far), (5, 0)];
 
-    ClickButton[] itemArr;      // drawn at the top
-    SceneObject[] gaps;         // the carriages that lack theirs: they go along, too
-    SceneObject[] lights;       // on the line, for each slider that is there
-    SceneObject[] cords;        // to those that a slider takes along: they shine while it is held
+    ClickButton[] itemArr;      // in their top position
+    SceneObject[] gaps;         // the empty mounts of the missing sliders, which move as well
+    SceneObject[] lights;       // one on the line for each slider in place
+    SceneObject[] cords;        // from each slider to those that it moves; they shine while the player holds it
 
     Touch[] hands = [];
     bool isGliding;
@@ -37,7 +37,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the remote control calls by itself
+        HasWinSound = false;        // the sound of the remote control is enough
         foreach (int slider in missing) itemArr[slider].Active = false;
         foreach (var cord in cords) cord.Active = false;
         hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];
@@ -60,7 +60,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         float before = HeightOf(slider), wanted = (itemArr[slider].Home.Y - hands[slider].Target.Y) / Unit + Far;
         float by = Put(slider, wanted) - before;
         foreach (var link in links[slider]) Put(link.Slider, HeightOf(link.Slider) + by * link.By);
-        hands[slider].Renew();      // held at an end, it turns back at once
+        hands[slider].Renew();      // after being pulled past its end, the slider moves back without delay
         ShowLights();
     }
 

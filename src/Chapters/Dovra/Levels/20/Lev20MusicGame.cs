@@ -1,10 +1,10 @@
-/// <summary>A piano and a row of lamps, each with three keys of its own. Those three, played one after the other in any order, light it.</summary>
+/// <summary>A piano and a row of lamps. Each lamp lights up when the player presses its three keys one after the other, in any order.</summary>
 /// <param name="chords">Three keys for each lamp.</param>
 sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, int>(part, new Lev20MusicGame.Chords(chords))
 {
     const double SinkSeconds = .3, RiseSeconds = .8;
 
-    ClickButton[] btnArr;       // the keys; under each lies its picture when it is down
+    ClickButton[] btnArr;       // the keys; a pressed key fades to the picture below it
     SceneObject[] lightArr;
 
     protected override void Init()
@@ -45,7 +45,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
         });
     }
 
-    /// <summary>For each lamp whether it shines, then the keys that are down, or -1.</summary>
+    /// <summary>A state holds 1 for each lit lamp, then the keys that are down, or -1.</summary>
     public sealed class Chords(int[] chords) : IRules<Numbers, int>
     {
         const int Size = 3, None = -1;
@@ -72,7 +72,7 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
 
         public bool Solved(Numbers state) => state.Take(Lamps).All(lamp => lamp == 1);
 
-        /// <summary>What is begun is played to its end, then each dark lamp has its turn.</summary>
+        /// <summary>Completes the chord that the player has begun, then plays the one for each dark lamp.</summary>
         public List<int> Way(Numbers from)
         {
             var way = new List<int>();

@@ -1,11 +1,11 @@
-// Level 21: somebody with two round eyes eats a painter's still life; fed, he gives back what he has hidden, a hammer comes together, and the boarded window opens to the moon.
+// Level 21: a creature with round eyes lives in a crate and eats a painter's still life. When the player feeds it, it returns what it has hidden. The parts of a hammer come together, and the boarded window opens to the moon.
 
 using static Dovra_21;
 
 sealed class Dovra_21 : RoomPart            // the painter's loft
 {
     public const int Grapes = 0, Handle = 1, Sunflower = 2, Shaft = 3, Head = 4, Hammer = 5, Cherries = 6, Drawing = 7, Tile = 8, Key = 10, Sketch = 11;
-    public const int OtherSunflower = 9, OtherTile = 12;        // rows of the second pieces
+    public const int OtherSunflower = 9, OtherTile = 12;        // the rows of the second pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Grapes), Row(Handle), Row(Sunflower, pieces: 2), Row(Shaft, window: "tool_0"), Row(Head), Row(Hammer), Row(Cherries), Row(Drawing, info: "GameInfo1"),
@@ -16,7 +16,7 @@ sealed class Dovra_21 : RoomPart            // the painter's loft
     protected override void Init() => Solved(13, Goto[6], Sound("shine"), Play(aniGold, Show(next)));
 }
 
-sealed class Dovra_21_0 : RoomPart          // what is left of the still life
+sealed class Dovra_21_0 : RoomPart          // the remains of the still life
 {
     ClickButton getMc0, getMc1, getMc2; SceneObject guizibashou, putao, pintu, wrongNum; Anim openBox;
 
@@ -31,16 +31,16 @@ sealed class Dovra_21_0 : RoomPart          // what is left of the still life
 
 sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each under a fruit
 {
-    static readonly int[] m_answerValue = [4, 6, 8, 2];     // grapes, cherries, lemon, pear
+    static readonly int[] m_answerValue = [4, 6, 8, 2];     // grapes, cherries, lemon and pear
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Dovra_21_GameInfo0", sound: "Click").Quiet(), UseUp(Sketch));
 }
 
-sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up for a moment only
+sealed class Dovra_21_1 : RoomPart          // the fruit crate, whose lid only stays open for a moment
 {
-    const double OpenSeconds = 2.5, TakeSeconds = .2;       // he takes at once what the player has in hand
+    const double OpenSeconds = 2.5, TakeSeconds = .2;       // the creature soon takes what the player already has in hand
 
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pintu, xiangrikui; Anim kaigai, weishiputao, weishiyintao, aniRattle;
 
@@ -59,24 +59,24 @@ sealed class Dovra_21_1 : RoomPart          // the fruit crate: its lid stays up
     Effect Shut => Rewind(kaigai, Sound("kdb_21_guanxiangzi"));
 }
 
-sealed class Dovra_21_2 : RoomPart          // three paintings, a dust cloth like a ghost, and a sketch
+sealed class Dovra_21_2 : RoomPart          // three paintings, a dust sheet that looks like a ghost, and a sketch
 {
-    static readonly int[] firstPlaces = [0, 1, 2], endPlaces = [1, 2, 0];       // one hill runs through all three
+    static readonly int[] firstPlaces = [0, 1, 2], endPlaces = [1, 2, 0];       // one hill continues through all three
 
     ClickButton getMc0; ClickButton[] pictureS; SceneObject tishizhi; Anim jiguang, aniTurn; GetStarsButtonV2 star;
 
     protected override void Init()
     {
-        // The sheet hangs face down: nobody reads digits from it that the paint box does not take yet.
+        // The sketch hangs face down, so that players can't read its digits before the paint box accepts them.
         On(getMc0, Do(0));
         Step(0, Hide(getMc0), Clue("Dovra_21_GameInfo0"), Sound("page"), Play(aniTurn, Take(Sketch, tishizhi), Hide(tishizhi)));
         var row = Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1).Quiet();
         Win(1, row, Sound("ghost", .2), Sound("kdb_21_jiguang", 1), Play(jiguang, If(() => !StarIsTaken(), Show(star))));
-        Start(If(StarIsTaken, ShowSolved(row), Play(jiguang)));         // found before: the cloth is gone, the hill is whole
+        Start(If(StarIsTaken, ShowSolved(row), Play(jiguang)));         // if the star was found before, the dust sheet is gone and the hill is complete
     }
 }
 
-sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has lost its handle, its lower one is a picture
+sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has lost its handle, and its lower door is a puzzle
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject xiangrikui, chuiziBing, yaoshi, tuzhi; Anim guizikai_Shang, guiziguan_Shang, guizikai_Xia, aniStuck;
 
@@ -90,9 +90,9 @@ sealed class Dovra_21_3 : RoomPart          // the cabinet: its upper door has l
     }
 }
 
-sealed class Dovra_21_3_0 : RoomPart        // the picture on the lower door: who lives in the crate?
+sealed class Dovra_21_3_0 : RoomPart        // the puzzle on the lower door, which shows who lives in the crate
 {
-    static readonly int[] firstCells = [4, 1, 7, 5, 3];     // where each piece lies at first: left eye, right eye, nose, the crate's left and right
+    static readonly int[] firstCells = [4, 1, 7, 5, 3];     // the cell of each piece at the start: left eye, right eye, nose, left and right part of the crate
 
     ClickButton openBtn0; ClickButton[] clickButtonS; SceneObject gaps; Anim pingtu; DragPingTuGame game;
 
@@ -104,7 +104,7 @@ sealed class Dovra_21_3_0 : RoomPart        // the picture on the lower door: wh
     }
 }
 
-sealed class Dovra_21_4 : RoomPart          // the trough: two sunflowers are missing, and cherries grow behind them
+sealed class Dovra_21_4 : RoomPart          // the trough, with two sunflowers missing and cherries behind the others
 {
     static readonly int[] missingHeads = [1, 4];
 
@@ -119,9 +119,9 @@ sealed class Dovra_21_4 : RoomPart          // the trough: two sunflowers are mi
     }
 }
 
-sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painted hammer that hides a real one
+sealed class Dovra_21_5 : RoomPart          // eight paint drawers, and a painted hammer that hides the head of a real one
 {
-    static readonly int[] paints = [2, 3, 5, 8];        // the numbers in the picture, and in the drawers that must stand open
+    static readonly int[] paints = [2, 3, 5, 8];        // the numbers in the picture, and of the drawers that must be open
 
     ClickButton getMc0; ClickButton[] numberClickButton; SceneObject chuitou; Anim openHuajia;
 
@@ -144,7 +144,7 @@ sealed class Dovra_21_6 : RoomPart          // the big window: one long nail hol
     }
 }
 
-sealed class Dovra_21_6_0 : RoomPart        // its latch
+sealed class Dovra_21_6_0 : RoomPart        // the latch of the window
 {
     ClickButton openBtn0; Anim kaichuang;
 

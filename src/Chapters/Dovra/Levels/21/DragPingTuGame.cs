@@ -1,5 +1,5 @@
-/// <summary>Five pieces of a picture on three by three fields. Each is pulled along free fields until all show who lives in the crate.</summary>
-/// <param name="firstCells">The field of each piece at first, counted from the upper left row by row.</param>
+/// <summary>Five pieces of a picture on three by three fields. The player pulls them along free fields until they show who lives in the crate.</summary>
+/// <param name="firstCells">The field of each piece at the start, row by row from the upper left.</param>
 sealed class DragPingTuGame(RoomPart part, int[] firstCells) : SlidingGame(part, new Sites(Sites.Grid(3, 3), firstCells, winData))
 {
     static readonly int[] winData = [3, 5, 4, 6, 8];

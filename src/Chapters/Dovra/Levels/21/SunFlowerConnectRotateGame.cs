@@ -1,12 +1,12 @@
-/// <summary>Seven sunflowers, open or shut. A press turns one and those its roots lead to; all must be open.</summary>
+/// <summary>Seven sunflowers, open or closed. A press changes a flower and all those that its roots lead to. All must be open.</summary>
 sealed class SunFlowerConnectRotateGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters(start, [1, 1, 1, 1, 1, 1, 1], steps: 2, links))
 {
     static readonly int[][] connectIndex = [[0, 1, 3], [1, 3, 6], [2, 0, 1], [3, 4], [4, 5], [5, 3, 4, 6], [6]];
     static readonly int[][] links = [.. connectIndex.Select(turned => Enumerable.Range(0, 7).Select(flower => turned.Contains(flower) ? 1 : 0).ToArray())];
     static readonly int[] start = [1, 0, 0, 0, 1, 0, 0];
 
-    ClickButton[] sunflowerBtns; Anim[] sunflowerObjs;     // each opens in its clip
-    Anim[] rootsHot;                    // the roots of the pressed one light up
+    ClickButton[] sunflowerBtns; Anim[] sunflowerObjs;     // the clip opens the flower
+    Anim[] rootsHot;                    // the roots of a pressed flower light up
 
     protected override void Init()
     {

@@ -1,5 +1,5 @@
-/// <summary>Eight of nine pieces of chocolate slide until a penguin is whole. His corner piece was eaten long ago.</summary>
-/// <param name="start">The place of each piece at first; the places are counted from the upper left.</param>
+/// <summary>Eight pieces of chocolate slide on nine fields until they show a penguin. The ninth piece, a corner, has been eaten.</summary>
+/// <param name="start">The field of each piece at the start, row by row from the upper left.</param>
 sealed class ChocolatePenguin(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new TileField(3, 3, start, goal))
 {
     ClickButton[] butMoveItemS; ClickButton wholeBar;

@@ -1,11 +1,11 @@
-// Level 22: an ice-cream maker is shut in his cold room; a sundae, a mended scoop and a penguin of chocolate bring the battery that frees him, and he has the key.
+// Level 22: an ice-cream maker is shut in his cold room. A sundae, a mended scoop and a chocolate penguin lead to the battery that frees him, and he has the key.
 
 using static Dovra_22;
 
 sealed class Dovra_22 : RoomPart            // the ice-cream parlour
 {
     public const int Bowl = 0, Handle = 1, Sponge = 2, Knobs = 3, Coin = 4, Battery = 5, Chocolate = 6, Scoop = 8, Key = 9;
-    public const int OtherChocolate = 7;    // row of the second piece
+    public const int OtherChocolate = 7;    // the row of the second piece
 
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Handle, window: "tool_0"), Row(Sponge), Row(Knobs), Row(Coin), Row(Battery), Row(Chocolate, pieces: 2), Row(Chocolate, pieces: 2), Row(Scoop, uses: 4), Row(Key));
@@ -21,7 +21,7 @@ sealed class Dovra_22 : RoomPart            // the ice-cream parlour
     }
 }
 
-sealed class Dovra_22_0 : RoomPart          // the menu behind its frost
+sealed class Dovra_22_0 : RoomPart          // the menu behind frost
 {
     ClickButton OpenBtn0, butGetItem; SceneObject goItem; Anim anim0;
 
@@ -32,7 +32,7 @@ sealed class Dovra_22_0 : RoomPart          // the menu behind its frost
     }
 }
 
-sealed class Dovra_22_1 : RoomPart          // four tubs of ice: what lies frozen in them?
+sealed class Dovra_22_1 : RoomPart          // four tubs of ice cream: what is frozen in them?
 {
     ClickButton GetMc0, butGetItem, butGetItem1; ClickButton[] butOpen; SceneObject Mc0, goItem, goItem1; Anim[] aniOpen;
 
@@ -48,7 +48,7 @@ sealed class Dovra_22_1 : RoomPart          // four tubs of ice: what lies froze
     }
 }
 
-sealed class Dovra_22_2 : RoomPart          // the sundae machine makes whatever is on the menu
+sealed class Dovra_22_2 : RoomPart          // the sundae machine, which makes anything on the menu
 {
     // From the top: 0 ball, 1 star, 2 wafer, 3 cherries.
     static readonly int[] answerValue = [3, 0, 1, 2], answerValue1 = [1, 2, 0, 0], answerValue2 = [2, 3, 1, 0];
@@ -80,7 +80,7 @@ sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it un
     }
 }
 
-sealed class Dovra_22_3_0 : RoomPart        // its two dials
+sealed class Dovra_22_3_0 : RoomPart        // the two dials of the freezer
 {
     static readonly int[] endPassWord = [3, 6];     // eighths of a turn
 
@@ -104,9 +104,9 @@ sealed class Dovra_22_4 : RoomPart          // the battery behind the chocolate
     }
 }
 
-sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin, two pieces short
+sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin, two pieces missing
 {
-    // All places but the bitten corner, and where each piece lies at first.
+    // All fields except the bitten corner, and the field of each piece at the start.
     static readonly int[] winPosIndexS = [0, 1, 3, 4, 5, 6, 7, 8], curPosIndexS = [0, 2, 6, 3, 5, 8, 1, 4];
     static readonly int[] missingPieces = [3, 4];
 
@@ -125,7 +125,7 @@ sealed class Dovra_22_4_0 : RoomPart        // a bar of chocolate with a penguin
     }
 }
 
-sealed class Dovra_22_5 : RoomPart          // the cold room, and who sits in it
+sealed class Dovra_22_5 : RoomPart          // the cold room with the ice-cream maker inside
 {
     ClickButton OpenBtn0, butGetItem; SceneObject _goOpen0, _goClose0, goItem; Anim anim0, aniKnock;
 
@@ -137,7 +137,7 @@ sealed class Dovra_22_5 : RoomPart          // the cold room, and who sits in it
     }
 }
 
-sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy penguins over it has swallowed a star
+sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy penguins above it has swallowed a star
 {
     const int needClickNum = 3;
 
@@ -149,7 +149,7 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
         Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0));
 
         int randIndex = QVTool.Random.Range(0, aniStarS.Length);
-        getStarsButtonV2.CanClick = false;      // it comes out by itself, there
+        getStarsButtonV2.CanClick = false;      // the star comes out by itself after enough presses on its penguin
         getStarsButtonV2.Position = belly.Position = butStarS[randIndex].Position;
         foreach (var (i, penguin) in butStarS.Index())
             On(penguin, Sound("wings"), Replay(aniStarS[i]), If(() => i == randIndex && !StarIsTaken(), Sound("shine", .2), Replay(aniGlow), If(() => ++curClickNum >= needClickNum, Call(getStarsButtonV2.Collect))));

@@ -1,11 +1,11 @@
-// Level 23: in the planetarium the stars are out. Joined star pictures wake the desk, a lit sun drives the planet machine, and the planets in its order open the dome.
+// Level 23: the stars of a planetarium are out. Completed constellations wake the control desk, a lit sun drives the planet machine, and the planets in its order open the dome.
 
 using static Dovra_23;
 
 sealed class Dovra_23 : RoomPart            // the planetarium under its black dome
 {
     public const int Sun = 0, Battery = 1, Badge = 3, Lever = 4, LitSun = 5;
-    public const int OtherBattery = 2;      // the row of the second one
+    public const int OtherBattery = 2;      // the row of the second battery
 
     static readonly ToolItem[] Items = Table(Row(Sun, window: "tool_0"), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(Badge), Row(Lever), Row(LitSun));
 
@@ -18,12 +18,12 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
     }
 }
 
-sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then three big buttons: a sky map, two clues
+sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad, then three big buttons for a sky map and two clues
 {
-    static readonly int[] skyDigits = [1, 7, 9, 2];         // under fish, crown, kite and cup
-    static readonly int[] deskFigures = [3, 0, 2, 1];       // the same four over the windows of the keypad
-    static readonly int[] screenHelmets = [1, 2, 0];        // the astronauts of the ticket machine, as the screen shows them
-    static readonly int[] tileStart = [13, 6, 20, 1, 17, 10, 23, 4, 15, 8, 0, 19, 11, 22, 3, 14, 7, 18, 2, 21, 9, 16, 5, 12];      // where each tile lies beside the map
+    static readonly int[] skyDigits = [1, 7, 9, 2];         // of fish, crown, kite and cup
+    static readonly int[] deskFigures = [3, 0, 2, 1];       // the same four figures over the windows of the keypad
+    static readonly int[] screenHelmets = [1, 2, 0];        // the astronauts of the ticket machine in the order of the screen
+    static readonly int[] tileStart = [13, 6, 20, 1, 17, 10, 23, 4, 15, 8, 0, 19, 11, 22, 3, 14, 7, 18, 2, 21, 9, 16, 5, 12];      // the place of each tile beside the map
 
     ClickButton GetMc0; SceneObject mc0;
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton; SceneObject[] goLiang;
@@ -47,7 +47,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: a keypad, then 
         Unsaved(goPingTu, goAnNiu);
     }
 
-    static Effect FromStart(Anim show) => Set(() => show.Time = 0);      // who looks on sees the first sign first
+    static Effect FromStart(Anim show) => Set(() => show.Time = 0);      // so that the player sees the first sign first
     Effect[] Buttons => [Hide(goPingTu), Show(goAnNiu)];
     Effect[] Dark => [Hide(anNiuLight), Hide(goPlate, goLuanMa)];
 }
@@ -63,17 +63,17 @@ sealed class Dovra_23_1 : RoomPart          // the tall cabinet
     }
 }
 
-sealed class Dovra_23_1_0 : RoomPart        // the hollow in its door
+sealed class Dovra_23_1_0 : RoomPart        // the hollow in the door of the cabinet
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() => Use(0, OpenBtn0, Badge, Sound("lock.click", .7), Sound("unlock", 1.2), Play(anim0)).Else(Sound("ui.no"), Replay(aniHollow));
 }
 
-sealed class Dovra_23_1_1 : RoomPart        // the star pictures: fish, crown, kite, cup
+sealed class Dovra_23_1_1 : RoomPart        // the constellations: fish, crown, kite and cup
 {
     static readonly int[] starPicture = [0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3];
-    static readonly int[] starX = [-2, 0, 0, 0, 2, 2, 2, -2, 0, 2, -2, 0, 2, 0, -2, 0, 2, 0, -2, 0, 2, -2, 0, 2];      // from the middle of its picture, in half steps
+    static readonly int[] starX = [-2, 0, 0, 0, 2, 2, 2, -2, 0, 2, -2, 0, 2, 0, -2, 0, 2, 0, -2, 0, 2, -2, 0, 2];      // from the middle of each constellation, in half steps
     static readonly int[] starY = [0, -2, 0, 2, -2, 0, 2, -1, -1, -1, 1, 1, 1, -2, 0, 0, 0, 2, -1, -1, -1, 1, 1, 1];
     static readonly int[] linkFrom = [0, 1, 1, 2, 2, 3, 4, 5, 7, 7, 8, 8, 9, 10, 11, 13, 14, 15, 15, 18, 18, 19, 19, 20, 21, 22];
     static readonly int[] linkTo = [2, 2, 4, 3, 5, 6, 5, 6, 8, 10, 9, 11, 12, 11, 12, 15, 15, 16, 17, 19, 21, 20, 22, 23, 22, 23];
@@ -88,7 +88,7 @@ sealed class Dovra_23_1_1 : RoomPart        // the star pictures: fish, crown, k
     }
 }
 
-sealed class Dovra_23_2 : RoomPart          // the ticket machine: three astronauts behind round windows
+sealed class Dovra_23_2 : RoomPart          // the ticket machine, with three astronauts behind round windows
 {
     static readonly int[] answerValue = [4, 0, 3];          // 0 dog, 1 monkey, 2 cat, 3 frog, 4 rabbit, 5 panda
 
@@ -121,23 +121,23 @@ sealed class Dovra_23_4 : RoomPart          // the foot of the projector
     }
 }
 
-sealed class Dovra_23_4_0 : RoomPart        // its row of buttons
+sealed class Dovra_23_4_0 : RoomPart        // the row of buttons on the projector
 {
-    static readonly int[] skyOrder = [2, 4, 1, 0, 3];       // sun, moon, star, comet, cloud
+    static readonly int[] skyOrder = [2, 4, 1, 0, 3];       // sun, moon, star, comet and cloud
 
     ClickButton[] butClickS;
 
     protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").OnlyLast().Wrong(null), Sound("gameWin"));
 }
 
-sealed class Dovra_23_5 : RoomPart          // the show-case with a sun of dark glass
+sealed class Dovra_23_5 : RoomPart          // the showcase with a sun of dark glass
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
     protected override void Init() => Press(0, GetMc0, Sound("glass.slide"), Play(anim0, Take(Sun, mc0), Hide(mc0)));
 }
 
-sealed class Dovra_23_6 : RoomPart          // the planet machine. One of its moons is a star
+sealed class Dovra_23_6 : RoomPart          // the planet machine; one of its moons is the star
 {
     ClickButton OpenBtn0; Anim anim0, aniCup, aniBeam; SceneObject anim1; GetStarsButtonV2 star;
 
@@ -155,7 +155,7 @@ sealed class Dovra_23_7 : RoomPart          // six planets on the gate
         Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen));
 }
 
-sealed class Dovra_23_tool_0 : RoomPart     // the sun from below: two batteries are missing
+sealed class Dovra_23_tool_0 : RoomPart     // the underside of the sun, with two batteries missing
 {
     ClickButton openBtn0; Anim anim0; SceneObject goItem;
 

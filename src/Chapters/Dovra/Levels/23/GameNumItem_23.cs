@@ -1,20 +1,20 @@
-/// <summary>Stars that say how many lines they still need. Two taps, or a pull, join two neighbours, once or doubly; a picture comes out when none of its stars needs more.</summary>
-/// <param name="from">Stars that can be joined, each pair once: the one,</param>
-/// <param name="to">and the other.</param>
-/// <param name="lines">How many lines lie between them in the end. That gives the numbers of the stars.</param>
-/// <param name="pictures">The picture of each star.</param>
+/// <summary>Stars that show how many lines they still need. The player connects two neighbours with two taps or by pulling, once or twice. A picture appears when none of its stars needs another line.</summary>
+/// <param name="from">One star of each pair that can be connected.</param>
+/// <param name="to">The other star of each pair.</param>
+/// <param name="lines">The number of lines between each pair in the solution. The numbers of the stars follow from it.</param>
+/// <param name="pictures">The picture that each star belongs to.</param>
 sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, int[] pictures) : PuzzleGame<Numbers, int>(part, new Links(from, to, lines, pictures))
 {
-    ClickButton[] butClick; ClickButton tipBut;     // the stars; the help card
-    SceneObject[][] goNumS, goLine;                 // the numbers of each star, from one; one line and two for each pair
+    ClickButton[] butClick; ClickButton tipBut;     // the stars; the rule card
+    SceneObject[][] goNumS, goLine;                 // the numbers of each star, starting with 1; a single and a double line for each pair
     SceneObject[] goWinShow;                        // the pictures
-    SceneObject goSelect;                           // round the star that was tapped
+    SceneObject goSelect;                           // the ring around the chosen star
     Line pulled;
 
     const int None = -1;
-    const float Faint = .35f;           // lines behind a picture that is whole
+    const float Faint = .35f;           // the lines of a completed picture
     int lastSelectIndex = None;
-    bool isFresh;           // the finger has just chosen the first star
+    bool isFresh;           // true if the current press has chosen the first star
 
     Links Stars => (Links)Rules;
 
@@ -85,7 +85,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
         if (goWinShow.Index().Any(picture => Stars.IsWhole(after, picture.Index) && !Stars.IsWhole(before, picture.Index))) PlayNewSound("appear");
         base.Show(before, link, after, end);
         int joined = pictures[from[link]];
-        if (!Stars.IsWhole(after, joined) && !Stars.Moves(after).Any(other => pictures[from[other]] == joined)) Beckon();      // numbers are left that nothing can use up
+        if (!Stars.IsWhole(after, joined) && !Stars.Moves(after).Any(other => pictures[from[other]] == joined)) Beckon();      // the stars still need lines, but no line is possible any more
     }
 
     protected override void Sound(int link) => PlayNewSound("glass.tap");
@@ -103,7 +103,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
         yield return butClick[to[link]];
     }
 
-    /// <summary>Its state is the number of lines between the stars of each pair.</summary>
+    /// <summary>A state holds the number of lines between the stars of each pair.</summary>
     sealed class Links(int[] from, int[] to, int[] lines, int[] pictures) : IRules<Numbers, int>
     {
         public const int Most = 2;
@@ -124,10 +124,10 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
         public Numbers Apply(Numbers state, int link) => state.With((link, state[link] + 1));
         public bool Solved(Numbers state) => pictures.Distinct().All(picture => IsWhole(state, picture));
 
-        /// <summary>Without the lines of pictures that are not whole.</summary>
+        /// <summary>Keeps only the lines of completed pictures.</summary>
         public Numbers Kept(Numbers state) => new([.. state.Select((count, link) => IsWhole(state, pictures[from[link]]) ? count : 0)]);
 
-        /// <summary>Each picture can be joined in one way only: a line too many leads nowhere.</summary>
+        /// <summary>Each picture has only one solution. If there is a line too many, the result is null.</summary>
         public List<int>? Way(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
             : [.. Enumerable.Range(0, lines.Length).SelectMany(link => Enumerable.Repeat(link, lines[link] - state[link]))];
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A picture in 24 tiles, six by four. Each has one place on the map; dropped anywhere else it flies back.</summary>
+/// <summary>A picture in 24 tiles, six by four. Each tile has one place on the map. If the player drops it anywhere else, it flies back.</summary>
 sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
 {
     const int Columns = 6, Tiles = 24;
@@ -23,7 +23,7 @@ sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
         return MathF.Max(way.X, way.Y) <= cells.CellSize / 2 ? tile : Tray;
     }
 
-    /// <summary>Its state is the cell of each tile, its own or none.</summary>
+    /// <summary>A state holds the cell of each tile: its own, or none.</summary>
     sealed class Map : IRules<Numbers, (int Tile, int Cell)>
     {
         public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Tiles)]);

@@ -1,10 +1,10 @@
-// Level 24: no new umbrella leaves the shop untested; its missing panel, a light in its roof and a march through the model rain bring the key of the giant one before the door.
+// Level 24: no umbrella leaves the shop untested. The player completes a roof, lights it from inside and marches walkers through model rain. That leads to the key of the giant umbrella at the door.
 
 using static Dovra_24;
 
-sealed class Dovra_24 : RoomPart            // the shop: a shut umbrella, as tall as the door, hangs before it
+sealed class Dovra_24 : RoomPart            // the shop; a closed umbrella, as tall as the door, hangs in front of it
 {
-    public const int Slip = 0, Books = 1, Key = 2, Walkers = 3, LastPanel = 4, Stick = 5, Roof = 8;     // things by their id
+    public const int Slip = 0, Books = 1, Key = 2, Walkers = 3, LastPanel = 4, Stick = 5, Roof = 8;     // items by id
     public const int HatWalker = 6, CoatWalker = 7, OtherBook = 9;                                  // rows of further pieces
     public const string BothClues = "Dovra_24_GameInfo4";
 
@@ -33,7 +33,7 @@ sealed class Dovra_24_0 : RoomPart          // the work table
     }
 }
 
-sealed class Dovra_24_0_0 : RoomPart        // the rain board on it
+sealed class Dovra_24_0_0 : RoomPart        // the rain board on the work table
 {
     static readonly int[] winIndex = [2, 0, 1, 2, 0], qiziIndex = [0, 1, 2, 0, 2];      // 0 heavy drops and umbrella, 1 mud and coat, 2 wind and hat
     const int Coat = 1;
@@ -60,9 +60,9 @@ sealed class Dovra_24_1 : RoomPart          // people in the rain, behind wet gl
     }
 }
 
-sealed class Dovra_24_2 : RoomPart          // seven umbrellas with animals for handles; a drawer in the foot of their stand
+sealed class Dovra_24_2 : RoomPart          // seven umbrellas with animal handles, and a drawer in the foot of their stand
 {
-    static readonly int[] answerValue = [3, 6, 0, 5, 2, 4, 1];     // 0 duck, 1 rabbit, 2 elephant, 3 cat, 4 frog, 5 lion, 6 parrot
+    static readonly int[] answerValue = [3, 6, 0, 5, 2, 4, 1];     // the animals in the right order: 0 duck, 1 rabbit, 2 elephant, 3 cat, 4 frog, 5 lion, 6 parrot
 
     ClickButton GetMc0; ClickButton[] passwordObj; SceneObject qizi, suipian; Anim angekaiAnim;
 
@@ -74,7 +74,7 @@ sealed class Dovra_24_2 : RoomPart          // seven umbrellas with animals for 
     }
 }
 
-sealed class Dovra_24_3 : RoomPart          // the sewing corner: the finished roof shades its bare bulb, and each panel throws a picture
+sealed class Dovra_24_3 : RoomPart          // the sewing corner: the finished roof goes over the bare bulb, and each panel casts a picture
 {
     ClickButton OpenBtn0; Anim fangzhidunpai;
 
@@ -83,10 +83,10 @@ sealed class Dovra_24_3 : RoomPart          // the sewing corner: the finished r
             Sound("lock.click", .9), Sound("appear", 1.3), Play(fangzhidunpai));
 }
 
-sealed class Dovra_24_4 : RoomPart          // six pattern books, one long cloud on their backs. Two are missing
+sealed class Dovra_24_4 : RoomPart          // six pattern books, two of them missing, with one long cloud across their spines
 {
-    static readonly int[] startValue = [5, 0, 4, 2, 1, 3];          // which book stands in each place at first
-    static readonly int[] answerBooks = [2, 1, 5, 3, 0, 4];         // the place of each book; 0 and 3 are alike
+    static readonly int[] startValue = [5, 0, 4, 2, 1, 3];          // the book in each place at the start
+    static readonly int[] answerBooks = [2, 1, 5, 3, 0, 4];         // the place of each book; books 0 and 3 are alike
     static readonly int[] alike = [0, 1, 2, 0, 4, 5];
 
     ClickButton OpenBtn0, GetMc0; ClickButton[] passwordObj; SceneObject baojian; Anim fangzhishuAnim, angekaiAnim; GetStarsButtonV2 star;
@@ -101,7 +101,7 @@ sealed class Dovra_24_4 : RoomPart          // six pattern books, one long cloud
     }
 }
 
-sealed class Dovra_24_5 : RoomPart          // the cabinet: a ring that no finger reaches, and a door with keys
+sealed class Dovra_24_5 : RoomPart          // the cabinet: a ring that is out of reach, and a door with keys
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject qiziobj, qizi_1, shueben; Anim guimenzuoAnim, guimenyouAnim;
 
@@ -114,18 +114,18 @@ sealed class Dovra_24_5 : RoomPart          // the cabinet: a ring that no finge
     }
 }
 
-sealed class Dovra_24_5_0 : RoomPart        // its keys, one for each picture of the light
+sealed class Dovra_24_5_0 : RoomPart        // the keys of the cabinet, one for each picture in the light
 {
-    static readonly int[] answerPassword = [2, 5, 0, 6];            // the dark panels of the order slip, counted from the strap
+    static readonly int[] answerPassword = [2, 5, 0, 6];            // the dark panels on the order slip, counted from the strap
 
     ClickButton[] numberClickButton; SceneObject[] shows;
 
     protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: BothClues, sound: "kdb_03_anniu").Sink(8), UseUp(Slip));
 }
 
-sealed class Dovra_24_6 : RoomPart          // the turning table with the unfinished roof
+sealed class Dovra_24_6 : RoomPart          // the turntable with the unfinished roof
 {
-    static readonly int[] fitsAt = [5, 2, 6, 3, 6, 2, 3, 5];        // how far the frame must be turned for each panel
+    static readonly int[] fitsAt = [5, 2, 6, 3, 6, 2, 3, 5];        // for each panel, how far the frame must be turned
     const int Missing = 2;
 
     ClickButton OpenBtn0, GetMc0; SceneObject dunpai; Anim shiyongdunpaiAnim; OnShieidGame game;

@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Five small walkers for five places on a rainy street. Who is set stays there; when all are, they march: who is dressed for the cloud above him stays dry. If one gets wet, all come back; else one reaches the tap.</summary>
-/// <param name="weather">The kind that each place needs.</param>
+/// <summary>Five small walkers for five places on a rainy street. A placed walker stays put. Once all are placed, they march, and those dressed for the weather above them stay dry. If one gets wet, all return. Otherwise one of them reaches the tap.</summary>
+/// <param name="weather">The kind of walker that each place needs.</param>
 /// <param name="kinds">The kind of each walker.</param>
-/// <param name="runner">The kind that goes on to the tap. There is only one of it.</param>
+/// <param name="runner">The kind of the walker that reaches the tap. Only one walker is of this kind.</param>
 sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int runner) : PlacingGame(part, new Street(weather, kinds))
 {
     const float Reach = 95;
     const double StepSeconds = .45, WetSeconds = 1.5, RunSeconds = 2.2;
 
-    ClickButton[] clickShiBing; ClickButton board;      // the walkers, and what lies under them
-    SceneObject[] geziBtn, wet; SceneObject goal;       // the places, the puddle at each, and where the tap is
+    ClickButton[] clickShiBing; ClickButton board;      // the walkers, and the board below them
+    SceneObject[] geziBtn, wet; SceneObject goal;       // the places, the puddle at each place, the position of the tap
 
     protected override void Init()
     {
@@ -88,7 +88,7 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
         await routine.Seconds(StepSeconds);
     }
 
-    /// <summary>Its state is the place of each walker.</summary>
+    /// <summary>A state holds the place of each walker.</summary>
     sealed class Street(int[] weather, int[] kinds) : IRules<Numbers, (int Piece, int Place)>
     {
         public Numbers Start { get; } = new([.. kinds.Select(_ => Tray)]);

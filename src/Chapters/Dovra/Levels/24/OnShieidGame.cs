@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Eight panels lie round the frame of an umbrella roof. A tap turns the frame by an eighth; a panel that is pushed in stays if its hem fits the gap that stands before it.</summary>
-/// <param name="fits">For each panel by how many eighths, counted to the left, the frame must be turned.</param>
-/// <param name="missing">The panel that lies there only when the game begins.</param>
+/// <summary>Eight panels lie around the frame of an umbrella. A tap on the frame turns it by an eighth. A tap on a panel pushes it in, and it stays if it fits the gap in front of it.</summary>
+/// <param name="fits">For each panel, how far the frame must be turned to the left, in eighths.</param>
+/// <param name="missing">The panel that only appears when the game begins.</param>
 sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<Numbers, int>(part, new OnShieidGame.Roof(fits))
 {
     const double TurnSeconds = .8, PushSeconds = .8;
 
     ClickButton[] shieidBtn; ClickButton rotateBtn;     // the panels; the frame
-    SceneObject[] suipianObj;                           // the panels in it, by their gaps
+    SceneObject[] suipianObj;                           // the panels in the frame, by gap
 
     protected override void Init()
     {
@@ -44,7 +44,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
         panel.Raise();
         if (before.Equals(after))
         {
-            // The panel's hem strikes the rib, and it slides back.
+            // The panel hits a rib and slides back.
             panel.MoveTo(Vector2.Lerp(panel.Home, rotateBtn.Home, .8f), PushSeconds).Then(() =>
             {
                 PlayNewSound("ui.no");
@@ -73,7 +73,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
         }
     }
 
-    /// <summary>Its state is how far the frame is turned, from 0 down by 7, 6, 5 …, and for each panel whether it is in.</summary>
+    /// <summary>A state holds the position of the frame, which counts down from 0 to 7, 6, 5 …, and then 1 for each panel that is in.</summary>
     public sealed class Roof(int[] fits) : IRules<Numbers, int>
     {
         public const int Gaps = 8, Turn = Gaps;
@@ -81,7 +81,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
 
         public Numbers Start { get; } = new(new int[1 + Gaps]);
 
-        /// <summary>The gap before a panel when the frame is turned so far.</summary>
+        /// <summary>The gap in front of a panel at a position of the frame.</summary>
         public static int GapOf(int panel, int step) => (panel + step) % Gaps;
 
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Gaps).Where(panel => state[1 + panel] == 0).Append(Turn);
@@ -91,7 +91,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
             if (move == Turn) return state.With((0, (state[0] + Gaps - 1) % Gaps));
             if (state[0] != fits[move]) return state;
             state = state.With((1 + move, 1));
-            return Solved(state) ? state.With((0, 0)) : state;      // the finished roof turns its strap up
+            return Solved(state) ? state.With((0, 0)) : state;      // the finished roof turns until its strap is at the top
         }
 
         public bool Solved(Numbers state) => state.Skip(1).All(isIn => isIn == 1);

@@ -1,4 +1,4 @@
-// Level 25: the sweet maker's door opens only with a key of sugar; sugar, water, crystal and the recipe cook a new one in a mould of glass.
+// Level 25: the sweet maker's door only opens with a key of sugar. The player cooks a new one in a glass mould, from sugar, water, a crystal and the recipe.
 
 using System.Numerics;
 using static Dovra_25;
@@ -6,7 +6,7 @@ using static Dovra_25;
 sealed class Dovra_25 : RoomPart            // the sweet laboratory
 {
     public const int Opener = 0, FlatTin = 1, TallTin = 2, GlassPane = 3, Jug = 5, SugarKey = 6, Slide = 7, Crystal = 9, Card = 10, Water = 11, Sugar = 12;
-    public const int OtherPane = 4, OtherHalf = 8;      // rows of second pieces
+    public const int OtherPane = 4, OtherHalf = 8;      // the rows of the second pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Opener, uses: 2), Row(FlatTin, window: "tool_0"), Row(TallTin, window: "tool_1"), Row(GlassPane, pieces: 2), Row(GlassPane, pieces: 2), Row(Jug), Row(SugarKey),
@@ -17,9 +17,9 @@ sealed class Dovra_25 : RoomPart            // the sweet laboratory
     protected override void Init() => Solved(4, Goto[6], Sound("openDoorSnd"), Play(anim_OpenDoor, Show(Next0)));
 }
 
-sealed class Dovra_25_0 : RoomPart          // the wall cupboard: its four tiles are one long sweet
+sealed class Dovra_25_0 : RoomPart          // the wall cupboard: four tiles make up one long sweet
 {
-    static readonly int[] startValue = [2, 3, 1, 0];        // where each tile stands at first
+    static readonly int[] startValue = [2, 3, 1, 0];        // the place of each tile at the start
 
     ClickButton[] clickPassword; ClickButton GetMc0; SceneObject[] Mc0; Anim anim0_OpenDarkGrid;
 
@@ -42,17 +42,17 @@ sealed class Dovra_25_1 : RoomPart          // the sweet box
     }
 }
 
-sealed class Dovra_25_1_0 : RoomPart        // its five round glasses
+sealed class Dovra_25_1_0 : RoomPart        // the five round glasses of the box
 {
     static readonly int[] crystalRow = [4, 2, 5, 1, 3];     // 0 drop, 1 star, 2 cube, 3 needle, 4 heart, 5 ring
-    static readonly int[] glassPlace = [-245, -158, -55, 65, 205], glassSize = [54, 70, 88, 108, 130];      // they grow from left to right; on the screen they lie about
+    static readonly int[] glassPlace = [-245, -158, -55, 65, 205], glassSize = [54, 70, 88, 108, 130];      // the glasses of the box grow from left to right; on the screen, their sizes are mixed
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, crystalRow, clue: "Dovra_25_GameInfo0", sound: "glass.tap"));
 }
 
-sealed class Dovra_25_2 : RoomPart          // a magnifier before a covered screen: both halves of a slide show what is on it
+sealed class Dovra_25_2 : RoomPart          // a magnifier in front of a covered screen; both halves of a slide show what is on it
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -72,9 +72,9 @@ sealed class Dovra_25_3 : RoomPart          // two tins, and the chest with the 
     }
 }
 
-sealed class Dovra_25_3_0 : RoomPart        // the window: two panes are missing
+sealed class Dovra_25_3_0 : RoomPart        // the window of the chest, with two panes missing
 {
-    static readonly int[] initCurrentMapData = [5, 2, 4, 0, 1, 3];  // the place of each pane at first
+    static readonly int[] initCurrentMapData = [5, 2, 4, 0, 1, 3];  // the place of each pane at the start
     static readonly int[] missingPanes = [1, 4];
 
     ClickButton openBtn0; SceneObject[] moveObjs; Anim anim0; Dovra_25_SwitchGame game;
@@ -87,7 +87,7 @@ sealed class Dovra_25_3_0 : RoomPart        // the window: two panes are missing
     }
 }
 
-sealed class Dovra_25_4 : RoomPart          // the water barrel; something shines under its pebbles
+sealed class Dovra_25_4 : RoomPart          // the water barrel, with something shiny under the pebbles
 {
     const int Draws = 3;
     const float Sinks = 118;
@@ -108,7 +108,7 @@ sealed class Dovra_25_4 : RoomPart          // the water barrel; something shine
             Play(anim0, Set(() => anim0.Pose(0)), If(() => !IsEmpty || !Other<Dovra_25_5>().HasWater, Take(Water, jug))));
         Step(3, Hide(OpenBtn0, OpenBtn1), If(() => !StarIsTaken(), Sound("bubbles", 1.6), Sound("shine", 2.4), Play(anim1, Enable(star), Call(star.Collect))));
 
-        // Whoever waters the flower can draw again, and the hints know that he needs to.
+        // A player who waters the flower can fill the jug again, and hints lead there.
         On(OpenBtn1, Needs(Water), If(() => !Other<Dovra_25_5>().HasWater, Finish(0, actions: 0), Do<Dovra_25_5>(8)), Forget("Dovra_25_GameInfo3"),
             Sound("water.pour", .4), Sound("appear", 1.5), Play(anim_PourWater, Set(() => anim_PourWater.Pose(0)), Do(4, () => watered + 1), Take(Jug, pot)));
     }
@@ -121,7 +121,7 @@ sealed class Dovra_25_4 : RoomPart          // the water barrel; something shine
 sealed class Dovra_25_5 : RoomPart          // the cooking stand
 {
     static readonly int[] checkGameWinIndex = [0, 1, 2, 1, 0, 0, 0, 2, 1, 2, 0, 1];     // three pours for each layer: 0 sugar, 1 water, 2 crystal
-    static readonly int[] checkGameWinValue = [0, 2, 0, 1, 0, 2, 1, 0, 2, 0, 2, 1];     // 0 as it is, 1 shaken, 2 heated
+    static readonly int[] checkGameWinValue = [0, 2, 0, 1, 0, 2, 1, 0, 2, 0, 2, 1];     // 0 untreated, 1 shaken, 2 heated
 
     ClickButton openBtn0, getMc0; SceneObject[] missingObj; SceneObject tipCard, mc0, liquid; Anim aniDone, aniHollow; Dovra_25_TestStandGame game;
 
@@ -132,7 +132,7 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
         game = new(this, checkGameWinIndex, checkGameWinValue);
         var begins = If(() => Did(0, 1, 2, 6), Do(5));
         Use(0, openBtn0, Sugar, Finish(0), Sound("piece.put"), Show(missingObj[0]), begins);
-        // The jug comes back as long as there is water for the flower.
+        // The player gets the jug back as long as there is water for the flower.
         Use(1, openBtn0, Water, Finish(1), Sound("piece.put"), Show(missingObj[1]), If(() => !Other<Dovra_25_4>().IsEmpty, Take(Jug, missingObj[1])), begins);
         Use(2, openBtn0, Crystal, Finish(2), Sound("piece.put"), Show(missingObj[2]), begins);
         Use(6, openBtn0, Card, Finish(3), Sound("paper.put"), Show(tipCard), begins).Else(Sound("ui.no"), Replay(aniHollow));
@@ -144,19 +144,19 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
         Pick(4, getMc0, mc0, SugarKey, Hide(liquid));
     }
 
-    /// <summary>Points to the stand with what the player holds.</summary>
+    /// <summary>For hints: points at the stand if the player has the item.</summary>
     [HintMethod]
     Action? DoHint(int item) => Has(item) ? () => PointAt(openBtn0, item) : null;
 }
 
-sealed class Dovra_25_6 : RoomPart          // the keyhole of icing
+sealed class Dovra_25_6 : RoomPart          // the keyhole in the icing
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, SugarKey, Sound("key.in", .5), Sound("unlock", 1.1), Play(anim0));
 }
 
-sealed class Dovra_25_tool_0 : RoomPart     // the flat tin, a pane inside
+sealed class Dovra_25_tool_0 : RoomPart     // the flat tin, with a pane inside
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -167,7 +167,7 @@ sealed class Dovra_25_tool_0 : RoomPart     // the flat tin, a pane inside
     }
 }
 
-sealed class Dovra_25_tool_1 : RoomPart     // the tall tin: opened it is the sugar
+sealed class Dovra_25_tool_1 : RoomPart     // the tall tin: the player opens it and has the sugar
 {
     ClickButton openBtn0; SceneObject tranItem; Anim anim0;
 

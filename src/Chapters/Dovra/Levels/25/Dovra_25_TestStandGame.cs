@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>Sugar is cooked in a mould of glass. A tap chooses sugar, water or crystal, the next one says where to: into the shaker, over the flame, or into the mould. Three pours make a layer, four layers the key; a wrong layer clouds over, and the mould is empty again.</summary>
-/// <param name="checkGameWinIndex">What is poured, three for each layer: 0 sugar, 1 water, 2 crystal.</param>
-/// <param name="checkGameWinValue">How it was treated: 0 not at all, 1 shaken, 2 heated.</param>
+/// <summary>The player cooks sugar in a glass mould. A tap chooses sugar, water or crystal. The next tap takes it to the shaker, the flame or the mould. Three pours make a layer, and four layers make the key. A wrong layer turns cloudy and empties the mould.</summary>
+/// <param name="checkGameWinIndex">The ingredients, three for each layer: 0 sugar, 1 water, 2 crystal.</param>
+/// <param name="checkGameWinValue">The treatment of each ingredient: 0 none, 1 shaken, 2 heated.</param>
 sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, int>
 {
     const int Kinds = 3, Treatments = 3, Pours = 3, Layers = 4, None = -1;
-    const int Crystal = 2;                          // it can only be poured
+    const int Crystal = 2;                          // it can't be treated
     const int Mould = 0;                            // the stations: mould, shaker, flame
     const double animTime = .4, TreatSeconds = 1.2, TiltSeconds = .25;
-    const float Tilt = -62;                        // to the left, where the jug has its spout
+    const float Tilt = -62;                        // to the left, towards the spout of the jug
 
-    ClickButton[] btns, targetBtns; ClickButton TipsBtn; // what is cooked; the stations, each drawn where a thing comes to; the card
-    SceneObject[] lightObjs, bottleColor, due;      // what is chosen; the mould, pour by pour; the row of the card that is due
-    SceneObject[][] states, glasses;                // how sugar and water were treated; what is in this layer so far
+    ClickButton[] btns, targetBtns; ClickButton TipsBtn; // the ingredients; the stations, drawn where an ingredient arrives; the rule card
+    SceneObject[] lightObjs, bottleColor, due;      // marks the chosen ingredient; the contents of the mould, pour by pour; marks the current row of the card
+    SceneObject[][] states, glasses;                // sugar and water after each treatment; the ingredients in the current layer
     Anim[] anims_UseItem; Anim anim_InfusionBottle, bubble, anim_failure;
 
     public Dovra_25_TestStandGame(RoomPart part, int[] checkGameWinIndex, int[] checkGameWinValue) : base(part, new Recipe([.. checkGameWinIndex.Zip(checkGameWinValue, Code)]))
@@ -97,7 +97,7 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
         PlayNewSound(thing == 1 ? "water.pour" : "sugar.pour");
         anims_UseItem[thing].Flash();
         await routine.Seconds(anims_UseItem[thing].Seconds);
-        // The third one is seen, too, before the layer is judged.
+        // The third pour appears in the mould before the layer is judged.
         var slice = bottleColor[before.Layers * Pours + before.Poured.Count];
         (slice.Active, slice.Alpha) = (true, 0);
         slice.FadeTo(1, animTime);
@@ -124,11 +124,11 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
 
     static int Code(int thing, int treated) => thing * Treatments + treated;
 
-    /// <summary>How the stand stands.</summary>
-    /// <param name="Chosen">Sugar, water or crystal, or -1.</param>
-    /// <param name="Treated">What was done to each.</param>
-    /// <param name="Layers">How many are right.</param>
-    /// <param name="Poured">What is in the next one.</param>
+    /// <summary>The state of the game.</summary>
+    /// <param name="Chosen">The chosen ingredient, or -1.</param>
+    /// <param name="Treated">The treatment of each ingredient.</param>
+    /// <param name="Layers">The number of finished layers.</param>
+    /// <param name="Poured">The ingredients in the current layer.</param>
     public sealed record Bench(int Chosen, Numbers Treated, int Layers, Numbers Poured);
 
     sealed class Recipe(int[] pours) : IRules<Bench, int>

@@ -1,11 +1,11 @@
-// Level 26: a mouse keeps the pizza van's key and gives it up only for a hot slice; the oven bakes one when its tin pizza is whole and turned, and off the van drives.
+// Level 26: a mouse keeps the key of a pizza van and wants a hot slice for it. The oven bakes one once its tin pizza is complete and turned the right way. Then the van drives off.
 
 using static Dovra_26;
 
-sealed class Dovra_26 : RoomPart            // the van, open like a stage
+sealed class Dovra_26 : RoomPart            // the van with its side open like a stage
 {
     public const int Handle = 0, SteeringWheel = 1, VanKey = 2, Tongs = 3, Tile = 4, Cutter = 5, TinSlice = 6, HotSlice = 7, Corkscrew = 11;
-    public const int CounterSlice = 8, JarSlice = 9, CupboardSlice = 10;        // rows of the other tin slices
+    public const int CounterSlice = 8, JarSlice = 9, CupboardSlice = 10;        // the rows of the other tin slices
 
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(SteeringWheel), Row(VanKey), Row(Tongs), Row(Tile), Row(Cutter), Row(TinSlice, pieces: 4), Row(HotSlice),
@@ -20,13 +20,13 @@ sealed class Dovra_26 : RoomPart            // the van, open like a stage
         On(nextButton, Sound("wood.slide"), Sound("horn", 1.5), Sound("engine.start", 1.9), Play(aniDrive, EndLevel()));
     }
 
-    /// <summary>The mouse has bitten another plate out of each copy of the order. Any two show the whole row.</summary>
+    /// <summary>The mouse has bitten a different plate out of each copy of the order. Any two copies show the whole row.</summary>
     public Effect ReadOrder() => If(() => Enumerable.Range(1, 3).Count(copy => CheckGameInfo($"Dovra_26_GameInfo0_{copy}")) > 1, Clue("Dovra_26_GameInfo0"));
 }
 
-sealed class Dovra_26_0() : _Template_PickupItem(Handle);     // the folding table: the oven's handle
+sealed class Dovra_26_0() : _Template_PickupItem(Handle);     // the folding table with the oven's handle
 
-sealed class Dovra_26_1 : RoomPart          // the oven: a tile behind its upper door, a hot slice behind the lower one, a tin slice on top
+sealed class Dovra_26_1 : RoomPart          // the oven: a tile behind the upper door, a hot slice behind the lower one, a tin slice on top
 {
     ClickButton OpenBtn0, GetMc0, butGetItem, butGetItem1; SceneObject mc0, goItem, goItem1; Anim anim0, goOpen;
 
@@ -40,7 +40,7 @@ sealed class Dovra_26_1 : RoomPart          // the oven: a tile behind its upper
     }
 }
 
-sealed class Dovra_26_1_0 : RoomPart        // the tin pizza in its lower door
+sealed class Dovra_26_1_0 : RoomPart        // the tin pizza in the lower door
 {
     static readonly int[] startColorIndex = [1, 1, -1, 1, 1, -1];
 
@@ -54,7 +54,7 @@ sealed class Dovra_26_1_0 : RoomPart        // the tin pizza in its lower door
     }
 }
 
-sealed class Dovra_26_2 : RoomPart          // the flap below the counter: a noodle on five tiles
+sealed class Dovra_26_2 : RoomPart          // the flap below the counter: a noodle across five tiles
 {
     static readonly int[] winCode = [0, 1, 2, 3, 4], curCode = [3, 0, 4, 2, 1];
 
@@ -70,7 +70,7 @@ sealed class Dovra_26_2 : RoomPart          // the flap below the counter: a noo
     }
 }
 
-sealed class Dovra_26_3 : RoomPart          // the pizza box: tongs, and an order in its lid
+sealed class Dovra_26_3 : RoomPart          // the pizza box: tongs inside, and an order in the lid
 {
     ClickButton OpenBtn0, lid, GetMc0; SceneObject mc0; Anim anim0, anim1;
 
@@ -78,11 +78,11 @@ sealed class Dovra_26_3 : RoomPart          // the pizza box: tongs, and an orde
     {
         Use(0, OpenBtn0, Cutter, Sound("scissors", .5), Play(anim0), Show(lid), Finish(0, actions: 1));
         Press(2, lid, Sound("box.open"), Play(anim1, Clue("Dovra_26_GameInfo0_1"), Other<Dovra_26>().ReadOrder()), Show(GetMc0));
-        Pick(1, GetMc0, mc0, Tongs, Finish(0));     // the hint points at the lid first, and goes on to the tongs
+        Pick(1, GetMc0, mc0, Tongs, Finish(0));     // the hint points at the lid first, then at the tongs
     }
 }
 
-sealed class Dovra_26_4 : RoomPart          // the olive jar: a tin slice at its bottom, an order on its far side
+sealed class Dovra_26_4 : RoomPart          // the olive jar: a tin slice at the bottom, an order on the far side
 {
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniTurn;
 
@@ -110,20 +110,20 @@ sealed class Dovra_26_5 : RoomPart          // the cupboard: steering wheel and 
 
         Pick(6, butGetItem2, goItem2, Corkscrew);
         Use(5, butUseItem, Corkscrew, Sound("cork", .8), Play(ani0), Enable(getStarsButtonV2)).Else(Refuse(), Sound("glass.tap"));
-        Start(If(StarIsTaken, Hide(ani0, goItem2, butGetItem2, butUseItem)));       // found before: the bottle stands open
+        Start(If(StarIsTaken, Hide(ani0, goItem2, butGetItem2, butUseItem)));       // if the star was found before, the bottle is open
     }
 }
 
-sealed class Dovra_26_5_0 : RoomPart        // its four plates
+sealed class Dovra_26_5_0 : RoomPart        // the four plates of the cupboard
 {
-    static readonly int[] answerValue = [5, 1, 4, 2];       // corn, mushroom, onion, olive
+    static readonly int[] answerValue = [5, 1, 4, 2];       // corn, mushroom, onion and olive
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_26_GameInfo0", sound: "plate.turn"));
 }
 
-sealed class Dovra_26_6 : RoomPart          // the driver's door: an order behind its mirror
+sealed class Dovra_26_6 : RoomPart          // the driver's door, with an order behind the mirror
 {
     ClickButton OpenBtn0, butUseItem; Anim anim0, aniSlip, aniWheel;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>The tin pizza: tomato on one side of its slices, a leaf on the other. One lever turns it by two slices, one by three.</summary>
-/// <param name="startColorIndex">The side of each slice at first: 1 tomato, -1 leaf.</param>
+/// <summary>A tin pizza, with tomato on one side of each slice and a leaf on the other. One lever turns it by two slices, the other by three.</summary>
+/// <param name="startColorIndex">The side of each slice at the start: 1 tomato, -1 leaf.</param>
 sealed class GameItemRotate_26(RoomPart part, int[] startColorIndex) : PuzzleGame<Numbers, int>(part, new TurningPizza(startColorIndex))
 {
     const int rotateNumLa = 2, rotateNumLv = 3;
     const float oneRota = -360f / TurningPizza.Slices;
-    const double doOneTime = .35, doColorTime = .4;         // a slice further; a slice turns over
+    const double doOneTime = .35, doColorTime = .4;         // for each slice that the pizza turns by; for a slice that flips
 
     ClickButton butGameLa, butGameLv; Anim aniLa, aniLv;    // the levers
     SceneObject tranRotateTarger, goLinghtLa, goLinghtLv; SceneObject[] gameItemS, goColorLa, goColorLv;

@@ -1,16 +1,16 @@
-// Level 27: a washing machine runs over. Its ring and its tap stop the foam; then airer and ironing roller draw the wet sheets aside, and a cart gets out through the back.
+// Level 27: a washing machine overflows. Its ring and its tap stop the foam. Then the airer and the ironing roller pull the wet sheets aside, and a cart gets out through the back.
 
 using System.Numerics;
 using static Dovra_27;
 
-sealed class Dovra_27 : RoomPart            // the launderette. In the machine lives someone who would rather be outside
+sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in the washing machine and wants to get out
 {
-    public const int Ring = 0, HalfWheel = 1, Crank = 2, OtherHalf = 3, Scissors = 4, ZipPull = 5, Sock = 6, Token = 7, AirerPhoto = 8;      // the other half is a row of the same thing
+    public const int Ring = 0, HalfWheel = 1, Crank = 2, OtherHalf = 3, Scissors = 4, ZipPull = 5, Sock = 6, Token = 7, AirerPhoto = 8;      // OtherHalf is the row of the second half
 
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
 
-    const float FoamRises = 190;            // in the units of the machine
+    const float FoamRises = 190;            // in the units of the machine's drawing
 
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
@@ -22,7 +22,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
         Start(Hide(aniGuaiWu));
         Shown(Call(foam.Begin));
         Step(2, Set(foam.Stop));
-        Shown(If(() => Did(0) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, the airer still holds them
+        Shown(If(() => Did(0) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, but the airer still holds them
 
         Step(0, If(() => Did(1), Do(20)));
         Solved(1, Goto[5], Sound("curtain", .3), Play(aniOpen1, If(() => Did(0), Do(20))));
@@ -31,7 +31,7 @@ sealed class Dovra_27 : RoomPart            // the launderette. In the machine l
     }
 }
 
-sealed class Dovra_27_0 : RoomPart          // the basket: what the machine lacks lies on top
+sealed class Dovra_27_0 : RoomPart          // the basket, with the missing parts of the machine on top
 {
     ClickButton[] GetMc; SceneObject[] mc;
 
@@ -53,9 +53,9 @@ sealed class Dovra_27_1 : RoomPart          // the soap box
     }
 }
 
-sealed class Dovra_27_1_0 : RoomPart        // its four wheels
+sealed class Dovra_27_1_0 : RoomPart        // the four wheels of the soap box
 {
-    static readonly int[] answerValue = [0, 5, 4, 2];       // as washing is done: 0 tub, 5 twisted towel, 4 line, 2 iron; not 1 triangle, 3 drum
+    static readonly int[] answerValue = [0, 5, 4, 2];       // the steps of washing: 0 tub, 5 twisted towel, 4 line, 2 iron; not in use: 1 triangle, 3 drum
 
     ClickButton[] clickPassword;
 
@@ -71,11 +71,11 @@ sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag b
         Pick(2, butGetItem, goItem, OtherHalf);
         Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .1, .5), Replay(aniBag));
         Pick(1, GetMc0, mc0, Sock);
-        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(0)));      // what it pulls at hangs in the room
+        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(0)));      // the sheets that the roller pulls hang in the room
     }
 }
 
-sealed class Dovra_27_3 : RoomPart          // the dryer. The sock in it waves
+sealed class Dovra_27_3 : RoomPart          // the dryer, with a waving sock inside
 {
     ClickButton butGetItem, OpenBtn0, GetMc0; SceneObject goItem, mc0; Anim anim0, aniSock;
 
@@ -94,7 +94,7 @@ sealed class Dovra_27_4 : RoomPart          // the winter coat; one of its butto
     protected override void Init() => Pick(1, butGetItem, goItem, Token);
 }
 
-sealed class Dovra_27_4_0 : RoomPart        // its pocket: the label is sewn in, the photo comes along
+sealed class Dovra_27_4_0 : RoomPart        // the coat's pocket: the label stays sewn in, but the player can take the photo
 {
     ClickButton OpenBtn0, GetMc0, label; SceneObject mc0; Anim anim0;
 
@@ -106,10 +106,10 @@ sealed class Dovra_27_4_0 : RoomPart        // its pocket: the label is sewn in,
     }
 }
 
-sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment it can be hung as in the photo
+sealed class Dovra_27_5 : RoomPart          // the airer: once all six garments hang there, they can be arranged like in the photo
 {
-    static readonly int[] hungOn = [3, 0, 4, 2, 5, 1];          // the garment at each place, clockwise from the back: 0 robe, 1 shirt, 2 sock, 3 scarf, 4 mitten, 5 cap
-    static readonly int[] hungAtFirst = [4, 0, 5, 2, 1, 3];     // the place of each garment
+    static readonly int[] hungOn = [3, 0, 4, 2, 5, 1];          // the garment at each place in the solution, clockwise from the back: 0 robe, 1 shirt, 2 sock, 3 scarf, 4 mitten, 5 cap
+    static readonly int[] hungAtFirst = [4, 0, 5, 2, 1, 3];     // the place of each garment at the start
 
     ClickButton butUseItem; SceneObject goSock, photo; Anim ani0, aniHook; GemeRotate_17_27 gameBase;
 
@@ -125,7 +125,7 @@ sealed class Dovra_27_5 : RoomPart          // the airer: with its sixth garment
     Effect Begins => If(() => CheckGameInfo("Dovra_27_GameInfo1"), Show(photo), Ready(gameBase));
 }
 
-sealed class Dovra_27_6 : RoomPart          // the back room: three times past the rolling baskets
+sealed class Dovra_27_6 : RoomPart          // the back room: three rounds past the rolling baskets
 {
     static readonly int[] tracks0 = [170, 510, 1110, 510, 980, 330, 300, 330, 170, 190, 1110, 190], bends0 = [420, 420];
     static readonly int[] tracks1 = [170, 530, 605, 530, 675, 530, 1110, 530, 1110, 350, 170, 350, 170, 210, 1110, 210], bends1 = [440, 440];
@@ -142,7 +142,7 @@ sealed class Dovra_27_6 : RoomPart          // the back room: three times past t
     }
 }
 
-sealed class Dovra_27_7 : RoomPart          // the machine: a ring for its window, a wheel for its tap
+sealed class Dovra_27_7 : RoomPart          // the washing machine: it needs a ring for its window and a wheel for its tap
 {
     ClickButton butUseItem, butUseItem1; Anim ani0, ani01, ani012;
 

@@ -1,22 +1,22 @@
 using System.Numerics;
 
-/// <summary>Three rooms, one after the other, in which a cart must get past <see cref="RollingBaskets"/>. A press on a lane shows it, the next one sends the cart.</summary>
+/// <summary>Three rooms in which a cart must get past <see cref="RollingBaskets"/>. The first press on a lane shows the lane, the second sends the cart.</summary>
 sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : PuzzleGame(part)
 {
     const double PreviewSeconds = .2, DriveInSeconds = .5, CrashSeconds = .5, NextSeconds = .7;
     const float DriveIn = 200;
-    const double Late = .15;                    // how much later a good moment is still one
+    const double Late = .15;                    // a good moment must last at least this long
 
-    ClickButton[] but; SceneObject[] goPathSprite, rooms, baskets, lamps;   // lanes; their pictures, room by room; floors and what rolls there; a lamp for each room
+    ClickButton[] but; SceneObject[] goPathSprite, rooms, baskets, lamps;   // the lanes; their pictures, room by room; the floor of each room, and its baskets; a lamp for each room
     SceneObject[][] gameItemS; SceneObject itemPlayer;
 
     int stage, lane = -1;
     double time;
-    bool isMoving = true, areStill;             // the cart is under way; the baskets make way for it
+    bool isMoving = true, areStill;             // the cart is moving; the baskets stand still for a skip
 
     RollingBaskets Room => stages[stage];
 
-    /// <summary>What is elsewhere each time.</summary>
+    /// <summary>Everything that moves around, so the level doesn't save where it is.</summary>
     public SceneObject[] Wanderers => [itemPlayer, .. gameItemS.SelectMany(room => room)];
 
     protected override bool IsMoving => isMoving;
@@ -71,7 +71,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
         isMoving = false;
     }
 
-    /// <summary>Up the lane, to the door or into a basket.</summary>
+    /// <summary>Drives the cart along the lane, until it reaches the door or hits a basket.</summary>
     async Task Go(Routine routine)
     {
         using var gate = Hold();
@@ -106,7 +106,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
         await Enter(routine);
     }
 
-    /// <summary>The cart comes in from below.</summary>
+    /// <summary>Brings the cart in from below.</summary>
     async Task Enter(Routine routine)
     {
         isMoving = true;
@@ -134,7 +134,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
         foreach (var (i, basket) in gameItemS[stage].Index()) (basket.Position, basket.Rotation) = Room.At(i, time);
     }
 
-    /// <summary>All baskets stand at the ends of their tracks, and the cart drives up the middle.</summary>
+    /// <summary>All baskets stop at the ends of their tracks, and the cart drives along the middle lane.</summary>
     protected override async Task Solve(Routine routine)
     {
         (areStill, time) = (true, 0);

@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>Six garments on a ring. A press sends one peg to lift a garment, a press elsewhere another peg, and both change places.</summary>
+/// <summary>Six garments on a ring. The first press sends an arm to lift a garment, the second sends another arm to a second garment, and the two swap places.</summary>
 /// <param name="start">The place of each garment, clockwise from the back.</param>
-/// <param name="goal">Where each belongs.</param>
+/// <param name="goal">The place of each garment in the solution.</param>
 sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, (int One, int Other)>(part, new Slots(start, goal))
 {
     const double SixthSeconds = .35, LiftSeconds = .45;
     const int Places = 6;
-    const float Back = 0, Lifted = .62f;                         // how far out an arm reaches when it is empty, and when it carries
+    const float Back = 0, Lifted = .62f;                         // how far an arm is extended when it is empty, and when it carries a garment
     static readonly Vector2 ring = new(330, 125), hook = new(0, 22), hang = new(0, 76);
 
-    ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places, the garments
-    SceneObject tranRotateN, tranRotateW, tranMovePosN, tranMovePosW;   // the arms, and the peg at the end of each
+    ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places; the garments
+    SceneObject tranRotateN, tranRotateW, tranMovePosN, tranMovePosW;   // the arms; the peg at the end of each arm
     Arm n, w;
-    int held = -1;                                                  // the place whose garment hangs on the first peg
+    int held = -1;                                                  // the place of the garment on the first peg
 
     protected override double SolveSeconds => 60;
 
@@ -45,7 +45,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override Gesture GestureOf((int One, int Other) move) => butRotate[Now[move.One]];
 
-    /// <summary>Two presses for each exchange, or one if a garment hangs on its peg.</summary>
+    /// <summary>Two presses for each swap, or one if the first peg already holds a garment.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -102,7 +102,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         end();
     });
 
-    /// <summary>An arm turns to a place and takes what hangs there.</summary>
+    /// <summary>Turns an arm to a place and takes the garment there.</summary>
     async Task Lift(Routine routine, Arm arm, int place)
     {
         int sixths = Sixths(arm.Place, place);
@@ -121,7 +121,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         await routine.End(Reach(arm, piece, isLifting: true));
     }
 
-    /// <summary>An arm reaches out to its place and back. The garment hangs on it on the way in, or on the way out.</summary>
+    /// <summary>Extends an arm to its place and pulls it back. When lifting, the garment comes along on the way back; otherwise the arm carries it on the way out.</summary>
     static Tween Reach(Arm arm, SceneObject piece, bool isLifting) => Tween.Start(piece, LiftSeconds, () => t =>
     {
         bool isOut = t < .5f;
@@ -133,7 +133,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override void Sound((int One, int Other) move) => PlayNewSound("Click");
 
-    /// <summary>The shorter way round, at most three sixths.</summary>
+    /// <summary>The shorter way round the ring, at most three sixths.</summary>
     static int Sixths(int from, int to) => (to - from) switch { >= 4 and var far => far - Places, <= -4 and var far => far + Places, var near => near };
 
     static Vector2 PlaceOf(float place)
@@ -150,10 +150,10 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         public float Angle { get; set; }
         public int Place => ((int)MathF.Round(Angle) % Places + Places) % Places;
 
-        /// <summary>How far out its peg is, from the hub to the ring.</summary>
+        /// <summary>How far the peg is out: 0 at the hub, 1 at the ring.</summary>
         public float Reach { get; set; }
 
-        /// <returns>Where its peg is.</returns>
+        /// <returns>The position of the peg.</returns>
         public Vector2 Draw()
         {
             var end = PlaceOf(Angle) * Reach;

@@ -1,8 +1,8 @@
 using System.Numerics;
 
-/// <summary>Baskets roll to and fro on straight tracks; a cart drives one of three lanes between them to a door. All places follow from the time.</summary>
-/// <param name="tracks">Four numbers for each basket: from x and y to x and y.</param>
-/// <param name="bends">How far up the left and the right lane turn to the middle.</param>
+/// <summary>Baskets roll back and forth on straight tracks, while a cart takes one of three lanes to a door. All positions are calculated from the time.</summary>
+/// <param name="tracks">Four numbers for each basket: x and y of both ends of its track.</param>
+/// <param name="bends">The height at which the left and the right lane turn towards the middle.</param>
 sealed class RollingBaskets(int[] tracks, int[] bends)
 {
     public const int Lanes = 3;
@@ -14,7 +14,7 @@ sealed class RollingBaskets(int[] tracks, int[] bends)
 
     public static Vector2 StartOf(int lane) => new(Middle + (lane - 1) * LaneWidth, StartY);
 
-    /// <summary>Where a basket is, and how far it is turned.</summary>
+    /// <summary>The position and rotation of a basket.</summary>
     public (Vector2 Place, float Turn) At(int basket, double time)
     {
         Vector2 from = new(tracks[basket * 4], tracks[basket * 4 + 1]), to = new(tracks[basket * 4 + 2], tracks[basket * 4 + 3]);
@@ -23,7 +23,7 @@ sealed class RollingBaskets(int[] tracks, int[] bends)
         return (Vector2.Lerp(from, to, (float)Math.Min(1, passed / drive)), (float)Math.Max(0, (passed - drive) / HalfTurn) * 180);
     }
 
-    /// <summary>Where the cart is so long after its start. It stops at each corner to turn.</summary>
+    /// <summary>The position of the cart at a time after its start. It stops at each corner to turn.</summary>
     public (Vector2 Place, float Turn, bool IsThere) Drive(int lane, double passed)
     {
         var place = StartOf(lane);
@@ -52,7 +52,7 @@ sealed class RollingBaskets(int[] tracks, int[] bends)
         return false;
     }
 
-    /// <summary>A cart that starts now comes through.</summary>
+    /// <summary>True if a cart that starts now reaches the door.</summary>
     public bool IsFree(int lane, double time)
     {
         const double Step = 1 / 30.0;

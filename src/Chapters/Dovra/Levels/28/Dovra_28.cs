@@ -1,4 +1,4 @@
-// Level 28: the decorators forgot the door. Lamp, brush and paint machine draw it, line by line, and then it opens.
+// Level 28: the decorators forgot the door. A lamp, a brush and a paint machine draw it line by line, and then it opens.
 
 using System.Numerics;
 using static Dovra_28;
@@ -19,11 +19,11 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
         Step(3, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Play(aniLine3, Show(nextButton)));
     }
 
-    /// <summary>The brush is at hand: the tape before a figure comes off by itself.</summary>
+    /// <summary>True if the player has the brush. Then the tape over a figure comes off by itself.</summary>
     public static bool HasBrush => Has(Brush);
 }
 
-sealed class Dovra_28_0 : RoomPart          // the paint machine; its lid is a table until it opens
+sealed class Dovra_28_0 : RoomPart          // the paint machine, whose lid serves as a table until it opens
 {
     ClickButton getMc0, getMc1; SceneObject goBulb, goCrank, goOpen, goClose;
 
@@ -35,7 +35,7 @@ sealed class Dovra_28_0 : RoomPart          // the paint machine; its lid is a t
     }
 }
 
-sealed class Dovra_28_0_0 : RoomPart        // under the lid: the sunflower waits for the sun, the owl for the moon
+sealed class Dovra_28_0_0 : RoomPart        // under the lid: the sunflower needs the sun tin, the owl needs the moon tin
 {
     ClickButton butUseItem, butUseItem1; Anim ani0, ani01, aniPump, aniHollow;
 
@@ -48,9 +48,9 @@ sealed class Dovra_28_0_0 : RoomPart        // under the lid: the sunflower wait
     Effect Both => If(() => Did(0, 1), Sound("paint.pump"), Play(aniPump, Open<Dovra_28>(), Do<Dovra_28>(3)));
 }
 
-sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, and what runs about there
+sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, with something running around below
 {
-    SceneObject[] refuges;      // twice it runs off, then it comes out
+    SceneObject[] refuges;      // the star's hiding places; it runs to both before it comes out
 
     ClickButton getMc0, getMc1; SceneObject goPlug, goTin; Anim aniStars; GetStarsButtonV2 star;
     int clickNum;
@@ -66,7 +66,7 @@ sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, an
     Effect RunTo(Vector2 place) => Move(() => star.MoveTo(place, .9), () => star.Position = place);
 }
 
-sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder wants its plug and its bulb
+sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder, which needs its plug and its bulb
 {
     ClickButton butUseItem, butUseItem1; Anim ani0, anim0, aniOn, aniSwing, aniCable;
 
@@ -79,7 +79,7 @@ sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder wants its 
     Effect Both => If(() => Did(0, 2), Sound("lamp.on"), Play(aniOn, Close(), Do<Dovra_28>(0)));
 }
 
-/// <summary>Dots on the wall, under a tape that comes off as soon as the brush is there.</summary>
+/// <summary>Dots on the wall under a tape. The tape comes off once the player has the brush.</summary>
 abstract class Dots28(int[] stroke) : RoomPart
 {
     SceneObject goWinShow; Anim aniTape, aniStuck; ClickButton clickButton; OneLineGame17_28 game;
@@ -93,7 +93,7 @@ abstract class Dots28(int[] stroke) : RoomPart
         Host(0, game, [Finish(1), Show(goWinShow), .. Painted]);
     }
 
-    /// <summary>What else that does.</summary>
+    /// <summary>Further effects of the finished figure.</summary>
     protected virtual Effect[] Painted => [];
 }
 
@@ -102,14 +102,14 @@ sealed class Dovra_28_3() : Dots28(houseStroke)     // a house
     static readonly int[] houseStroke = [0, 1, 2, 3, 0, 2, 4, 3, 1];
 }
 
-sealed class Dovra_28_4() : Dots28(treeStroke)     // a tree; after it the brush is dry
+sealed class Dovra_28_4() : Dots28(treeStroke)     // a tree; afterwards the brush is dry
 {
     static readonly int[] treeStroke = [4, 2, 0, 1, 3, 2, 7, 3, 5, 7, 4, 6, 5];
 
     protected override Effect[] Painted => [UseUp(Brush)];
 }
 
-sealed class Dovra_28_5 : RoomPart          // the blind: its slats carry pictures in pieces, and the brush lies behind it
+sealed class Dovra_28_5 : RoomPart          // the blind: its slats show pictures in pieces, and the brush is behind it
 {
     static readonly int[] balloonAside = [0, -2, -1, 0];
 

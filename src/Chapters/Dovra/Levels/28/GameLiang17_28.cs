@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>The slats of a blind carry pictures in pieces. They are pushed aside until a wanted picture is whole; then it can be taken off.</summary>
-/// <param name="balloonAside">How far each slat of the balloon must be pushed, from the first one on: else it would come whole with the others.</param>
+/// <summary>The slats of a blind show pictures in pieces. The player pushes the slats sideways until a wanted picture is complete, and then takes it off.</summary>
+/// <param name="balloonAside">The offsets of the balloon's slats relative to the first one. Without them, the balloon would be complete as soon as the other pictures are.</param>
 sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numbers, int>(part, new Slats(balloonAside))
 {
     const float StepWidth = 36;
     const double SlideSeconds = .3, TakeSeconds = .8;
 
-    ClickButton[] butL, butR, butGet;   // the arrows of each slat; a whole picture that shines
-    SceneObject[] liangItemS, aniShowS; // the slats; the pictures that hang beside the blind
-    SceneObject[][] bits;               // for each picture its pieces, from the top
+    ClickButton[] butL, butR, butGet;   // the arrows of each slat; the buttons on complete pictures
+    SceneObject[] liangItemS, aniShowS; // the slats; the wanted pictures beside the blind
+    SceneObject[][] bits;               // the pieces of each picture, from the top
 
     protected override void Init()
     {
@@ -68,12 +68,12 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
 
     static Vector2 PlaceOf(SceneObject thing, int offset) => thing.Home + new Vector2(offset * StepWidth, 0);
 
-    /// <summary>How far each slat is pushed aside, then for each picture whether it is taken.</summary>
+    /// <summary>A state holds the offset of each slat, then 1 for each picture that has been taken.</summary>
     sealed class Slats(int[] balloonAside) : IRules<Numbers, int>
     {
         const int Count = 5, Far = 2;
 
-        /// <summary>Bird, boat and balloon: the slats with their pieces. The balloon is wanted when the bird is taken.</summary>
+        /// <summary>The slats with the pieces of bird, boat and balloon. The balloon is wanted once the bird has been taken.</summary>
         public static readonly int[][] Rows = [[0, 1, 2], [3, 4], [1, 2, 3, 4]];
 
         public Numbers Start { get; } = new(-2, 2, 0, 2, -2, 0, 0, 0);
@@ -97,7 +97,7 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
 
         public bool Solved(Numbers state) => Enumerable.Range(0, Rows.Length).All(picture => IsTaken(state, picture));
 
-        /// <summary>Picture after picture, each where its slats meet soonest.</summary>
+        /// <summary>Solves picture after picture, each at the position that takes the fewest pushes.</summary>
         public List<int> Way(Numbers from)
         {
             var way = new List<int>();

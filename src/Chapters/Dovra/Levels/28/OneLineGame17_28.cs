@@ -1,5 +1,5 @@
-/// <summary>A figure is painted in one go, from dot to dot. A dead end wipes the wall clean.</summary>
-/// <param name="stroke">The dots in the order of one solution; each two neighbours are joined by a line.</param>
+/// <summary>The player paints a figure in one stroke from dot to dot. A dead end wipes the wall clean.</summary>
+/// <param name="stroke">The dots in the order of one solution. A line joins each dot to the next.</param>
 sealed class OneLineGame17_28(RoomPart part, int[] stroke) : StrokeGame(part, new Strokes([stroke]))
 {
     ClickButton[] clickButtonS;         // the dots
@@ -9,6 +9,6 @@ sealed class OneLineGame17_28(RoomPart part, int[] stroke) : StrokeGame(part, ne
     protected override void Init()
     {
         Trace(clickButtonS, tranLine, "brush", tranMaoBi);
-        (Undoes, StartsAnew) = (null, true);        // wet paint stays
+        (Undoes, StartsAnew) = (null, true);        // paint can't be taken back
     }
 }

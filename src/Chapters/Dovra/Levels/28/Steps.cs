@@ -16,9 +16,9 @@ static class Dovra_28_Steps
         Step("28_5", Use("OpenBtn0", Crank)),
         Step("28_5", Pass),
         Step("28_5", Click("GetMc1")),
-        Step("28_3", Use(null, 4)), // its view finishes it, once the item can be used
+        Step("28_3", Use(null, 4)), // finished by the view itself once the player has the brush
         Step("28_3", Pass),
-        Step("28_4", Use(null, 4)), // the same
+        Step("28_4", Use(null, 4)), // the same here
         Step("28_4", Pass),
         Step("28_0_0", Use("OpenBtn0", SunTin)),
         Step("28_0_0", Use("OpenBtn1", MoonTin)),

@@ -1,11 +1,11 @@
-// Level 29: a flytrap with a cold has swallowed the battery of the glass door; weighed leaves, a flask of water and a flame make the tea that opens her mouth.
+// Level 29: a flytrap with a cold has swallowed the battery of the glass door. The player makes tea from weighed leaves, water and a flame, and it opens her mouth.
 
 using static Dovra_29;
 
-sealed class Dovra_29 : RoomPart            // the clinic for plants: the largest patient stands beside the way out
+sealed class Dovra_29 : RoomPart            // the clinic for plants, with the largest patient beside the exit
 {
     public const int Scissors = 0, LeafHalf = 1, RoundLeaves = 2, Key = 3, PointedLeaves = 4, Bulb = 5, Water = 6, Tea = 7, Battery = 8, Card = 9, Recipe = 10, SeedBag = 11;
-    public const int OtherHalf = 11, LongBag = 12, ShortBag = 13;       // rows of pieces
+    public const int OtherHalf = 11, LongBag = 12, ShortBag = 13;       // the rows of the second pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Scissors), Row(LeafHalf, pieces: 2), Row(RoundLeaves), Row(Key), Row(PointedLeaves), Row(Bulb), Row(Water), Row(Tea), Row(Battery), Row(Card),
@@ -16,7 +16,7 @@ sealed class Dovra_29 : RoomPart            // the clinic for plants: the larges
     protected override void Init() => Solved(8, Goto[7], Sound("openDoorSnd"), Play(aniOpen, Show(nextButton)));
 }
 
-sealed class Dovra_29_0 : RoomPart          // the pedal bin: its lid stays up for a moment only
+sealed class Dovra_29_0 : RoomPart          // the pedal bin, whose lid only stays open for a moment
 {
     const double OpenSeconds = 2;
 
@@ -43,7 +43,7 @@ sealed class Dovra_29_0 : RoomPart          // the pedal bin: its lid stays up f
     }
 }
 
-sealed class Dovra_29_1 : RoomPart          // a parcel of seeds, tied up
+sealed class Dovra_29_1 : RoomPart          // a tied-up parcel of seeds
 {
     ClickButton butUseItem; SceneObject goItem, goItem1; Anim ani0;
 
@@ -51,7 +51,7 @@ sealed class Dovra_29_1 : RoomPart          // a parcel of seeds, tied up
         Use(0, butUseItem, Scissors, Sound("scissors", .3, .7), Sound("box.open", 1.1), Play(ani0, Take(OtherHalf, goItem), Take(LongBag, goItem1), Hide(goItem, goItem1)));
 }
 
-sealed class Dovra_29_2 : RoomPart          // the medicine cupboard: a mended leaf opens it
+sealed class Dovra_29_2 : RoomPart          // the medicine cupboard, which opens when its leaf is mended
 {
     ClickButton butUseItem; ClickButton[] GetMc; SceneObject[] mc; Anim ani0;
 
@@ -63,7 +63,7 @@ sealed class Dovra_29_2 : RoomPart          // the medicine cupboard: a mended l
     }
 }
 
-sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: scales, a bowl over a flame, a flap
+sealed class Dovra_29_3 : RoomPart          // the tea table: scales, a bowl over a flame, a flap
 {
     const int RoundUnits = 6, PointedUnits = 4;
 
@@ -86,15 +86,15 @@ sealed class Dovra_29_3 : RoomPart          // the table where tea is mixed: sca
         Step(6, Hide(aniCaoYao6), Sound("leaves"), Play(aniCaoYao6True), Set(() => scales.Did(0)));
         Step(4, Hide(aniCaoYao4), Sound("leaves"), Play(aniCaoYao4True), Set(() => scales.Did(1)));
 
-        // The leaves are warmed first, then water is poured on them.
+        // First the player warms the leaves, then pours water on them.
         On(butWan, If(() => !Did(4, 6), CantDo()).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
         Step(9, Sound("match"), Play(aniChong, Show(goCaoYaoC)), Set(() => scales.Did(2)));
-        // Whoever read the recipe on its shelf and left it there needs it no more, either.
+        // This also removes the recipe if the player only read it on its shelf.
         Win(7, scales, Do<Dovra_29_4>(0), UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
         Pick(8, butGetItem, goItem, Tea, Hide(aniChong));
     }
 
-    /// <summary>Leaves that are not as heavy as the weights go back into their jar.</summary>
+    /// <summary>Leaves that weigh less or more than the weights go back into their jar.</summary>
     Effect Weigh(int step, int leaves, int units, Anim pours) =>
         If(() => scales.Units == 0, CantDo()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
             If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Call(scales.Doubt), Rewind(pours), Call(() => scales.Weigh(0))))));
@@ -113,16 +113,16 @@ sealed class Dovra_29_4 : RoomPart          // the tea shelf: the recipe, pointe
 
     protected override void Init()
     {
-        Shown(Clue("Dovra_29_GameInfo0"));          // it stands there to be read, taken or not
+        Shown(Clue("Dovra_29_GameInfo0"));          // the player can read the recipe without taking it
         Pick(0, GetMc[0], mc[0], Recipe);
         Pick(1, GetMc[1], mc[1], PointedLeaves);
     }
 }
 
-sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp. It also brings out the blue prints below them
+sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp, which also reveals the blue prints below them
 {
     static readonly int[] winIndexs = [3, 1, 2, 0, 2];          // 0 bud, 1 half open, 2 open, 3 asleep
-    static readonly int[] printedPots = [2, 4, 0, 1, 3];        // which pot each blue print is for: dots count them
+    static readonly int[] printedPots = [2, 4, 0, 1, 3];        // the pot for each blue print, which has as many dots
 
     ClickButton butUseItem, butGetItem; ClickButton[] butClickHuas; SceneObject goItemShow, goItemHide, goItem; Anim ani0, aniShow, aniOpen;
 
@@ -138,7 +138,7 @@ sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp. It al
 sealed class Dovra_29_5_0 : RoomPart        // the front of the glass case
 {
     static readonly int[] mapType = [5, 2, 3, 1, 5, 1, 2, 4, 3, 1, 2, 4];       // 1 torch flower, 2 cup flower, 3 leaf, 4 thistle, 5 wheat
-    static readonly int[] bags = [3, 151, 4, 5, 2, 312, 31, 1, 24];             // what is on them; three hang on each rail
+    static readonly int[] bags = [3, 151, 4, 5, 2, 312, 31, 1, 24];             // the pictures on each bag; three bags hang on each rail
     static readonly int[] firstPlaces = [0, 5, 9, 3, 5, 7, 3, 6, 9], winPosIndex = [2, 3, 11, 0, 1, 8, 2, 5, 6];
     static readonly int[] missingBags = [1, 8];
 
@@ -152,7 +152,7 @@ sealed class Dovra_29_5_0 : RoomPart        // the front of the glass case
     }
 }
 
-sealed class Dovra_29_6 : RoomPart          // the patient
+sealed class Dovra_29_6 : RoomPart          // the flytrap
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniSneeze;
 
@@ -163,7 +163,7 @@ sealed class Dovra_29_6 : RoomPart          // the patient
     }
 }
 
-sealed class Dovra_29_7 : RoomPart          // the box of the glass door: for a battery it gives a card, and opens for that
+sealed class Dovra_29_7 : RoomPart          // the box of the glass door: it returns a card for the battery, and the card opens it
 {
     ClickButton butUseItem, butUseItem1; SceneObject goItem; Anim ani0, ani01;
 

@@ -1,21 +1,21 @@
 using System.Numerics;
 
-/// <summary>Seed bags on rails before columns with a picture each. The finger pulls them sideways; none passes another.</summary>
+/// <summary>Seed bags on rails in front of columns, each with a picture. The player pulls the bags sideways, and they can't pass each other.</summary>
 /// <param name="columns">The picture of each column.</param>
-/// <param name="bags">The pictures on each bag as digits: 151 covers three columns. Three of them hang on each rail.</param>
-/// <param name="places">The first column of each bag at the beginning.</param>
-/// <param name="winPosIndex">The first column of each bag when all is right.</param>
+/// <param name="bags">The pictures on each bag as digits. 151, for example, covers three columns. Three bags hang on each rail.</param>
+/// <param name="places">The first column of each bag at the start.</param>
+/// <param name="winPosIndex">The first column of each bag in the solution.</param>
 sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] places, int[] winPosIndex) : NotchGame(part, new SeedRails(columns, bags, places, winPosIndex))
 {
     const float ColumnWidth = 92;
 
-    ClickButton[] dragItems; SceneObject[] goLightS, goClickLights;     // the bags; the lamps over the columns; the frame of a bag in hand, for each width
+    ClickButton[] dragItems; SceneObject[] goLightS, goClickLights;     // the bags; the lamps above the columns; the frame around a held bag, one for each width
 
     SeedRails Rails => (SeedRails)Rules;
 
     protected override void Init() => Pull(dragItems, _ => new(ColumnWidth, 0), "yek29_HuaDong");
 
-    protected override void Sound((int Piece, int To) move) { } // heard when it is taken, and while it slides
+    protected override void Sound((int Piece, int To) move) { } // Mark plays the sound as soon as the player takes a bag
 
     protected override void Mark(int bag, bool isHeld)
     {
@@ -27,7 +27,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
     {
         foreach (var (bag, button) in dragItems.Index())
         {
-            button.Position = button.Home + new Vector2((at[bag] - places[bag]) * ColumnWidth, 0); // they are drawn where they hang at the beginning
+            button.Position = button.Home + new Vector2((at[bag] - places[bag]) * ColumnWidth, 0); // the bags are drawn in their starting positions
             if (button.IsInHand) goClickLights[Rails.WidthOf(bag) - 1].Position = button.Position;
         }
     }
@@ -46,7 +46,7 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
     });
 }
 
-/// <summary>What hangs on rails before columns. The board is the first column of each bag.</summary>
+/// <summary>The rules for the bags on their rails. A state holds the first column of each bag.</summary>
 sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IRules<Numbers, (int Piece, int To)>
 {
     const int PerRail = 3;
@@ -57,7 +57,7 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
 
     public int WidthOf(int bag) => pictures[bag].Length;
 
-    /// <summary>The first and the last column that a bag can be pulled to.</summary>
+    /// <summary>The first and the last column that a bag can reach.</summary>
     public (int First, int Last) RoomFor(Numbers state, int bag) =>
         (bag % PerRail == 0 ? 0 : state[bag - 1] + WidthOf(bag - 1), (bag % PerRail == PerRail - 1 ? columns.Length : state[bag + 1]) - WidthOf(bag));
 
@@ -73,8 +73,8 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
 
     public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.To));
 
-    /// <summary>A bag hangs there, and all that do show the column's own picture.</summary>
-    /// <param name="isThere">Some may still be missing.</param>
+    /// <summary>True if at least one bag hangs in front of the column, and all of them show its picture there.</summary>
+    /// <param name="isThere">Tells which bags are in the game already. Without it, all are.</param>
     public bool IsLit(Numbers state, int column, Func<int, bool>? isThere = null)
     {
         char[] seen = [.. pictures.Index().Where(bag => isThere?.Invoke(bag.Index) != false && column >= state[bag.Index] && column < state[bag.Index] + bag.Item.Length).Select(bag => bag.Item[column - state[bag.Index]])];
@@ -83,7 +83,7 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
 
     public bool Solved(Numbers state) => Enumerable.Range(0, columns.Length).All(column => IsLit(state, column));
 
-    /// <summary>As they cannot pass each other, one of them can always go straight to its place.</summary>
+    /// <summary>The bags can't pass each other, so one of them can always go straight to its place.</summary>
     public List<(int Piece, int To)>? Way(Numbers from)
     {
         var way = new List<(int Piece, int To)>();

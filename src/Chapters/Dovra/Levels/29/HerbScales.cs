@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Scales for a recipe: dotted weights on the left pan, herbs on the right one. Each herb is weighed, then the bowl is warmed, then water is poured in: only that brews the tea.</summary>
+/// <summary>Scales for a recipe: dotted weights on the left pan, herbs on the right. The player weighs each herb, then warms the bowl, then adds water.</summary>
 sealed class HerbScales : Latchlight.Lock
 {
     const float DegreesPerUnit = 2;
@@ -11,14 +11,14 @@ sealed class HerbScales : Latchlight.Lock
     readonly SceneObject beam, left, right;
     readonly Func<IEnumerable<Gesture>> rest;
     readonly (int Deed, int Units, Gesture Pours)[] herbs;
-    readonly List<int> laid = [];       // weights on the left pan, each in its own place
+    readonly List<int> laid = [];       // the weights on the left pan, in the order they came
     int herbUnits;
 
-    /// <param name="weights">Number i weighs i + 1 units.</param>
-    /// <param name="back">The left pan: gives back the weight that came last. A press on a weight gives back that one.</param>
-    /// <param name="left">The left pan's picture, drawn on its hook as the right one.</param>
-    /// <param name="herbs">Which deed each is, its units and how it is poured.</param>
-    /// <param name="rest">What is left to do when both are weighed.</param>
+    /// <param name="weights">Weight number i weighs i + 1 units.</param>
+    /// <param name="back">The left pan. A press on it returns the last weight. A press on a weight returns that one.</param>
+    /// <param name="left">The picture of the left pan, drawn on its hook like the right one.</param>
+    /// <param name="herbs">For each herb: its deed, its units and how to pour it.</param>
+    /// <param name="rest">The remaining gestures once both herbs are weighed.</param>
     public HerbScales(RoomPart part, ClickButton[] weights, ClickButton back, SceneObject beam, SceneObject left, SceneObject right, string clue, (int Deed, int Units, Gesture Pours)[] herbs, Func<IEnumerable<Gesture>> rest)
         : base(part, [0, 0, 0, 0], [1, 1, 1, 1], clue)
     {
@@ -39,30 +39,30 @@ sealed class HerbScales : Latchlight.Lock
         }
     }
 
-    /// <summary>What lies on the left pan.</summary>
+    /// <summary>The total weight on the left pan.</summary>
     public int Units => laid.Sum(weight => weight + 1);
 
-    /// <summary>One of the things that the recipe asks for is done.</summary>
+    /// <summary>Marks one thing that the recipe asks for as done.</summary>
     public void Did(int deed)
     {
         Now[deed] = 1;
         Judge();
     }
 
-    /// <summary>This much lies on the right pan now. It ends when the player has seen what that does.</summary>
+    /// <summary>Puts this weight on the right pan. The tween ends once the player has had time to see the result.</summary>
     public Tween Weigh(int units)
     {
         herbUnits = units;
         return Tilt(LookSeconds);
     }
 
-    /// <summary>The recipe wants another amount: the weights are not right.</summary>
+    /// <summary>Shakes the weights, because the recipe asks for a different amount.</summary>
     public void Doubt()
     {
         foreach (int weight in laid) weights[weight].Shake();
     }
 
-    protected override bool HasFanfare => false; // the tea has not been drunk yet
+    protected override bool HasFanfare => false; // the patient hasn't had her tea yet
 
     void Lay(int weight)
     {
@@ -100,7 +100,7 @@ sealed class HerbScales : Latchlight.Lock
         return Tween.Start(beam, TiltSeconds + rest, () => t => Stand(float.Lerp(from, to, MathF.Min(1, t * whole))));
     }
 
-    /// <summary>The pans hang from the beam's ends, and the weights ride along.</summary>
+    /// <summary>Moves the pans with the ends of the beam, and the weights with their pan.</summary>
     void Stand(float angle)
     {
         beam.Rotation = angle;

@@ -1,16 +1,16 @@
-// Level 30: a brewer wants to see the town from above the fog; a mended ram, a whole picture and five herbs make a lemonade that lifts a barrel through the hatch.
+// Level 30: a brewer wants to see the town from above the fog. A mended ram, a completed picture and five herbs lead to a lemonade that lifts a barrel through the hatch.
 
 using static Dovra_30;
 
 sealed class Dovra_30 : RoomPart            // the lemonade cellar
 {
     public const int MendedHorn = 1, Recipe = 2, Key = 3, Tile = 4, Bottle = 5, Herbs = 10, Gem = 11, Brew = 13;
-    public const int Horn = 0, Tape = 1, HerbsRow = 6, GemRow = 7, BrewRow = 8;     // rows that are not called like their thing
+    public const int Horn = 0, Tape = 1, HerbsRow = 6, GemRow = 7, BrewRow = 8;     // rows whose names differ from their items
 
     static readonly ToolItem[] Items = Table(
         Row(MendedHorn, pieces: 2), Row(MendedHorn, pieces: 2), Row(Recipe, info: "GameInfo6"), Row(Key), Row(Tile), Row(Bottle), Row(Herbs), Row(Gem), Row(Brew));
 
-    Anim feitianAnim, xingxingshan; NextButton next;       // the flight itself is the way out: nobody presses one
+    Anim feitianAnim, xingxingshan; NextButton next;       // the level ends with the flight, so the player never presses the exit
 
     protected override void Init()
     {
@@ -20,7 +20,7 @@ sealed class Dovra_30 : RoomPart            // the lemonade cellar
     }
 }
 
-sealed class Dovra_30_0 : RoomPart          // the pilot's box: under the cap lie tape and the star
+sealed class Dovra_30_0 : RoomPart          // the pilot's box, with tape and the star under the cap
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject jiaodai, yaoshuiping, yaocao; Anim mofamaoAnim, heziAnim, strawAnim; GetStarsButtonV2 star;
 
@@ -35,9 +35,9 @@ sealed class Dovra_30_0 : RoomPart          // the pilot's box: under the cap li
     }
 }
 
-sealed class Dovra_30_0_0 : RoomPart        // its lid
+sealed class Dovra_30_0_0 : RoomPart        // the lid of the box
 {
-    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [3, 4, 1, 2];       // of cork, bubble, lemon, leaf
+    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [3, 4, 1, 2];       // the nests of cork, bubble, lemon and leaf
 
     ClickButton openBtn0; SceneObject baoshi; Anim useBaoshiAnim; OnMagicObjMoveWay game;
 
@@ -49,7 +49,7 @@ sealed class Dovra_30_0_0 : RoomPart        // its lid
     }
 }
 
-sealed class Dovra_30_1 : RoomPart          // the ram on his keg: with one horn he shows himself to nobody
+sealed class Dovra_30_1 : RoomPart          // the ram on his keg, who hides because he has lost a horn
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject angeyaoshi; Anim bengdaiAnim, yangtouAnim, aniShy;
 
@@ -73,7 +73,7 @@ sealed class Dovra_30_2 : RoomPart          // the small iron door
     }
 }
 
-sealed class Dovra_30_3 : RoomPart          // a shelf behind a picture that slides away when it is whole
+sealed class Dovra_30_3 : RoomPart          // a shelf behind a picture, which slides away once it is complete
 {
     ClickButton getMc0; SceneObject juanzhou; Anim shuguiAnim;
 
@@ -87,8 +87,8 @@ sealed class Dovra_30_3 : RoomPart          // a shelf behind a picture that sli
 
 sealed class Dovra_30_3_0 : RoomPart        // the picture, in pieces
 {
-    static readonly int[] turns = [1, 3, 2, 0, 1, 2, 3, 1];         // how many quarters each tile is turned at first
-    static readonly int[] ledge = [5, 2, 7, 0, 3, 6, 1, 4];         // and its place in the row below
+    static readonly int[] turns = [1, 3, 2, 0, 1, 2, 3, 1];         // the quarter turns of each tile at the start
+    static readonly int[] ledge = [5, 2, 7, 0, 3, 6, 1, 4];         // the place of each tile in the row below the picture
 
     ClickButton openBtn0; Anim useSuipianAnim; OnPictureGame game;
 
@@ -111,11 +111,11 @@ sealed class Dovra_30_4 : RoomPart          // the chest
     }
 }
 
-sealed class Dovra_30_4_0 : RoomPart        // its wheels, each under the thing that bears its sign
+sealed class Dovra_30_4_0 : RoomPart        // the wheels of the chest, each under an object that has its sign
 {
-    const int CluesNeeded = 3;              // the last wheel can be tried out
+    const int CluesNeeded = 3;              // players can try out the last wheel
 
-    static readonly int[] answerValue = [2, 4, 1, 3];               // cap, ram, picture, iron door
+    static readonly int[] answerValue = [2, 4, 1, 3];               // cap, ram, picture and iron door
     static readonly string[] strArr = ["Dovra_30_GameInfo0", "Dovra_30_GameInfo1", "Dovra_30_GameInfo2", "Dovra_30_GameInfo3"];
 
     ClickButton[] clickPassword;
@@ -141,13 +141,13 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         Loop("kdb_30_maopao", volume: .4);
         Pick(0, getMc0, yangjiao, Horn);
         Use(1, openBtn0, Herbs, Sound("leaves"), Play(useCaoyaoAnim, Hide(useCaoyaoAnim), Show(caoyao)));
-        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(yanwu, "kdb_30_yaocaishibai").WinAfter(1.4);     // the last one drops and colours the brew
+        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(yanwu, "kdb_30_yaocaishibai").WinAfter(1.4);     // the last herb drops and colours the brew first
         foreach (var herb in clickBtns) On(herb, Call(() => Clock.instance.After(this, DropSeconds, Colour)));
         Win(2, herbs, UseUp(Recipe), Sound("shine"), Hide(caoyao), Set(() => brew.Pose(1)), Show(openBtn1));
         Use(3, openBtn1, Bottle, Sound("water.pour", .7), Sound("cork", 2), Play(yaoshuipingAni, Take(BrewRow, yaoshuiping), Hide(yaoshuiping)));
     }
 
-    /// <summary>Each right herb takes the brew a colour further; after a wrong one it is clear water.</summary>
+    /// <summary>Each right herb gives the brew its next colour. A wrong one turns it back into clear water.</summary>
     void Colour()
     {
         if (Did(2)) return;
@@ -158,7 +158,7 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
     }
 }
 
-sealed class Dovra_30_6 : RoomPart          // the barrel, its funnel dry
+sealed class Dovra_30_6 : RoomPart          // the barrel with its dry funnel
 {
     ClickButton openBtn0; Anim useyaoshuiAnim;
 

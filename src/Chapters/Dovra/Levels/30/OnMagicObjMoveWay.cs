@@ -1,6 +1,6 @@
-/// <summary>Four charms on five nests. A gem joins two or three of them. Four signs show which ones it can join, and lead there at once; two arrows go from one to the next. On a joined nest a charm can run over the gem to the free one.</summary>
-/// <param name="start">The nest of each charm at first.</param>
-/// <param name="goal">The nest that has its shape.</param>
+/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time. Four signs show and choose the possible connections, and two arrows switch to the next one. A charm on a connected nest can run across the gem to the free one.</summary>
+/// <param name="start">The nest of each charm at the start.</param>
+/// <param name="goal">The nest with the shape of each charm.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))
 {
     const double RunSeconds = .5, TurnSeconds = .5;
@@ -22,7 +22,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
 
     protected override void Sound(int move)
     {
-        if (move >= JoinedNests.Back) PlayNewSound("kdb_03_anniu"); // a charm is heard when it lies
+        if (move >= JoinedNests.Back) PlayNewSound("kdb_03_anniu"); // charms make their sound when they arrive
     }
 
     protected override void Draw(Numbers state)
@@ -62,7 +62,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         }));
     }
 
-    /// <summary>Where no joined nest is free, all charms on them tremble; one on another nest trembles alone.</summary>
+    /// <summary>If no connected nest is free, all charms on connected nests tremble. A charm on any other nest trembles alone.</summary>
     protected override void Refuse(int nest)
     {
         int[] joined = JoinedNests.Ways[Now[0]];
@@ -72,10 +72,10 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         foreach (int charm in stuck) moveObj[charm].Shake();
     }
 
-    /// <summary>Its state is the way that is open, and after it the nest of each charm.</summary>
+    /// <summary>A state holds the current connection, then the nest of each charm.</summary>
     sealed class JoinedNests(int[] start, int[] goal) : IRules<Numbers, int>
     {
-        public const int Nests = 5, Back = Nests, On = Back + 1, To = On + 1;      // moves: a nest is tapped, an arrow, or the sign of a way
+        public const int Nests = 5, Back = Nests, On = Back + 1, To = On + 1;      // moves: a tap on a nest, an arrow or the sign of a connection
 
         public static readonly int[][] Ways = [[0, 2, 3], [0, 4], [1, 2], [1, 4]];
 

@@ -1,11 +1,11 @@
-/// <summary>Eight tiles of a picture on the ledge under its frame. The last one that was touched shines, and two buttons turn it.</summary>
-/// <param name="turned">How many quarters each is turned to the right at first.</param>
+/// <summary>Eight tiles of a picture on the ledge under its frame. The tile that was touched last shines, and two buttons rotate it.</summary>
+/// <param name="turned">The quarter turns to the right of each tile at the start.</param>
 sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
     ClickButton[] clickBtn, rotateBtn; SceneObject[] gaoLiang;
     int clickIndex;
 
-    /// <summary>The one that was missing. It is chosen at first, so that the buttons show at once what they do.</summary>
+    /// <summary>The tile that was missing. It is chosen at the start, so that the buttons have something to rotate.</summary>
     public ClickButton LastTile => clickBtn[^1];
 
     protected override void Init()
@@ -27,7 +27,7 @@ sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turn
 
     void Choose(int tile) => gaoLiang.Only(clickIndex = tile);
 
-    /// <summary>One that has settled is chosen no more.</summary>
+    /// <summary>A tile that has reached its place is no longer chosen.</summary>
     protected override void Look(Numbers state)
     {
         base.Look(state);

@@ -1,7 +1,7 @@
-/// <summary>Four lamps in a box. A painted wire leads from each switch to the lamps that it changes; all must burn.</summary>
+/// <summary>Four lamps in a box. Painted wires lead from each switch to the lamps that it changes. All lamps must be lit.</summary>
 sealed class DengpaoConnectGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0], goal: [1, 1, 1, 1], steps: 2, connectIndex))
 {
-    const double RunSeconds = .6;       // of the current, from the switch to its lamps
+    const double RunSeconds = .6;       // the time that the current takes from the switch to the lamps
 
     static readonly int[][] connectIndex = [[1, 1, 0, 1], [0, 1, 1, 1], [0, 0, 1, 1], [0, 0, 0, 1]];
 

@@ -1,4 +1,4 @@
-// Level 31: the drinks machine has swallowed the key of the park gate; three drinks, hidden round the square, buy it back.
+// Level 31: a drinks machine has swallowed the key of the park gate. The player finds three drinks around the square and gets it back.
 
 using static Dovra_31;
 
@@ -15,10 +15,10 @@ sealed class Dovra_31 : RoomPart            // the square at night
     protected override void Init() => Solved(5, Goto[7], Sound("openDoorSnd"), Play(kaimenAnim, Show(next)));
 }
 
-sealed class Dovra_31_0 : RoomPart          // the telephone: who is called shows five pictures
+sealed class Dovra_31_0 : RoomPart          // the telephone: the call shows five pictures
 {
     static readonly int[] winCode = [7, 9, 5, 8, 1, 4];
-    static readonly int[] noteOrder = [3, 0, 5, 2, 4, 1];       // the digits as the note has them
+    static readonly int[] noteOrder = [3, 0, 5, 2, 4, 1];       // the digits in the order of the note
 
     ClickButton getMc0; ClickButton[] buttons; SceneObject luosidao, tranRotateTarger; SceneObject[] lamps; Anim zimuAnim;
 
@@ -30,7 +30,7 @@ sealed class Dovra_31_0 : RoomPart          // the telephone: who is called show
     }
 }
 
-sealed class Dovra_31_1 : RoomPart          // the fence: one board is the cover of the fairy lights
+sealed class Dovra_31_1 : RoomPart          // the fence, where one board is the cover of the fairy lights
 {
     ClickButton openBtn0, getMc0; SceneObject muban, lanseyinliao; Anim luosiAnim;
 
@@ -56,7 +56,7 @@ sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
     }
 }
 
-sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls five birds, five little clocks keep their hours. In the puddle lies the star
+sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls five birds, and five small clocks show their hours; the star lies in the puddle
 {
     const double FirstCall = .7, NextCall = 1.26;
 
@@ -65,7 +65,7 @@ sealed class Dovra_31_3 : RoomPart          // the bird clock: its hand calls fi
     protected override void Init()
     {
         Shown(If(() => Did(0) && !Did(1), Meanwhile(After(.6, Replay(aniTwitch)))));
-        Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1), Meanwhile(Replay(aniTwitch)));      // it wants to turn
+        Use(0, openBtn0, Hand, Sound("kdb_31_anzhuang"), Show(zhizhenAnim, openBtn1), Meanwhile(Replay(aniTwitch)));      // the hand twitches to show that it can be turned
         Press(1, openBtn1, [Clue("Dovra_31_GameInfo0"), .. Dovra_31_4_0.answerPassword.Select((bird, i) => Sound(Dovra_31_4_0.yinfuSnd[bird], FirstCall + i * NextCall)), Play(zhizhenAnim)]);
     }
 }
@@ -81,7 +81,7 @@ sealed class Dovra_31_4 : RoomPart          // the street piano
     }
 }
 
-sealed class Dovra_31_4_0 : RoomPart        // its keys, each with a bird
+sealed class Dovra_31_4_0 : RoomPart        // the keys of the piano, each with a bird
 {
     public static readonly int[] answerPassword = [2, 5, 0, 4, 1];         // 0 robin, 1 crow, 2 owl, 3 parrot, 4 hen, 5 duck
     public static readonly string[] yinfuSnd = ["gangqin0", "gangqin1", "gangqin2", "gangqin3", "gangqin4", "gangqin5"];
@@ -96,7 +96,7 @@ sealed class Dovra_31_4_0 : RoomPart        // its keys, each with a bird
     }
 }
 
-sealed class Dovra_31_5 : RoomPart          // the poster column: there is a room in it
+sealed class Dovra_31_5 : RoomPart          // the poster column, with a room inside
 {
     ClickButton getMc0_Point; SceneObject mc0_Point; Anim anim0_RotateStone;
 
@@ -107,7 +107,7 @@ sealed class Dovra_31_5 : RoomPart          // the poster column: there is a roo
     }
 }
 
-sealed class Dovra_31_5_0 : RoomPart        // its rings: hat, face, coat, legs, shoes
+sealed class Dovra_31_5_0 : RoomPart        // the rings of the column: hat, face, coat, legs, shoes
 {
     static readonly int[] answerValue = [4, 1, 3, 0, 2];    // 0 captain, 1 clown, 2 diver, 3 cook, 4 knight
     static readonly int[] atFirst = [2, 0, 4, 1, 3];
@@ -119,7 +119,7 @@ sealed class Dovra_31_5_0 : RoomPart        // its rings: hat, face, coat, legs,
 
 sealed class Dovra_31_6 : RoomPart          // the drinks machine
 {
-    // Drinks and shelves have the same numbers at first: 0 cup, 1 can, 2 bottle. Three of them are missing.
+    // Each drink starts on the shelf with its own number. The kinds are 0 cup, 1 can, 2 bottle. Three drinks are missing.
     static readonly int[] drinkType = [0, 0, 0, 0, 1, 2, 1, 1, 2, 2, 2, 2, 2, 1];
     static readonly int[] pipeFrom = [0, 0, 1, 1, 1, 1, 2, 2, 3, 3, 3, 4, 4, 5, 6, 8, 8, 9, 9, 9, 10, 10, 10, 11];
     static readonly int[] pipeTo = [1, 3, 2, 3, 4, 5, 5, 13, 4, 6, 7, 5, 7, 13, 7, 9, 13, 10, 11, 13, 11, 12, 13, 12];

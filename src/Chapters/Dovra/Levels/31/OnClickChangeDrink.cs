@@ -1,13 +1,13 @@
-/// <summary>Drinks on shelves that are joined by pipes. Two change places; a pipe between two of the same kind drips, and none may.</summary>
-/// <param name="drinkType">The kind of each drink. At first each stands on the place of its own number.</param>
-/// <param name="from">Where each pipe begins.</param>
-/// <param name="to">Where it ends.</param>
-/// <param name="clue">Where the view keeps how the player has left them: there are several ways.</param>
+/// <summary>Drinks on shelves that are connected by pipes. Two drinks at a time swap places. A pipe between two drinks of the same kind drips, and no pipe may drip.</summary>
+/// <param name="drinkType">The kind of each drink. At the start, each drink is on the shelf with its own number.</param>
+/// <param name="from">The shelf at one end of each pipe.</param>
+/// <param name="to">The shelf at the other end.</param>
+/// <param name="clue">The clue that saves the player's solution, because there are several.</param>
 sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[] to, string clue) : SwappingGame(part, new Shelves(drinkType, from, to))
 {
     ClickButton[] changeObj; Anim[] chosen; SceneObject[] drips, drops; ClickButton tipsBtn;
 
-    /// <summary>The place of each drink.</summary>
+    /// <summary>The shelf of each drink, as text.</summary>
     public string Places => string.Join(',', Now);
 
     protected override void Init()

@@ -1,11 +1,11 @@
-// Level 32: the record dealer sleeps, and the jukebox keeps his key until it has sung; a crow, a guitar and a clock give back its arm, and seven records bring out the Great Bear.
+// Level 32: the record dealer sleeps, and the jukebox keeps his key until it has played. A crow, a guitar and a clock lead to its missing arm, and seven records form the Great Bear.
 
 using static Dovra_32;
 
 sealed class Dovra_32 : RoomPart            // the record shop at night
 {
     public const int Sweet = 0, Scissors = 2, Seeds = 3, Arm = 4, LongHand = 5, Key = 6, Note = 7, Album = 8;
-    public const int OtherSweet = 1;        // the row of the second piece
+    public const int OtherSweet = 1;        // the row of the second sweet
 
     static readonly ToolItem[] Items = Table(
         Row(Sweet, pieces: 2), Row(Sweet, pieces: 2), Row(Scissors), Row(Seeds), Row(Arm), Row(LongHand), Row(Key), Row(Note), Row(Album, window: "tool_0"));
@@ -21,7 +21,7 @@ sealed class Dovra_32 : RoomPart            // the record shop at night
     }
 }
 
-sealed class Dovra_32_0 : RoomPart          // the counter; on it the round badge
+sealed class Dovra_32_0 : RoomPart          // the counter with the round badge
 {
     ClickButton getMc0_TangGuo, getMc1_JianDao; SceneObject mc0_TangGuo, mc1_JianDao;
 
@@ -47,14 +47,14 @@ sealed class Dovra_32_1 : RoomPart          // a present, and a guitar that open
     }
 }
 
-sealed class Dovra_32_1_0 : RoomPart        // the hollow in its neck
+sealed class Dovra_32_1_0 : RoomPart        // the hollow in the neck of the guitar
 {
     ClickButton openBtn0_YinFu; Anim anim0_YinFu;
 
     protected override void Init() => Use(0, openBtn0_YinFu, Note, Sound("clang", .6), Sound("guitar.chord", .8), Play(anim0_YinFu));
 }
 
-sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost its long hand
+sealed class Dovra_32_2 : RoomPart          // the clock on the railing, which has lost its long hand
 {
     ClickButton openBtn0_ShiZhong, getMc0_DaoJu; SceneObject obj1, barePin, mc0_DaoJu; Anim anim0_ShiZhong, aniTick;
 
@@ -66,10 +66,10 @@ sealed class Dovra_32_2 : RoomPart          // the clock on the railing has lost
     }
 }
 
-sealed class Dovra_32_2_0 : RoomPart        // its face: the long hand is turned, the short one follows
+sealed class Dovra_32_2_0 : RoomPart        // the face of the clock: the player turns the long hand, and the short one follows
 {
-    const int Marks = 12;                   // five minutes from one to the next
-    static readonly int[] bedTime = [94], firstTime = [75];         // how many marks after twelve: ten to eight, a quarter past six
+    const int Marks = 12;                   // in an hour, and in five minutes
+    static readonly int[] bedTime = [94], firstTime = [75];         // marks after twelve: ten to eight, a quarter past six
 
     ClickButton minuteHand; SceneObject hourHand;
 
@@ -81,7 +81,7 @@ sealed class Dovra_32_2_0 : RoomPart        // its face: the long hand is turned
     }
 }
 
-sealed class Dovra_32_3 : RoomPart          // the crow stands on a sweet; two badges hang below it
+sealed class Dovra_32_3 : RoomPart          // the crow, who stands on a sweet; two badges hang below
 {
     ClickButton openBtn0_DouZi, getMc0_TangGuo; SceneObject mc0_TangGuo; Anim anim0, aniTilt;
 
@@ -93,7 +93,7 @@ sealed class Dovra_32_3 : RoomPart          // the crow stands on a sweet; two b
     }
 }
 
-sealed class Dovra_32_4 : RoomPart          // a tin with a face; its nose is a badge
+sealed class Dovra_32_4 : RoomPart          // a tin with a face and a badge for a nose
 {
     ClickButton getMc0_YinFu, getMc1_ShuBe; SceneObject mc0_YinFu, mc1_ShuBe; Anim anim0_XiangZi;
 
@@ -106,7 +106,7 @@ sealed class Dovra_32_4 : RoomPart          // a tin with a face; its nose is a 
     }
 }
 
-sealed class Dovra_32_4_0 : RoomPart        // it cannot see
+sealed class Dovra_32_4_0 : RoomPart        // the eyes of the tin, which are missing
 {
     ClickButton openBtn0_TangGuo; Anim anim0_TangGuo;
 
@@ -122,7 +122,7 @@ sealed class Dovra_32_5 : RoomPart          // the lock of the shop door
 
 sealed class Dovra_32_6 : RoomPart          // four tiles on the front of the jukebox, each in a frame of its own
 {
-    static readonly int[] nightSingers = [2, 3, 1, 5];      // round: owl, square: cricket, heart: frog, star: whale
+    static readonly int[] nightSingers = [2, 3, 1, 5];      // round: owl; square: cricket; heart: frog; star: whale
 
     ClickButton[] baseButtons;
 
@@ -133,9 +133,9 @@ sealed class Dovra_32_6 : RoomPart          // four tiles on the front of the ju
     }
 }
 
-sealed class Dovra_32_7 : RoomPart          // its records, behind velvet until the arm lifts that
+sealed class Dovra_32_7 : RoomPart          // the records of the jukebox, behind a velvet curtain until the arm lifts it
 {
-    // The pegs, in steps from the middle, and those with a golden ring, from the Great Bear's tail to its back.
+    // The pegs, in steps from the middle. The pegs with a golden ring run from the Great Bear's tail to its back.
     static readonly int[] pegColumns = [5, 4, 2, 1, 2, 4, 5, 4, 2, 1, 1, -1, -2, -1, -4, -5, -4, -2, -1, -5, -4, -2, -1, 1];
     static readonly int[] pegRows = [-1, 0, 0, -1, -2, -2, 1, 2, 2, 1, 3, 3, 2, 1, 2, 1, 0, 0, -1, -1, -2, -2, -3, -3];
     static readonly int[] goldenPegs = [20, 21, 18, 3, 9, 7, 1], starPegs = [8, 10, 11, 12, 14, 16, 22];
@@ -150,7 +150,7 @@ sealed class Dovra_32_7 : RoomPart          // its records, behind velvet until 
     }
 }
 
-sealed class Dovra_32_8 : RoomPart          // its heart opens by itself
+sealed class Dovra_32_8 : RoomPart          // the heart of the jukebox, which opens by itself
 {
     ClickButton getMc0_Yaos; SceneObject mc0_Yaos; Anim aniHeart;
 

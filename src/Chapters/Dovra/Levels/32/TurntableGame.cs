@@ -1,5 +1,5 @@
-/// <summary>Seven records overlap, with a peg wherever rims meet. A tap turns a record by one peg, with all that stands on it. All stars belong on the golden rings.</summary>
-/// <param name="stars">The pegs of the stars at first; notes stand on all others.</param>
+/// <summary>Seven overlapping records, with a peg wherever their rims meet. A tap turns a record by one peg, and everything on it comes along. All stars belong on the golden rings.</summary>
+/// <param name="stars">The pegs of the stars at the start. All other pegs hold notes.</param>
 /// <param name="golden">The pegs with a golden ring.</param>
 sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGame(part, new TurntableGame.Records(stars, golden))
 {
@@ -10,7 +10,7 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
         Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", seconds: .4, discs: btnObjItem);
     }
 
-    /// <summary>A ring shines while a star stands on it.</summary>
+    /// <summary>A ring shines while a star is on it.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (ring, light) in shines.Index()) light.Active = state.Take(stars.Length).Contains(golden[ring]);
@@ -24,15 +24,15 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
     {
         const int Pegs = 24;
 
-        // The pegs of each record, clockwise: first the outer ones, then the one in the middle.
+        // The pegs of each record: the outer ones clockwise, then the one in the middle.
         static readonly int[][] records =
             [[0, 1, 2, 3, 4, 5], [6, 7, 8, 9, 2, 1], [8, 10, 11, 12, 13, 9], [13, 12, 14, 15, 16, 17], [18, 17, 16, 19, 20, 21], [4, 3, 18, 21, 22, 23], [2, 9, 13, 17, 18, 3]];
 
-        /// <summary>The shortest way, 18 turns at most. There are too many boards for the usual search, so this one sees only the stars: one bit for each peg.</summary>
+        /// <summary>The shortest solution, at most 18 turns. There are too many boards for the usual search, so this one only tracks the stars, with one bit for each peg.</summary>
         public List<int> Way(Numbers from)
         {
             int home = Bits(golden), start = Bits(from.Take(stars.Length));
-            var turns = new Dictionary<int, (int Record, int After)> { [home] = default }; // the next turn on the way home
+            var turns = new Dictionary<int, (int Record, int After)> { [home] = default }; // the next turn on the way to the solution
             var next = new Queue<int>([home]);
             while (!turns.ContainsKey(start) && next.TryDequeue(out int after))
                 for (int record = 0; record < records.Length; record++)

@@ -1,17 +1,17 @@
 using System.Numerics;
 
-/// <summary>Five small lamps for five sockets. Wires join each of three spotlights to some of the sockets, and it burns when the lamps there make its number.</summary>
+/// <summary>Five small lamps for five sockets. Each of three spotlights is wired to some of the sockets. It lights up when the lamps there add up to its number.</summary>
 /// <param name="sums">The numbers of the spotlights.</param>
 sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part, new Circuit(sums))
 {
     const float Reach = 90;
     const double LandSeconds = .3;
 
-    ClickButton[] dengBtns; ClickButton board;          // the lamps, and what lies under them
-    SceneObject[] zuo, faguang, dadengliang;            // the sockets; the glow of each lamp; the spotlights as they burn
-    SceneObject[][] dots, over;                         // for each spotlight as many lights as its number, and sparks for what is too much
+    ClickButton[] dengBtns; ClickButton board;          // the lamps, and the board below them
+    SceneObject[] zuo, faguang, dadengliang;            // the sockets; the glow of each lamp; the lit spotlights
+    SceneObject[][] dots, over;                         // for each spotlight, as many dots as its number, and sparks for the excess
 
-    int waiting = Tray;                                 // the lamp that was tapped
+    int waiting = Tray;                                 // the lamp in the tray that was tapped
 
     Circuit Board => (Circuit)Rules;
 
@@ -29,7 +29,7 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
         return Vector2.Distance(PositionOf(nearest), dengBtns[lamp].Position) < Reach ? nearest : Tray;
     }
 
-    /// <summary>One in a socket comes out, or makes room for the lamp that waits.</summary>
+    /// <summary>A tap on a lamp in a socket removes it, or swaps it for the tapped lamp from the tray.</summary>
     protected override (int Piece, int Place)? Tap(int lamp)
     {
         int other = waiting;
@@ -48,12 +48,12 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
         waiting = Tray;
         if (move.Place == Tray) PlayNewSound("kdb_33_bachazuo");
         foreach (var (lamp, button) in dengBtns.Index())
-            if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, LandSeconds, "kdb_33_dengpao");      // it made room
+            if (lamp != move.Piece && before[lamp] != after[lamp]) button.Land(button.Home, LandSeconds, "kdb_33_dengpao");      // this lamp makes room for the moved one
         base.Show(before, move, after.With((move.Piece, Tray)), () => { });
         After(LandSeconds, () =>
         {
             if (Enumerable.Range(0, sums.Length).Any(light => Board.Burns(after, light) && !Board.Burns(before, light))) PlayNewSound("kdb_33_dengliang");
-            int held = Array.FindIndex(dengBtns, lamp => lamp.IsInHand);        // the next one may be on its way already
+            int held = Array.FindIndex(dengBtns, lamp => lamp.IsInHand);        // the player may be moving the next lamp already
             Look(held < 0 ? after : after.With((held, Tray)));
             end();
         });
@@ -71,12 +71,12 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
         }
     }
 
-    /// <summary>Its state is the socket of each lamp. The first lamp counts one, the last five.</summary>
+    /// <summary>A state holds the socket of each lamp. Lamps count from one to five.</summary>
     sealed class Circuit(int[] sums) : IRules<Numbers, (int Lamp, int Socket)>
     {
         const int Lamps = 5;
 
-        static readonly int[][] wires = [[0, 1, 2], [0, 1, 3, 4], [1, 3, 4]];       // from each spotlight to these sockets
+        static readonly int[][] wires = [[0, 1, 2], [0, 1, 3, 4], [1, 3, 4]];       // the sockets of each spotlight
 
         public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
 
@@ -90,7 +90,7 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
             where socket != state[lamp]
             select (lamp, socket);
 
-        /// <summary>Whatever is in that socket goes back to the tray.</summary>
+        /// <summary>The lamp that was in the socket goes back to the tray.</summary>
         public Numbers Apply(Numbers state, (int Lamp, int Socket) move)
         {
             int other = move.Socket == Tray ? Tray : state.IndexOf(move.Socket);

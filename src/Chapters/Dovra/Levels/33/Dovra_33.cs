@@ -1,4 +1,4 @@
-// Level 33: the old roller disco has no power; fuse, bulb and lever bring back the last dance of two old skaters, and the mirror wall dances a door open.
+// Level 33: an old roller disco has no power. A fuse, a bulb and a lever bring back the last dance of two old skaters, and a door opens in the mirror wall.
 
 using static Dovra_33;
 
@@ -26,7 +26,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
 
     protected override void Init()
     {
-        var chimes = Sound("dancer.lit", [.. danceSteps.Select(dancer => .2 + dancer * .39)]);      // as the hand comes to each
+        var chimes = Sound("dancer.lit", [.. danceSteps.Select(dancer => .2 + dancer * .39)]);      // one chime for each dancer that the hand reaches
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
         Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
         On(again, chimes, Play(zhizhenAnim));
@@ -34,7 +34,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
     }
 }
 
-sealed class Dovra_33_1 : RoomPart          // the round lid: it rolls aside on its badge
+sealed class Dovra_33_1 : RoomPart          // the round lid, which rolls aside once it has its badge
 {
     ClickButton openBtn0, getMc0; SceneObject shandian; Anim gaiziAnim;
 
@@ -45,9 +45,9 @@ sealed class Dovra_33_1 : RoomPart          // the round lid: it rolls aside on 
     }
 }
 
-sealed class Dovra_33_2 : RoomPart          // the power box: three cubes on its lid
+sealed class Dovra_33_2 : RoomPart          // the power box, with three cubes on its lid
 {
-    static readonly int[] boxPictures = [2, 0, 1];          // note, ball, lamp
+    static readonly int[] boxPictures = [2, 0, 1];          // note, ball and lamp
 
     ClickButton openBtn0; ClickButton[] passwordObj; SceneObject shandianlv, asleep; Anim shandianAnim, gaiziAnim;
 
@@ -60,7 +60,7 @@ sealed class Dovra_33_2 : RoomPart          // the power box: three cubes on its
     }
 }
 
-sealed class Dovra_33_2_0 : RoomPart        // its lamps
+sealed class Dovra_33_2_0 : RoomPart        // the lamps in the power box
 {
     static readonly int[] lampSums = [9, 11, 8];
 
@@ -87,9 +87,9 @@ sealed class Dovra_33_3 : RoomPart          // the shelf of spares
     }
 }
 
-sealed class Dovra_33_4 : RoomPart          // the slide projector; a feather sticks to its lens
+sealed class Dovra_33_4 : RoomPart          // the slide projector, with a feather stuck to its lens
 {
-    const int Taps = 3;                 // until it comes off
+    const int Taps = 3;                 // taps until the feather comes off
 
     ClickButton openBtn0, push; Anim mimaAnim, clickxingAnim, chuxianAnim, aniPush; GetStarsButtonV2 star;
     int count;
@@ -98,7 +98,7 @@ sealed class Dovra_33_4 : RoomPart          // the slide projector; a feather st
     {
         Loop("projector.loop", .5);
         Press(0, openBtn0, Clue("Dovra_33_GameInfo2"), Sound("kdb_33_touyintishi"), Play(mimaAnim, Enable(star)));
-        On(push, Sound("switch"), Sound("kdb_33_touyintishi", .2), Sound("switch", 4.1), Replay(aniPush));      // one slide on, and back
+        On(push, Sound("switch"), Sound("kdb_33_touyintishi", .2), Sound("switch", 4.1), Replay(aniPush));      // the next slide, then back again
         star.delayCall = collect => Run(++count < Taps ? [Sound("cloth"), Replay(clickxingAnim)] : [Sound("whoosh"), Sound("appear", .7), Play(chuxianAnim, Call(collect))]);
     }
 }
@@ -115,13 +115,13 @@ sealed class Dovra_33_5 : RoomPart          // the skate box
     }
 }
 
-sealed class Dovra_33_5_0 : RoomPart        // its lock of four slides
+sealed class Dovra_33_5_0 : RoomPart        // the four slides that lock the skate box
 {
-    static readonly int[] skateSlides = [3, 6, 2, 8];       // dots, zigzag, hearts, moon
+    static readonly int[] skateSlides = [3, 6, 2, 8];       // dots, zigzag, hearts and moon
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
     protected override void Init() => Win(Wheels(clickPassword, skateSlides, clue: "Dovra_33_GameInfo2", sound: "Click").Press(aniClicks).Quiet());
 }
 
-sealed class Dovra_33_6 : _Template_EmptyRoom;     // the mirror tiles; a fine seam runs round some of them
+sealed class Dovra_33_6 : _Template_EmptyRoom;     // the mirror tiles; a fine seam runs around some of them

@@ -1,5 +1,5 @@
-/// <summary>Lit windows. One that is tapped goes dark, and lamps on its frame count how many floors and windows away the next one is. A wrong one lights all again.</summary>
-/// <remarks>Any may be the first, and the next one is drawn by chance.</remarks>
+/// <summary>Lit windows. A tapped window goes dark, and the lamps on its frame show how many floors and windows away the next one is. A wrong window lights them all again.</summary>
+/// <remarks>The first window is free to choose. The game then picks each next one at random.</remarks>
 sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 {
     const int Any = -1;
@@ -12,13 +12,13 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     int next = Any;
     bool isBusy;
 
-    /// <summary>What stands otherwise each time.</summary>
+    /// <summary>Everything that looks different each time, so the level doesn't save it.</summary>
     public SceneObject[] Lights => [.. lights, .. up.Concat(below).Concat(left).Concat(right).SelectMany(lamps => lamps)];
 
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => (boarBtns.Length + 1) * (DarkSeconds + LampSeconds + RestSeconds);
 
-    /// <summary>Never at its end before the game is: nobody knows the next window before the last one is dark.</summary>
+    /// <summary>Ends only when the game does, because the next window isn't known until the last one is dark.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -77,7 +77,7 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
         await routine.Seconds(LampSeconds);
     }
 
-    /// <param name="last">The window whose lamps point to the next one.</param>
+    /// <param name="last">The window whose lamps point to the next one, or <see cref="Any"/>.</param>
     void Draw(int last)
     {
         for (int i = 0; i < boarBtns.Length; i++)

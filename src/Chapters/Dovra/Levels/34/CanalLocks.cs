@@ -1,17 +1,17 @@
-/// <summary>Round locks in a canal. A press turns one and all before it; the water comes from the far end, as far as none bars its way.</summary>
-/// <param name="start">1 for each that bars the way at first.</param>
+/// <summary>Round locks in a canal. A press turns a lock and all locks in front of it. The water comes from the far end, up to the first closed lock.</summary>
+/// <param name="start">1 for each lock that is closed at the start.</param>
 sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, new int[start.Length], steps: 2, LinksOf(start.Length)))
 {
     const float Quarter = 90;
     const double TurnSeconds = .1;
 
-    ClickButton[] baseButtons; SceneObject[] buttonClasses, water;      // where to press, what turns, the water in each lock and beyond it
+    ClickButton[] baseButtons; SceneObject[] buttonClasses, water;      // the buttons, the turning parts, the water in each lock and beyond the last
 
     static int[][] LinksOf(int locks) => [.. Enumerable.Range(0, locks).Select(pressed => Enumerable.Range(0, locks).Select(other => other <= pressed ? 1 : 0).ToArray())];
 
     protected override void Init()
     {
-        (Pace, HasWinSound) = (.7, false);      // the water and the ship are heard
+        (Pace, HasWinSound) = (.7, false);      // the sounds of the water and the ship are enough
         baseButtons.WhenPressed(Act);
     }
 
@@ -43,7 +43,7 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
 
     void Flood(Numbers state)
     {
-        bool isOpen = IsOn || IsSolved;     // no water comes before there is a ferry
+        bool isOpen = IsOn || IsSolved;     // the canal stays dry until there is a ferry
         for (int i = water.Length - 1; i >= 0; i--) water[i].Active = isOpen &= state[i] == 0;
     }
 }

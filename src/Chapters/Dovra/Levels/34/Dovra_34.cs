@@ -1,13 +1,13 @@
-// Level 34: a paper ferry lights up a paper town; lit windows, a sparrow and an office at closing time bring back its missing houses, and its hill gives the key.
+// Level 34: a paper ferry lights up a paper town. Lit windows, a sparrow and an office at closing time bring back the missing houses of the paper hill, which then gives the key.
 
 using static Dovra_34;
 
-sealed class Dovra_34 : RoomPart            // the architect has nodded off beside her town
+sealed class Dovra_34 : RoomPart            // the workshop, with the architect asleep beside her paper town
 {
     public const int Cutter = 0, House = 1, NestHouse = 2, Ferry = 3, Key = 5, Corn = 6, Plug = 8;
     public const int Bow = 3, Stern = 4;    // rows of the ferry's pieces
 
-    // row 7: a pencil that is not needed; saved games know the plug as number 8.
+    // Row 7 is a pencil that nothing needs. Saved games know the plug as number 8.
     static readonly ToolItem[] Items = Table(Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7), Row(Plug));
 
     Anim anim0, aniDoor; NextButton next;
@@ -31,7 +31,7 @@ sealed class Dovra_34_0 : RoomPart          // the tool case
     }
 }
 
-sealed class Dovra_34_1 : RoomPart          // a parcel with a picture of the quay by night; over it hangs the star
+sealed class Dovra_34_1 : RoomPart          // a parcel with a picture of the quay at night, and the star above it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniTag, aniTied; GetStarsButtonV2 star;
 
@@ -45,9 +45,9 @@ sealed class Dovra_34_1 : RoomPart          // a parcel with a picture of the qu
     }
 }
 
-sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry must pass
+sealed class Dovra_34_2 : RoomPart          // the canal, with locks that the ferry must pass
 {
-    static readonly int[] lockStart = [1, 0, 0, 1, 0, 1];       // 1 bars the way
+    static readonly int[] lockStart = [1, 0, 0, 1, 0, 1];       // 1 is closed
 
     ClickButton OpenBtn0; Anim anim0, anim1; CanalLocks locks;
 
@@ -60,9 +60,9 @@ sealed class Dovra_34_2 : RoomPart          // the canal: locks that a ferry mus
     }
 }
 
-sealed class Dovra_34_2_0 : RoomPart        // the quay: each button lights its own row of windows
+sealed class Dovra_34_2_0 : RoomPart        // the quay, where each button lights its own row of windows
 {
-    /// <summary>The pattern of each house when the moon's button is pressed. The birdhouse wants to see it, too.</summary>
+    /// <summary>The pattern of each house after a press on the moon's button. It is also the answer of the birdhouse.</summary>
     public static readonly int[] moonRow = [3, 2, 0, 1];
     static readonly int[] sunRow = [1, 0, 3, 2], cloudRow = [3, 2, 1, 0], starRow = [0, 1, 2, 3];
 
@@ -82,7 +82,7 @@ sealed class Dovra_34_2_0 : RoomPart        // the quay: each button lights its 
     void DoHit(int which) => Run(Light(which));
 }
 
-sealed class Dovra_34_3 : RoomPart          // a birdhouse at the open window: for corn the sparrow brings back what she took
+sealed class Dovra_34_3 : RoomPart          // a birdhouse at the open window; for corn, the sparrow returns what she took
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0_1, mc0_2, mc1, niao; Anim anim0, anim1, anim2;
 
@@ -95,7 +95,7 @@ sealed class Dovra_34_3 : RoomPart          // a birdhouse at the open window: f
     }
 }
 
-sealed class Dovra_34_3_0 : RoomPart        // its lock: four houses with lit windows
+sealed class Dovra_34_3_0 : RoomPart        // the lock of the birdhouse: four houses with lit windows
 {
     ClickButton[] baseButtons;
 
@@ -106,7 +106,7 @@ sealed class Dovra_34_3_0 : RoomPart        // its lock: four houses with lit wi
     }
 }
 
-sealed class Dovra_34_4 : RoomPart          // the model of an office tower has no current
+sealed class Dovra_34_4 : RoomPart          // the model of an office tower, which has no power
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1;
 
@@ -118,7 +118,7 @@ sealed class Dovra_34_4 : RoomPart          // the model of an office tower has 
     }
 }
 
-sealed class Dovra_34_4_0 : RoomPart        // its offices: who puts out one light is told where the next one is
+sealed class Dovra_34_4_0 : RoomPart        // the offices of the tower: each light that goes out shows where the next one is
 {
     BoardOrderClickGame game;
 
@@ -130,9 +130,9 @@ sealed class Dovra_34_4_0 : RoomPart        // its offices: who puts out one lig
     }
 }
 
-sealed class Dovra_34_5 : RoomPart          // the paper hill: its houses must stand as on the hill outside
+sealed class Dovra_34_5 : RoomPart          // the paper hill, whose houses must stand like on the hill outside
 {
-    // The places: two above, three below.
+    // The first two places are above, the other three below.
     public static readonly int[] hillStart = [2, 1, 3, 4, 0], hillGoal = [1, 3, 4, 0, 2];
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0, firm; SceneObject mc0; Anim anim0, anim1, anim2;

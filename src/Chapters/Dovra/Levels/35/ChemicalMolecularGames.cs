@@ -1,8 +1,8 @@
-/// <summary>Frost on a pane: drops that are joined by thin ice. A tap melts a glowing one, and those beside it begin to glow. With eight taps all drops with a star must be melted.</summary>
-/// <param name="iceFrom">Each bridge of ice joins one of these drops…</param>
-/// <param name="iceTo">… to one of these.</param>
+/// <summary>Frost on a pane: frozen drops connected by thin ice. A tap melts a glowing drop, and its neighbours begin to glow. The player has eight taps to melt all drops with a star.</summary>
+/// <param name="iceFrom">The drop at one end of each bridge of ice.</param>
+/// <param name="iceTo">The drop at the other end.</param>
 /// <param name="stars">The drops that must melt.</param>
-/// <param name="way">The taps that do it.</param>
+/// <param name="way">The solution: the drop for each tap.</param>
 sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
 {
     const double MeltSeconds = .9, LookSeconds = .4;
@@ -10,8 +10,8 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
 
     readonly int[] iceFrom, iceTo;
 
-    ClickButton TipsBtn; ClickButton[] btns; SceneObject[] highlight, illuminate, pipelineHighlight;     // the drops; their glow; as they are melted; wet bridges
-    Anim[] schedule;                                                                // an icicle for each tap
+    ClickButton TipsBtn; ClickButton[] btns; SceneObject[] highlight, illuminate, pipelineHighlight;     // the drops; their glow; the melted drops; the wet bridges
+    Anim[] schedule;                                                                // one icicle for each tap
 
     public ChemicalMolecularGames(RoomPart part, int[] iceFrom, int[] iceTo, int[] stars, int[] way) : base(part, new Frost(iceFrom, iceTo, stars))
     {
@@ -36,7 +36,7 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
         PlayNewSound("water.drop");
     }
 
-    /// <summary>A drop that does not glow is cold: all freezes again.</summary>
+    /// <summary>A drop that doesn't glow is still too cold. Everything freezes again.</summary>
     protected override void Refuse(int drop)
     {
         PlayNewSound("wisk_allErr");
@@ -83,7 +83,7 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
         });
     }
 
-    /// <summary>Its state has a 1 for each melted drop.</summary>
+    /// <summary>A state holds a 1 for each melted drop.</summary>
     sealed class Frost(int[] iceFrom, int[] iceTo, int[] stars) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(new int[15]);

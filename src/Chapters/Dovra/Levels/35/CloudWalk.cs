@@ -1,27 +1,27 @@
 using System.Numerics;
 
-/// <summary>A wooden cloud goes from bed to bed, where arrows show a way, and each that it waters blooms. If it leaves its own way it floats home, and all wilts again.</summary>
-/// <param name="mapFrom">Each path joins one of these beds…</param>
-/// <param name="mapTo">… to one of these.</param>
-/// <param name="way">The beds that it comes to, one after the other.</param>
+/// <summary>A wooden cloud moves from bed to bed, and arrows show where it can go. The beds that it waters bloom. If it leaves its route, it floats home and everything wilts.</summary>
+/// <param name="mapFrom">The bed at one end of each path.</param>
+/// <param name="mapTo">The bed at the other end.</param>
+/// <param name="way">The beds of the cloud's route, in order.</param>
 sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : PuzzleGame<Numbers, int>(part, new CloudWalk.Beds(mapFrom, mapTo, way))
 {
     const double StepSeconds = .2, HomeSeconds = .6;
 
-    ClickButton[] OpenBtns, beds; SceneObject moveObj; SceneObject[] blooms;     // arrows: left, up, right, down; they go with the cloud
+    ClickButton[] OpenBtns, beds; SceneObject moveObj; SceneObject[] blooms;     // the arrows move with the cloud: left, up, right, down
 
     protected override void Init()
     {
         Pace = .15;
         OpenBtns.WhenPressed(Act);
-        beds.WhenPressed(bed => Act(Array.IndexOf(Beds.Steps, bed - Now[0])));      // who wants it there presses the bed, too
+        beds.WhenPressed(bed => Act(Array.IndexOf(Beds.Steps, bed - Now[0])));      // the player can also press the next bed itself
     }
 
     protected override Gesture GestureOf(int arrow) => OpenBtns[arrow];
 
     protected override void Sound(int arrow) => PlayNewSound("wisk_35_qizi");
 
-    /// <summary>No path leads there.</summary>
+    /// <summary>No path leads that way.</summary>
     protected override void Refuse(int arrow)
     {
         PlayNewSound("ui.no");
@@ -58,7 +58,7 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
         }
     }
 
-    /// <summary>Its state is the bed under the cloud, and how many steps of its way it has gone.</summary>
+    /// <summary>A state holds the bed under the cloud and its number of steps along the route.</summary>
     public sealed class Beds(int[] mapFrom, int[] mapTo, int[] way) : IRules<Numbers, int>
     {
         public static readonly int[] Steps = [-1, -4, 1, 4];

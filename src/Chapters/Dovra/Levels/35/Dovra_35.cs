@@ -1,13 +1,13 @@
-// Level 35: the three wooden people of a weather house have no weather; with her sun, his wind and his rain cloud they come out together, and the house swings out of the gate.
+// Level 35: the three wooden people of a weather house have no weather. The player brings her sun, his wind and his rain cloud. They come out together, and the house swings out of the gateway.
 
 using static Dovra_35;
 
 sealed class Dovra_35 : RoomPart            // the park gate in the rain
 {
     public const int Crank = 0, Sun = 1, Pinwheel = 2, Snowflake = 3, WoodenCloud = 6, Tube = 7, RainCloud = 10, Net = 11;
-    public const int OtherHalf = 4, Burner = 8;         // rows of pieces
+    public const int OtherHalf = 4, Burner = 8;         // the rows of the second pieces
 
-    static readonly ToolItem[] Items = Table(           // rows 5 and 9 are free
+    static readonly ToolItem[] Items = Table(           // rows 5 and 9 are unused
         Row(Crank), Row(Sun), Row(Pinwheel), Row(Snowflake, pieces: 2), Row(Snowflake, pieces: 2), Row(5), Row(WoodenCloud, uses: 2, info: "item6Show"),
         Row(Tube, pieces: 2), Row(Tube, pieces: 2), Row(9), Row(RainCloud), Row(Net));
 
@@ -15,7 +15,7 @@ sealed class Dovra_35 : RoomPart            // the park gate in the rain
 
     protected override void Init()
     {
-        MusicRests();                       // only the rain is heard
+        MusicRests();                       // the player hears only the rain
         Loop("wisk_35_liushui", volume: .6);
         var alarm = Loop("wisk_35_jingbao", volume: 0);
         Solved(9, Goto[3], Volume(alarm, .25), Sound("musicbox", .8), Sound("appear", 2), Sound("house.turn", 3.6), Play(kaimen, Show(next), Volume(alarm, .08, seconds: 1)));
@@ -39,11 +39,11 @@ sealed class Dovra_35_0 : RoomPart          // the white box: a photo behind one
     }
 }
 
-sealed class Dovra_35_0_0 : RoomPart        // its frost: fifteen drops, joined by thin ice
+sealed class Dovra_35_0_0 : RoomPart        // the frosted pane of the box: fifteen drops, connected by thin ice
 {
     static readonly int[] iceFrom = [0, 1, 2, 3, 5, 6, 7, 8, 10, 11, 12, 13, 0, 2, 4, 6, 8, 5, 9];
     static readonly int[] iceTo = [1, 2, 3, 4, 6, 7, 8, 9, 11, 12, 13, 14, 5, 7, 9, 11, 13, 10, 14];
-    static readonly int[] passWinVal = [2, 5, 7, 9, 11, 13];        // these have a star
+    static readonly int[] passWinVal = [2, 5, 7, 9, 11, 13];        // the drops with a star
     static readonly int[] passWinPaly = [5, 6, 11, 7, 2, 8, 13, 9];
 
     ChemicalMolecularGames games;
@@ -55,7 +55,7 @@ sealed class Dovra_35_0_0 : RoomPart        // its frost: fifteen drops, joined 
     }
 }
 
-sealed class Dovra_35_1 : RoomPart          // the rain barrel: what glints at its bottom?
+sealed class Dovra_35_1 : RoomPart          // the rain barrel, with something shiny at the bottom
 {
     ClickButton OpenBtn0, OpenBtn1; SceneObject Mc0; Anim anim0, anim1;
 
@@ -66,7 +66,7 @@ sealed class Dovra_35_1 : RoomPart          // the rain barrel: what glints at i
     }
 }
 
-sealed class Dovra_35_2 : RoomPart          // the bench with the umbrella maker's chest; under the seat sticks the star
+sealed class Dovra_35_2 : RoomPart          // the bench with the umbrella maker's chest; the star is stuck under the seat
 {
     ClickButton GetMc0; SceneObject daoju, shiguan; Anim anim0; GetStarsButtonV2 star;
 
@@ -78,7 +78,7 @@ sealed class Dovra_35_2 : RoomPart          // the bench with the umbrella maker
     }
 }
 
-sealed class Dovra_35_2_0 : RoomPart        // six little umbrellas on its lid
+sealed class Dovra_35_2_0 : RoomPart        // six small umbrellas on the lid of the chest
 {
     static readonly int[] tarBtnIndex = [1, 0, 0, 1, 0, 1];         // 1 is open
 
@@ -87,7 +87,7 @@ sealed class Dovra_35_2_0 : RoomPart        // six little umbrellas on its lid
     protected override void Init() => Win(Wheels(baseButtons, tarBtnIndex, clue: "Dovra_35_GameInfo0", sound: "wisk_35_kaiguan").Quiet());
 }
 
-sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
+sealed class Dovra_35_3 : RoomPart          // the three doors of the weather house: who needs what?
 {
     ClickButton[] baseButtons, doors; ClickButton OpenBtn0, OpenBtn1, OpenBtn2, notYet; Anim[][] anims; Anim aniNo;
     Effect[][] turns;
@@ -96,11 +96,11 @@ sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
     {
         turns = [.. anims[1].Select((door, i) => new[] { Sound("wisk_35_redButton"), Sound("wood.creak", .15), Replay(anims[0][i]), Toggle(door) })];
         foreach (var (door, button) in baseButtons.Index()) On(button, turns[door]);
-        foreach (var (i, door) in doors.Index()) On(door, If(() => Did(i), Sound("door.knock")), If(() => !Did(i), turns[i]));     // who has his weather stays in, until all have
+        foreach (var (i, door) in doors.Index()) On(door, If(() => Did(i), Sound("door.knock")), If(() => !Did(i), turns[i]));     // people who have their weather stay inside until all three have it
 
         Use(0, OpenBtn0, Sun, Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2), Play(anims[2][0], Rewind(anims[1][0])));
         Use(1, OpenBtn1, Pinwheel, Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2), Play(anims[2][1], Rewind(anims[1][1])));
-        // The rain man waits until the others have their weather.
+        // The rain man comes last.
         On(notYet, CantDo(), Sound("wisk_allErr"), Replay(aniNo));
 
         Step(3, Finish(0, actions: 1));
@@ -109,7 +109,7 @@ sealed class Dovra_35_3 : RoomPart          // three doors: who lacks what?
         Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]), Done());
     }
 
-    /// <summary>Opens the door, if need be, and points to the hand that is empty.</summary>
+    /// <summary>For hints: opens the door if necessary, and points at the empty hand.</summary>
     [HintMethod]
     void DoHit(int door)
     {
@@ -132,7 +132,7 @@ sealed class Dovra_35_4 : RoomPart          // the weather map behind its blind
     }
 }
 
-sealed class Dovra_35_4_0 : RoomPart        // twelve beds; the cloud waters them all, if it knows its way
+sealed class Dovra_35_4_0 : RoomPart        // twelve flower beds; the cloud must find the route that waters them all
 {
     static readonly int[] mapFrom = [0, 4, 4, 5, 1, 2, 3, 7, 11, 10, 10], mapTo = [4, 8, 5, 1, 2, 3, 7, 11, 10, 9, 6];
     static readonly int[] tarMoveIndex = [4, 8, 4, 5, 1, 2, 3, 7, 11, 10, 9, 10, 6];
@@ -149,7 +149,7 @@ sealed class Dovra_35_4_0 : RoomPart        // twelve beds; the cloud waters the
 
 sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
 {
-    static readonly int[] tarValues = [3, 1, 4, 2, 2];              // drops from each bottle
+    static readonly int[] tarValues = [3, 1, 4, 2, 2];              // the number of drops from each bottle
 
     ClickButton OpenBtn0, OpenBtn1, card; SceneObject daoju, hollow, Mc0; Anim aniPeep, aniRecipe, aniCloud; TestTubeGame testTubeGame;
 
@@ -162,6 +162,6 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
         On(card, Sound("paper.put"), Toggle(aniRecipe));
         Hidden(Set(() => aniRecipe.Pose(0)));
         Host(1, testTubeGame, Hide(OpenBtn1), Set(() => aniRecipe.Pose(0)), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Take(RainCloud, Mc0), Do(2)));
-        Step(2, Hide(Mc0), Finish(2), Do<Dovra_35_3>(5));       // the cloud comes by itself
+        Step(2, Hide(Mc0), Finish(2), Do<Dovra_35_3>(5));       // the player gets the cloud without a press
     }
 }

@@ -1,23 +1,23 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>Five bottles, a test tube and a burner. Each tap on a bottle gives one drop; then the burner is lit: if each gave what the recipe says, and that was read, the drops make a cloud. Else all boils away.</summary>
-/// <param name="recipe">The drops from each bottle.</param>
+/// <summary>Five bottles, a test tube and a burner. Each tap on a bottle adds one drop. If the player has read the recipe and the drops match it, the burner turns them into a cloud. Otherwise everything boils away.</summary>
+/// <param name="recipe">The number of drops from each bottle.</param>
 sealed class TestTubeGame : PuzzleGame<Numbers, int>
 {
-    const int Lamp = 5, BoilsAway = 6;              // moves; those below are bottles
-    const int Full = 12;                            // drops; one more still goes in
+    const int Lamp = 5, BoilsAway = 6;              // moves; lower numbers are bottles
+    const int Full = 12;                            // drops; one more still fits
     const float Rise = 19;                          // of the liquid with each drop
-    const float Bright = 1.8f;                      // a mixture would else look grey
+    const float Bright = 1.8f;                      // keeps mixtures from looking grey
     const double HeatSeconds = 1.4;
 
     static readonly Vector3[] colors = [new(.36f, .62f, .87f), new(.93f, .93f, 1), new(.55f, .47f, .78f), new(.44f, .74f, .68f), new(.98f, .80f, .40f)];
 
     readonly Func<bool> isRecipeRead;
 
-    ClickButton[] OpenBtns; ClickButton OpenBtn1, OpenBtn2;     // bottles; the recipe, the burner
-    SceneObject shui, fire01; SceneObject[][] tally; // the liquid in the tube; the flame; below each bottle the drops that it gave
-    Anim[] anims; Anim anim0;                       // a bottle pours; all boils away
+    ClickButton[] OpenBtns; ClickButton OpenBtn1, OpenBtn2;     // the bottles; the recipe; the burner
+    SceneObject shui, fire01; SceneObject[][] tally; // the liquid in the tube; the flame; the drops used, below each bottle
+    Anim[] anims; Anim anim0;                       // a bottle pours; everything boils away
 
     public TestTubeGame(RoomPart part, int[] recipe, Func<bool> isRecipeRead) : base(part, new Drops(recipe))
     {
@@ -38,7 +38,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int move) => move < Lamp ? OpenBtns[move] : OpenBtn2;
 
-    /// <summary>The recipe is looked at first, and put away.</summary>
+    /// <summary>If necessary, the player first opens the recipe and puts it away again.</summary>
     public override IEnumerable<Gesture> Way => isRecipeRead() ? base.Way : [OpenBtn1, OpenBtn1, .. base.Way];
 
     protected override void Sound(int move) => PlayNewSound(move < Lamp ? "water.fill" : "wisk_35_jiujingdeng");
@@ -46,7 +46,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     protected override void Draw(Numbers state)
     {
         shui.StopTweens();
-        int drops = Rules.Solved(state) ? 0 : state.Sum();          // as a cloud they have left the tube
+        int drops = Rules.Solved(state) ? 0 : state.Sum();          // the cloud has left the tube
         shui.Position = shui.Home - new Vector2(0, Rise * drops);
         if (drops > 0)
         {
@@ -88,7 +88,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
         });
     }
 
-    /// <summary>Its state has the drops from each bottle, then whether they became a cloud.</summary>
+    /// <summary>A state holds the number of drops from each bottle, then 1 once they have become a cloud.</summary>
     sealed class Drops(int[] recipe) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(new int[Lamp + 1]);

@@ -1,11 +1,11 @@
-// Level 36: a kitten sits in the tree and the fire engine cannot leave; its lever, found under a hot pot, opens the hold, the hoses are coupled, and the ladder reaches the kitten.
+// Level 36: a kitten is stuck in a tree, and the fire engine can't leave. A lever from under a hot pot frees the engine's shutter. The player connects the hoses, and the ladder reaches the kitten.
 
 using static Dovra_36;
 
 sealed class Dovra_36 : RoomPart            // the fire station
 {
     public const int Ring = 0, Ladder = 1, AlarmKey = 2, Plates = 3, Gloves = 4, Battery = 5, Lever = 6, Token = 7;
-    public const int OtherPlate = 8, OtherLadder = 9, OtherRing = 10, OtherGlove = 11;      // rows of the second pieces
+    public const int OtherPlate = 8, OtherLadder = 9, OtherRing = 10, OtherGlove = 11;      // the rows of the second pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Ring, pieces: 2), Row(Ladder, pieces: 2), Row(AlarmKey), Row(Plates, pieces: 2), Row(Gloves, pieces: 2), Row(Battery), Row(Lever), Row(Token),
@@ -20,9 +20,9 @@ sealed class Dovra_36 : RoomPart            // the fire station
     }
 }
 
-sealed class Dovra_36_0 : RoomPart          // four lockers: each belongs to a helmet
+sealed class Dovra_36_0 : RoomPart          // four lockers, each for a certain helmet
 {
-    static readonly int[] helmetPlaces = [1, 2, 3, 0];      // where they hang: 0 ears, 1 horn, 2 feather, 3 flat
+    static readonly int[] helmetPlaces = [1, 2, 3, 0];      // the locker of each helmet: 0 ears, 1 horn, 2 feather, 3 flat
 
     ClickButton[] butMoveS, GetMc; SceneObject[] mc; Anim aniOpens;
 
@@ -48,7 +48,7 @@ sealed class Dovra_36_1 : RoomPart          // the crew in their helmets; the ba
     }
 }
 
-sealed class Dovra_36_2 : RoomPart          // the alarm box: the call still hangs in it
+sealed class Dovra_36_2 : RoomPart          // the alarm box, with the last call still inside
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -59,7 +59,7 @@ sealed class Dovra_36_2 : RoomPart          // the alarm box: the call still han
     }
 }
 
-sealed class Dovra_36_3 : RoomPart          // a television without a battery: it winds back the last rescue
+sealed class Dovra_36_3 : RoomPart          // a television without a battery; it shows the last rescue backwards
 {
     ClickButton OpenBtn0; SceneObject aniOpenShow; Anim anim0;
 
@@ -81,9 +81,9 @@ sealed class Dovra_36_4 : RoomPart          // the capsule machine
     }
 }
 
-sealed class Dovra_36_4_0 : RoomPart        // its drum
+sealed class Dovra_36_4_0 : RoomPart        // the drum of the capsule machine
 {
-    static readonly int[] firstCapsules = [1, 2, 3, 0, 4, 5, 9, 10, 11, 12];       // three cells in each tube, the lower row first; the helmets come first
+    static readonly int[] firstCapsules = [1, 2, 3, 0, 4, 5, 9, 10, 11, 12];       // the cell of each capsule, helmets first; each tube has three cells, and the lower row comes first
 
     GameRotateTong36 gameRotateTong36;
 
@@ -94,7 +94,7 @@ sealed class Dovra_36_4_0 : RoomPart        // its drum
     }
 }
 
-sealed class Dovra_36_5 : RoomPart          // the stove: a token on its edge, a lever under the hot pot
+sealed class Dovra_36_5 : RoomPart          // the stove: a token on the edge, a lever under the hot pot
 {
     ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0, aniHot;
 
@@ -106,7 +106,7 @@ sealed class Dovra_36_5 : RoomPart          // the stove: a token on its edge, a
     }
 }
 
-sealed class Dovra_36_6 : RoomPart          // a shelf that nobody can reach without a ladder
+sealed class Dovra_36_6 : RoomPart          // a shelf that is too high without a ladder
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -119,7 +119,7 @@ sealed class Dovra_36_6 : RoomPart          // a shelf that nobody can reach wit
 
 sealed class Dovra_36_7 : RoomPart          // the rescue in four pictures, two of them missing
 {
-    static readonly int[] platePlaces = [2, 3, 1, 0];       // the film: 0 the engine drives, 1 the ladder, 2 safe, 3 up again
+    static readonly int[] platePlaces = [2, 3, 1, 0];       // the place of each picture; the film shows: 0 the engine drives, 1 the ladder, 2 safe, 3 up again
     static readonly int[] missingPlates = [1, 2];
 
     ClickButton butUseItem, butGetItem; ClickButton[] butMoveS; SceneObject goItem; Anim ani0, aniOpen;
@@ -132,7 +132,7 @@ sealed class Dovra_36_7 : RoomPart          // the rescue in four pictures, two 
     }
 }
 
-sealed class Dovra_36_8 : RoomPart          // the shutter of the engine: a lever frees its four wheels
+sealed class Dovra_36_8 : RoomPart          // the shutter of the fire engine: a lever releases its four wheels
 {
     static readonly int[] callSigns = [2, 5, 1, 4];         // 0 house, 1 tree, 2 moon, 3 fish, 4 kitten, 5 lamp
 
@@ -145,9 +145,9 @@ sealed class Dovra_36_8 : RoomPart          // the shutter of the engine: a leve
     }
 }
 
-sealed class Dovra_36_9 : RoomPart          // the hoses behind it
+sealed class Dovra_36_9 : RoomPart          // the hoses behind the shutter
 {
-    // Cells of the board, seven in a row.
+    // Cells of the board, in rows of seven.
     static readonly int[] blocked = [8, 12, 24];
     static readonly int[] taps = [22, 2, 0, 28, 4, 17];         // two for each hose
 

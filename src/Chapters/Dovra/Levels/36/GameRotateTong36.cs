@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Capsules in glass tubes on a disc: four columns of two tubes each. Arrows shift a row of tubes, two more turn the disc over, and the capsules fall. One tube must hold nothing but helmets.</summary>
+/// <summary>Capsules in glass tubes on a disc: four columns of two tubes each. Four arrows shift a row of tubes. Two more rotate the disc by half a turn, and the capsules fall. All helmets must end up in the marked tube.</summary>
 sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 {
     const int TurnRight = 0, TurnLeft = 1, UpperRight = 2, UpperLeft = 3, LowerRight = 4, LowerLeft = 5;     // moves
-    const float ColumnWidth = 108, First = 36, Step = 62;       // from the middle of the disc to the first capsule, and on to the next
+    const float ColumnWidth = 108, First = 36, Step = 62;       // from the middle of the disc to the first capsule, and from there to each next one
     const float TubeMiddle = First + Step;
     const double TurnSeconds = 1, ShiftSeconds = .3, FallSeconds = .4;
 
     ClickButton butRotateR, butRotateL, butMoveUR, butMoveUL, butMoveDR, butMoveDL;
     SceneObject disc;
-    SceneObject[] tubes, balls;     // the last tube bears the helmet, the first balls are helmets
+    SceneObject[] tubes, balls;     // the last tube has the helmet sign, and the first balls are the helmets
 
     public GameRotateTong36(RoomPart part, int[] firstCells) : base(part, new Drum(firstCells)) => WinAfter = .6;
 
@@ -33,7 +33,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        var moved = Drum.Carry(before, move);       // nothing has fallen yet
+        var moved = Drum.Carry(before, move);       // the state before the capsules fall
         bool isTurn = move <= TurnLeft;
         float angle = move == TurnRight ? 180 : -180;
         Tween.Start(disc, isTurn ? TurnSeconds : ShiftSeconds, () => t =>
@@ -58,7 +58,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
         });
     }
 
-    /// <summary>All stand on the disc, turned so far. The capsules stay upright.</summary>
+    /// <summary>Draws everything on the disc at an angle. The capsules stay upright.</summary>
     void Place(Numbers state, float angle)
     {
         Each(i => PlaceOf(state, i).Turned(angle, disc.Home));
@@ -78,7 +78,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
         return disc.Home + new Vector2((place % Drum.Columns - (Drum.Columns - 1) / 2f) * ColumnWidth, place < Drum.Columns ? far : -far);
     }
 
-    /// <summary>Its state has the place of each tube, the lower row first, then the cell of each capsule. In a tube the first cell is that next to the middle of the disc.</summary>
+    /// <summary>A state holds the place of each tube, lower row first, then the cell of each capsule. The first cell of a tube is the one nearest to the middle of the disc.</summary>
     sealed class Drum(int[] firstCells) : IRules<Numbers, int>
     {
         public const int Columns = 4, Slots = 3, Tubes = 2 * Columns;
@@ -94,13 +94,13 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 
         public bool Solved(Numbers state) => Enumerable.Range(Tubes, Slots).All(helmet => state[helmet] / Slots == state[Target]);
 
-        /// <summary>Once capsules lie in all columns, that stays so, and the helmets stay apart.</summary>
+        /// <summary>Once there are capsules in all columns, they never leave one empty again. If the helmets are apart by then, they stay apart.</summary>
         public static bool IsLost(Numbers state) =>
             state.Skip(Tubes).Select(cell => cell / Slots % Columns).Distinct().Count() == Columns && state.Skip(Tubes).Take(Slots).Select(cell => cell / Slots).Distinct().Count() > 1;
 
         public Numbers Alike(Numbers state) => state.Alike(kinds);
 
-        /// <summary>The tubes go on with what is in them.</summary>
+        /// <summary>Moves the tubes with their capsules.</summary>
         public static Numbers Carry(Numbers state, int move) =>
             new([.. state.Select((at, piece) => piece < Tubes ? Next(at, move) : Next(at / Slots, move) * Slots + at % Slots)]);
 
@@ -111,7 +111,7 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
             _ => place / Columns * Columns + (place + (move is UpperRight or LowerRight ? 1 : Columns - 1)) % Columns,
         };
 
-        /// <summary>In each column the capsules lie on each other, from the far end of the lower tube up.</summary>
+        /// <summary>Lets the capsules in each column fall, from the far end of the lower tube upwards.</summary>
         static Numbers Fall(Numbers state)
         {
             int[] fallen = [.. state];

@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>Fire hoses on a board. Each is pulled by either end from cell to cell and follows like a snake; both its ends must lie at the two taps with its sign.</summary>
+/// <summary>Fire hoses on a board. The player pulls either end from cell to cell, and the hose follows like a snake. Both ends must reach the taps with the sign of the hose.</summary>
 sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 {
     const double StepSeconds = .09;
 
-    ClickButton[] ends;             // the two of the first hose, then those of the next
-    Line[] hoses, waters;           // water swells a hose that is right
+    ClickButton[] ends;             // both ends of the first hose, then of the next
+    Line[] hoses, waters;           // the water appears in a hose that is connected
     GameBoard cells;
 
     readonly Board board;
 
-    /// <param name="columns">Of the board.</param>
-    /// <param name="blocked">Cells where no hose can lie.</param>
-    /// <param name="start">The cells of each hose, from end to end.</param>
-    /// <param name="taps">Two for each hose.</param>
+    /// <param name="columns">The number of columns of the board.</param>
+    /// <param name="blocked">Cells that no hose can enter.</param>
+    /// <param name="start">The cells of each hose at the start, from one end to the other.</param>
+    /// <param name="taps">Two cells for each hose.</param>
     public GameSnake36(RoomPart part, int columns, int rows, int[] blocked, int[][] start, int[] taps) : this(part, new Board(columns, rows, blocked, start, taps)) { }
 
     GameSnake36(RoomPart part, Board board) : base(part, board)
@@ -51,7 +51,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
     protected override void Show(Numbers before, (int End, Side Side) move, Numbers after, Action end)
     {
         int hose = move.End / 2;
-        // From the pulled end: where it goes to, then all cells that the hose lay on.
+        // The cell that the pulled end moves to, then all cells that the hose was on.
         Vector2[] way = [.. board.FromEnd(after, move.End).Take(1).Concat(board.FromEnd(before, move.End)).Select(cell => cells[cell])];
         Tween.Start(ends[move.End], StepSeconds, () => t =>
         {
@@ -72,7 +72,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
         (ends[hose * 2].Position, ends[hose * 2 + 1].Position) = (places[0], places[^1]);
     }
 
-    /// <summary>Its state has the cells of one hose after the other.</summary>
+    /// <summary>A state holds the cells of all hoses, one hose after the other.</summary>
     sealed class Board(int columns, int rows, int[] blocked, int[][] start, int[] taps) : IRules<Numbers, (int End, Side Side)>
     {
         readonly int[] begins = [.. start.Select((_, hose) => start.Take(hose).Sum(other => other.Length))];
@@ -85,7 +85,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
 
         public int[] FromEnd(Numbers state, int end) => end % 2 == 0 ? Hose(state, end / 2) : [.. Hose(state, end / 2).Reverse()];
 
-        // A hose may cross itself, but not turn back on the spot.
+        // A hose can cross itself, but can't turn back on the spot.
         public IEnumerable<(int End, Side Side)> Moves(Numbers state)
         {
             for (int end = 0; end < 2 * start.Length; end++)

@@ -1,10 +1,10 @@
-// Level 37: grandmother sleeps over her video game; her controller, brought back to life, wins it and shows the way to the last quarter of the medal that opens the house door.
+// Level 37: a grandmother has fallen asleep over her video game. The player repairs her controller and wins the game. That leads to the last quarter of the medal that opens the house door.
 
 using static Dovra_37;
 
-sealed class Dovra_37 : RoomPart            // her living room, with a screen where the fire was
+sealed class Dovra_37 : RoomPart            // the grandmother's living room, with a screen in the fireplace
 {
-    public const int Controller = 0, Bag = 1, Battery = 2, LiveController = 3, Scissors = 4, Food = 5, Magnifier = 6, Key = 7, Medal = 8;     // the medal's quarters are the rows from there on
+    public const int Controller = 0, Bag = 1, Battery = 2, LiveController = 3, Scissors = 4, Food = 5, Magnifier = 6, Key = 7, Medal = 8;     // the quarters of the medal are rows 8 to 11
 
     static readonly ToolItem[] Items = Table(
         Row(Controller, window: "tool_1"), Row(Bag, window: "tool_0"), Row(Battery), Row(LiveController), Row(Scissors), Row(Food), Row(Magnifier), Row(Key),
@@ -21,7 +21,7 @@ sealed class Dovra_37 : RoomPart            // her living room, with a screen wh
     }
 }
 
-sealed class Dovra_37_0 : RoomPart          // the sewing box, and what lies beside it
+sealed class Dovra_37_0 : RoomPart          // the sewing box and the items beside it
 {
     ClickButton butOpen0; ClickButton[] GetMc; SceneObject[] mc; Anim aniOpen0;
 
@@ -34,7 +34,7 @@ sealed class Dovra_37_0 : RoomPart          // the sewing box, and what lies bes
     }
 }
 
-sealed class Dovra_37_1 : RoomPart          // the low chest before the screen
+sealed class Dovra_37_1 : RoomPart          // the low chest in front of the screen
 {
     ClickButton butOpen0; ClickButton[] GetMc; SceneObject[] mc; Anim aniOpen0;
 
@@ -46,9 +46,9 @@ sealed class Dovra_37_1 : RoomPart          // the low chest before the screen
     }
 }
 
-sealed class Dovra_37_1_0 : RoomPart        // the screen: her game, then its two pictures
+sealed class Dovra_37_1_0 : RoomPart        // the screen: first the game, then two pictures
 {
-    static readonly int[] pearls = [1, 8, 15, 16, 17, 18, 25, 26, 33];     // fields of seven columns, the first at the lower left
+    static readonly int[] pearls = [1, 8, 15, 16, 17, 18, 25, 26, 33];     // fields in rows of seven, from the lower left
 
     ClickButton butUseItem, butOpen01, picture; SceneObject goGamePanel, goPanel1, goPanel2; Anim ani0, aniOpen01;
     G53_ClickGame gameBase;
@@ -59,15 +59,15 @@ sealed class Dovra_37_1_0 : RoomPart        // the screen: her game, then its tw
         Use(0, butUseItem, LiveController, Sound("paper.put", .6), Sound("power.up", .9), Play(ani0, Hide(goGamePanel), Ready(gameBase)));
         Host(10, gameBase, Clue("Dovra_37_GameInfo0"), Fade(null, goPanel1, .5, Enable(butOpen01, picture)));
         On(butOpen01, Next());
-        On(picture, If(() => InHand(Magnifier), Refuse()).Else(Next()));         // who looks closer at the four places does not want another picture
-        Unsaved(goPanel1, goPanel2);          // who enters again finds the first picture
+        On(picture, If(() => InHand(Magnifier), Refuse()).Else(Next()));         // with the magnifier in hand, the player wants a closer look and not the next picture
+        Unsaved(goPanel1, goPanel2);          // when the level is entered again, the screen shows the first picture
     }
 
     Effect[] Next() => [Sound("switch"), Replay(aniOpen01),
         If(() => goPanel1.Active, Hide(goPanel1), Show(goPanel2), Clue("Dovra_37_GameInfo12"), Finish(2)).Else(Hide(goPanel2), Show(goPanel1), Clue("Dovra_37_GameInfo0"))];
 }
 
-sealed class Dovra_37_2 : RoomPart          // the glass cupboard with her cups
+sealed class Dovra_37_2 : RoomPart          // the glass cupboard with the grandmother's cups
 {
     ClickButton[] GetMc; SceneObject[] mc; Anim aniOpen0;
 
@@ -79,14 +79,14 @@ sealed class Dovra_37_2 : RoomPart          // the glass cupboard with her cups
     }
 }
 
-sealed class Dovra_37_2_0 : RoomPart        // its lock
+sealed class Dovra_37_2_0 : RoomPart        // the lock of the glass cupboard
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .7), Play(anim0));
 }
 
-sealed class Dovra_37_3 : RoomPart          // the footstool hides a drawer under its skirt; beside it sleeps a guinea pig
+sealed class Dovra_37_3 : RoomPart          // the footstool with a drawer under its skirt; a guinea pig sleeps beside it
 {
     ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0, aniOpen1, aniXing; GetStarsButtonV2 star;
 
@@ -99,9 +99,9 @@ sealed class Dovra_37_3 : RoomPart          // the footstool hides a drawer unde
     }
 }
 
-sealed class Dovra_37_3_0 : RoomPart        // its number rolls stand under one, two, three and four dots
+sealed class Dovra_37_3_0 : RoomPart        // the lock of the drawer: number wheels under one, two, three and four dots
 {
-    /// <summary>The digits that are stitched at the cat, the sun, the tree and the house.</summary>
+    /// <summary>The digits embroidered beside the cat, the sun, the tree and the house.</summary>
     static readonly int[] winCodeIndex = [3, 9, 1, 7];
 
     ClickButton[] clickButtons; SceneObject[] rotateItems;
@@ -113,14 +113,14 @@ sealed class Dovra_37_3_0 : RoomPart        // its number rolls stand under one,
     }
 }
 
-sealed class Dovra_37_4 : RoomPart          // the house door wants the champion's medal
+sealed class Dovra_37_4 : RoomPart          // the house door, which needs the champion's medal
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, Medal, Sound("coin", .7), Sound("unlock", 1.3), Play(anim0));
 }
 
-sealed class Dovra_37_5 : RoomPart          // the aquarium: the crab has found a key
+sealed class Dovra_37_5 : RoomPart          // the aquarium with a crab that has found a key
 {
     ClickButton butUseItem, butGetItem2; SceneObject goItem, goItem2; Anim ani0, aniOpen;
 
@@ -132,7 +132,7 @@ sealed class Dovra_37_5 : RoomPart          // the aquarium: the crab has found 
     }
 }
 
-sealed class Dovra_37_5_0 : RoomPart        // the lock of its stand: who won?
+sealed class Dovra_37_5_0 : RoomPart        // the lock of the aquarium's stand: who won?
 {
     static readonly int[] answerPassword = [5, 2, 4, 1];        // 0 herring, 1 puffer, 2 angelfish, 3 swordfish, 4 eel, 5 veiltail
 
@@ -142,7 +142,7 @@ sealed class Dovra_37_5_0 : RoomPart        // the lock of its stand: who won?
         Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Dovra_37_GameInfo0").Lights(goLiang).Wrong(aniCuoWu, "yek40_MiMaCuoWu"));
 }
 
-sealed class Dovra_37_6 : RoomPart          // what hangs on the back of her armchair
+sealed class Dovra_37_6 : RoomPart          // the back of the armchair
 {
     ClickButton butUseItem; Anim aniOpen1, ani0;
 
@@ -153,14 +153,14 @@ sealed class Dovra_37_6 : RoomPart          // what hangs on the back of her arm
     }
 }
 
-sealed class Dovra_37_6_0 : RoomPart        // the button that holds the cloth
+sealed class Dovra_37_6_0 : RoomPart        // the button that holds the cloth on the armchair
 {
     ClickButton butOpen0; Anim aniOpen0;
 
     protected override void Init() => Press(1, butOpen0, Sound("cork"), Play(aniOpen0));
 }
 
-sealed class Dovra_37_6_1 : RoomPart        // her embroidery under the magnifier
+sealed class Dovra_37_6_1 : RoomPart        // the embroidery under the magnifier
 {
     ClickButton clickButton; SceneObject[] tranTipPos, lights;
     LensSpots places;

@@ -1,5 +1,5 @@
-/// <summary>A diver walks over sand that hides pearls. He has breath for ten fields: all must hold something, and the last one is the treasure.</summary>
-/// <param name="pearls">The fields where they lie, in the order of the way; the treasure is at its end.</param>
+/// <summary>A diver looks for pearls hidden in the sand. His breath lasts for ten fields. Each must hold a pearl, except the last one, which holds the treasure.</summary>
+/// <param name="pearls">The fields of the pearls, in the order of the route.</param>
 sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.Dive, int>(part, new PearlDive(pearls))
 {
     const double doMoveTime = .5, FadeSeconds = .2, FailSeconds = .3;
@@ -17,7 +17,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
 
     protected override void Sound(int field) => PlayNewSound("yek_Click");
 
-    /// <summary>The diver shakes his head: that is too far, or he was there.</summary>
+    /// <summary>The diver shakes his head: the field is too far away, or he has been there.</summary>
     protected override void Refuse(int field) => tranMoveTarger.Shake();
 
     protected override void Draw(PearlDive.Dive dive)
@@ -69,13 +69,13 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
     }
 }
 
-/// <summary>Seven by five fields, the first at the lower left.</summary>
+/// <summary>Seven by five fields, numbered from the lower left.</summary>
 sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
 {
     public const int Columns = 7, Rows = 5, Breath = 10, Treasure = Columns * Rows - 1;
 
-    /// <param name="Found">Fields that held something.</param>
-    /// <param name="Trodden">A bit for each field that he went to; he goes to none twice.</param>
+    /// <param name="Found">The number of fields that held something.</param>
+    /// <param name="Trodden">One bit for each field that the diver has visited. He visits no field twice.</param>
     public readonly record struct Dive(int Field, int Moves, int Found, long Trodden)
     {
         public bool Was(int field) => (Trodden >> field & 1) == 1;
@@ -86,7 +86,7 @@ sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
     public IEnumerable<int> Moves(Dive dive) => dive.Moves == Breath ? [] : Enumerable.Range(0, Columns * Rows).Where(field =>
         !dive.Was(field) && Math.Abs(field % Columns - dive.Field % Columns) + Math.Abs(field / Columns - dive.Field / Columns) == 1);
 
-    /// <summary>Out of breath without all pearls, he begins again.</summary>
+    /// <summary>If the diver runs out of breath without all pearls, he starts again.</summary>
     public Dive Apply(Dive dive, int field)
     {
         var reached = Step(dive, field, pearls);

@@ -1,5 +1,5 @@
-/// <summary>Places that are found when a lens passes over them, in any order. Each then stays lit.</summary>
-/// <param name="reach">How near the middle of the lens must come.</param>
+/// <summary>Places that the player finds by moving a lens over them, in any order. A found place stays lit.</summary>
+/// <param name="reach">How close the middle of the lens must come.</param>
 sealed class LensSpots : Latchlight.Lock
 {
     const double GlideSeconds = .5, LookSeconds = 1;
@@ -34,7 +34,7 @@ sealed class LensSpots : Latchlight.Lock
         foreach (var (i, light) in lights.Index()) light.Active = Now[i] == 1;
     }
 
-    /// <summary>The lens shows by itself what is still to be found.</summary>
+    /// <summary>For hints: moves the lens to the remaining places.</summary>
     public void Lead() => Turn(end => Routine.Start(Life, async routine =>
     {
         for (int i = 0; i < spots.Length; i++)

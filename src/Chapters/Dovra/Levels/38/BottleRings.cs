@@ -1,18 +1,18 @@
-/// <summary>Bottles in three rings round a middle one. A ring turns by a place; the middle row goes to and fro, as far as there is room at its ends.</summary>
+/// <summary>Bottles in three rings around a middle one. Each ring can be turned by one place. The middle row can be pushed left and right, as long as there is room at its end.</summary>
 /// <remarks>
-/// A state has the place of each bottle: 0 the middle, then each ring clockwise from its left end, at last the free places beside the row.
-/// Moves: 0 to 2 turn a ring, from the inner one, and <c>~ring</c> turns it back, which only players do; then the row to the left, to the right.
+/// A state holds the place of each bottle: 0 is the middle, then come the rings, clockwise from their left end, then the free places beside the row.
+/// Moves 0 to 2 turn a ring, starting with the inner one. <c>~ring</c> turns it back, which only players do. The last two moves push the row to the left and to the right.
 /// </remarks>
 sealed class BottleRings(int[] places) : IRules<Numbers, int>
 {
-    public const int Left = 3, Right = 4, Marked = 4;       // the last bottles are those that count
+    public const int Left = 3, Right = 4, Marked = 4;       // the last four bottles are the ones that matter
     const int LeftEnd = 25, RightEnd = 26;
 
     static readonly int[] firstOfRing = [1, 5, 13, 25], row = [LeftEnd, 13, 5, 1, 0, 3, 9, 19, RightEnd], goal = [0, 1, 3, 4];
 
     public Numbers Start { get; } = new([.. places]);
 
-    /// <summary>The ring of a place, or -1 for the middle and the ends of the row.</summary>
+    /// <summary>The ring of a place, or -1 for the middle and both ends of the row.</summary>
     public static int RingOf(int place) => place is 0 or >= LeftEnd ? -1 : Array.FindLastIndex(firstOfRing, first => first <= place);
 
     public static int FirstOf(int ring) => firstOfRing[ring];

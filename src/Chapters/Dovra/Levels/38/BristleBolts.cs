@@ -1,5 +1,5 @@
-/// <summary>Four bolts, three rows of brushes between them. A brush that turns takes all after it in its row along; a bolt slides only where no bristles reach into it.</summary>
-/// <remarks>A state has a 1 for each brush whose bristles point up, then for each bolt that is open. Moves count in the same order.</remarks>
+/// <summary>Four bolts with three rows of brushes between them. A brush that turns also turns all brushes after it in its row. A bolt only slides if no bristles reach into it.</summary>
+/// <remarks>A state holds a 1 for each brush whose bristles point up, then a 1 for each open bolt. Moves are numbered in the same order.</remarks>
 sealed class BristleBolts(int[] bristles) : IRules<Numbers, int>
 {
     public const int PerRow = 4, Bolts = 4;
@@ -16,7 +16,7 @@ sealed class BristleBolts(int[] bristles) : IRules<Numbers, int>
 
     public bool Solved(Numbers state) => state.Skip(Brushes).All(bolt => bolt == 1);
 
-    /// <summary>Bolt after bolt: the brushes of the row below it are turned away, then those above it. What is open stays open.</summary>
+    /// <summary>Opens bolt after bolt: turns away the brushes in the row below, then those in the row above. Open bolts stay open.</summary>
     public List<int> Way(Numbers from)
     {
         List<int> way = [];
@@ -46,7 +46,7 @@ sealed class BristleBolts(int[] bristles) : IRules<Numbers, int>
 
     public bool IsOpen(Numbers state, int bolt) => state[Brushes + bolt] == 1;
 
-    /// <summary>The brushes that reach into a bolt: from the row below it those that point up, from the row above it the others.</summary>
+    /// <summary>The brushes that reach into a bolt: those in the row below that point up, and those in the row above that point down.</summary>
     public IEnumerable<int> InTheWay(Numbers state, int bolt) =>
         Enumerable.Range(0, Brushes).Where(brush => brush / PerRow == bolt && state[brush] == 1 || brush / PerRow == bolt - 1 && state[brush] == 0);
 }

@@ -1,12 +1,12 @@
-// Level 38: a chameleon without patterns holds the door's bolts with his tail; bottles, samples and a key give him back his paints, then he lets go and is gone.
+// Level 38: a chameleon has lost his patterns and holds the bolts of the door with his tail. Bottles, wallpaper samples and a key bring back his paints. Then he lets go and vanishes.
 
 using System.Numerics;
 using static Dovra_38;
 
-sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his branch over counter and door
+sealed class Dovra_38 : RoomPart            // the paint shop, with the chameleon on a branch above the counter and the door
 {
     public const int Sponge = 0, Screwdriver = 1, BottlePhoto = 2, Key = 3, Receipt = 4, Disc = 5, PriceList = 8, Card = 9;
-    public const int OtherHalf = 6;         // row of the second piece
+    public const int OtherHalf = 6;         // the row of the second half
 
     // Tins: 0 round, 1 square, 2 tall, 3 flat. Paints: 0 stripes, 1 dots, 2 waves, 3 checks, 4 crosses, 5 rings.
     public static readonly int[] tinPattern = [2, 3, 0, 1], prices = [3, 1, 6, 9], receiptTins = [3, 0, 2, 1], tillTins = [1, 0, 3, 2];
@@ -26,7 +26,7 @@ sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his br
         Step(7, Hide(Goto[1]), Sound("rope", .1), Sound("vanish", .9), Sound("openDoorSnd", 1.9), Play(anim7, Show(next)));
     }
 
-    /// <summary>His eye follows whoever touches him.</summary>
+    /// <summary>The chameleon's eye looks at the finger.</summary>
     void LookAtFinger()
     {
         var to = pupil.Position - eye + pupil.FromScreen(Finger.instance.Position);
@@ -34,23 +34,23 @@ sealed class Dovra_38 : RoomPart            // the paint shop: he lies on his br
     }
 }
 
-sealed class Dovra_38_0 : RoomPart          // a pail, a sponge in it
+sealed class Dovra_38_0 : RoomPart          // a pail with a sponge
 {
     ClickButton getMc0_Mhq; SceneObject mc0_Mhq;
 
     protected override void Init() => Pick(0, getMc0_Mhq, mc0_Mhq, Sponge);
 }
 
-sealed class Dovra_38_1 : RoomPart          // the shop door: a case over its bolts
+sealed class Dovra_38_1 : RoomPart          // the shop door, with a case over its bolts
 {
     ClickButton openBtn0_Yaos; Anim anim0;
 
     protected override void Init() => Use(0, openBtn0_Yaos, Key, Sound("unlock", .9), Sound("iron.cover", 1.6), Play(anim0, Show(Goto[0])));
 }
 
-sealed class Dovra_38_1_0 : RoomPart        // the bolts, and brushes between them
+sealed class Dovra_38_1_0 : RoomPart        // the bolts and the brushes between them
 {
-    static readonly int[] bristles = [0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 1, 1];      // 1 = they point up
+    static readonly int[] bristles = [0, 1, 0, 1, 0, 1, 0, 0, 1, 0, 1, 1];      // 1 if the bristles point up
 
     KaiMenGame kaiMenGame;
 
@@ -61,7 +61,7 @@ sealed class Dovra_38_1_0 : RoomPart        // the bolts, and brushes between th
     }
 }
 
-sealed class Dovra_38_2 : RoomPart          // a glass case, all splashed
+sealed class Dovra_38_2 : RoomPart          // a glass case covered in paint
 {
     ClickButton openBtn0_Mhq, getMc0_Kpq; SceneObject mc0_Kpq; Anim anim0_Bol;
 
@@ -72,7 +72,7 @@ sealed class Dovra_38_2 : RoomPart          // a glass case, all splashed
     }
 }
 
-sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a string, a spring under the lid
+sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a string, and a spring under the lid
 {
     ClickButton getMc0, openBtn0_Kpq, openBtn1_JiuP; SceneObject mc0, mc1; Anim anim0, anim1;
 
@@ -84,7 +84,7 @@ sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a 
     }
 }
 
-sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in one comes off at the seventh tap
+sealed class Dovra_38_4 : RoomPart          // four open tins; an item is stuck in one of them and comes off at the seventh tap
 {
     const int HoldingTaps = 6;
     const float Tilt = 7, Rise = 13, Leap = 36;
@@ -102,7 +102,7 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
         stuck = mc0.Position;
     }
 
-    /// <summary>What is stuck leaps, and the paint pulls it back, not quite as deep as before.</summary>
+    /// <summary>The item jumps up, and the paint pulls it back, but not as deep as before.</summary>
     void Loosen()
     {
         clickNum++;
@@ -111,7 +111,7 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; what sticks in on
     }
 }
 
-sealed class Dovra_38_5 : RoomPart          // the window sill; the catch is the star
+sealed class Dovra_38_5 : RoomPart          // the windowsill, with the star as the catch of the window
 {
     ClickButton getMc0; SceneObject mc0; GetStarsButtonV2 star;
 
@@ -129,7 +129,7 @@ sealed class Dovra_38_6 : RoomPart          // the chest of wallpaper samples
     }
 }
 
-sealed class Dovra_38_6_0 : RoomPart        // its wheels: the paints that were bought, in the order of the receipt
+sealed class Dovra_38_6_0 : RoomPart        // the wheels of the chest: the paints on the receipt, in its order
 {
     ClickButton[] openBtns;
 
@@ -141,7 +141,7 @@ sealed class Dovra_38_6_0 : RoomPart        // its wheels: the paints that were 
     }
 }
 
-sealed class Dovra_38_7 : RoomPart          // the round cupboard: two halves of a disc open it
+sealed class Dovra_38_7 : RoomPart          // the round cupboard, which opens with both halves of a disc
 {
     ClickButton openBtn0; Anim anim0;
 
@@ -152,9 +152,9 @@ sealed class Dovra_38_7 : RoomPart          // the round cupboard: two halves of
     }
 }
 
-sealed class Dovra_38_7_0 : RoomPart        // its bottles, behind glass until their photo hangs there
+sealed class Dovra_38_7_0 : RoomPart        // the bottles in the cupboard, behind glass until their photo hangs there
 {
-    static readonly int[] places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15, 17, 18, 20, 21, 23, 24, 13, 16, 19, 22];     // the last four have a curled tail
+    static readonly int[] places = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15, 17, 18, 20, 21, 23, 24, 13, 16, 19, 22];     // the last four bottles have a curled tail
 
     ClickButton openBtn0, openBtn1, getMc0_yhk; SceneObject hintsImg, yhkObj, hideObj; Anim anim0, aniGlass;
     JiuPingGame jiuPingGame;
@@ -181,7 +181,7 @@ sealed class Dovra_38_8 : RoomPart          // the till
     }
 }
 
-sealed class Dovra_38_8_0 : RoomPart        // its windows: what each tin costs
+sealed class Dovra_38_8_0 : RoomPart        // the windows of the till: the price of each tin
 {
     ClickButton[] openBtns; Anim[] lamps;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Bottles on round shelves: a tap on one turns its ring, two buttons push the middle row.</summary>
+/// <summary>Bottles on round shelves. A tap on a bottle turns its ring, and two buttons push the middle row.</summary>
 sealed class JiuPingGame : PuzzleGame<Numbers, int>
 {
     const float Step = 88;
     const double MoveSeconds = .3;
 
-    ClickButton[] cells, openBtns; SceneObject[] bottles;       // the places, the buttons beside the row
+    ClickButton[] cells, openBtns; SceneObject[] bottles;       // the places; the buttons beside the row
 
     public JiuPingGame(RoomPart part, BottleRings rules) : base(part, rules) => Solution = [4, 1, 3, 3, 1, 4, 2, 2, 2, 4, 1, 3, 1, 3, 1, 0, 4, 1, 3, 0, 4, 1, 1, 4];
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Bolts that want to slide, and brushes that turn.</summary>
+/// <summary>Draws <see cref="BristleBolts"/>. A press slides a bolt or turns a brush.</summary>
 sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers, int>(part, rules)
 {
-    const float Notch = 170, Gap = 18;        // from one notch of a bolt to the next; as far as it comes against bristles
+    const float Notch = 170, Gap = 18;        // how far a bolt opens; how far it moves before it hits the bristles
     const double TurnSeconds = .25, SlideSeconds = .7, KnockSeconds = .2;
 
     ClickButton[] brushes, bolts;
@@ -44,7 +44,7 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
         }
     }
 
-    /// <summary>The bolt knocks against the bristles, and these tremble.</summary>
+    /// <summary>The bolt knocks against the bristles, and their brushes tremble.</summary>
     protected override void Refuse(int move)
     {
         int bolt = move - brushes.Length;
@@ -57,6 +57,6 @@ sealed class KaiMenGame(RoomPart part, BristleBolts rules) : PuzzleGame<Numbers,
 
     static Vector2 Outwards(int bolt) => new(bolt % 2 == 0 ? -1 : 1, 0);
 
-    // Brushes are drawn as they stand at first.
+    // The brushes are drawn in their starting positions.
     float Angle(Numbers state, int brush) => state[brush] == rules.Start[brush] ? 0 : 180;
 }

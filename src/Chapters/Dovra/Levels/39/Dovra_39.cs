@@ -1,9 +1,9 @@
-// Level 39: the night watchman of a bed shop cannot sleep; a bedtime story and warm milk with honey make him, and leave his padded door to you.
+// Level 39: the night watchman of a bed shop can't sleep. A bedtime story and warm milk with honey help him, and the player opens his padded door.
 
 using System.Numerics;
 using static Dovra_39;
 
-sealed class Dovra_39 : RoomPart            // the bed shop: he stands before the way out
+sealed class Dovra_39 : RoomPart            // the bed shop, with the watchman in front of the exit
 {
     public const int Milk = 0, Cassette = 1, Receiver = 2, Coin = 3, Fuse = 4, DoorButton = 5, Honey = 6, HoneyMilk = 7, Story = 8;
 
@@ -22,14 +22,14 @@ sealed class Dovra_39 : RoomPart            // the bed shop: he stands before th
     }
 }
 
-sealed class Dovra_39_0 : RoomPart          // the show bed: signs on its pillows, a star among its buttons
+sealed class Dovra_39_0 : RoomPart          // the show bed: signs on the pillows, and the star among the buttons
 {
     GetStarsButtonV2 star;
 
     protected override void Init() => Shown(Clue("Dovra_39_GameInfo1"), Finish(0));
 }
 
-sealed class Dovra_39_1 : RoomPart          // the child's bed: when all sheep sleep, its headboard gives a coin
+sealed class Dovra_39_1 : RoomPart          // the child's bed, whose headboard gives a coin once all sheep are asleep
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -40,16 +40,16 @@ sealed class Dovra_39_1 : RoomPart          // the child's bed: when all sheep s
     }
 }
 
-sealed class Dovra_39_1_0 : RoomPart        // under its cover six pillows, and under these the meadow
+sealed class Dovra_39_1_0 : RoomPart        // under the cover are six pillows, and under the pillows is the meadow
 {
     static readonly int[] pwds = [3, 0, 2, 5, 1, 4];            // 0 moon, 1 star, 2 sheep, 3 cloud, 4 feather, 5 lantern
-    static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];    // from the far end of the path
+    static readonly int[] hollowX = [1090, 880, 690, 515, 300, 470, 630, 780], hollowY = [262, 250, 246, 250, 340, 424, 424, 420];    // starting at the far end of the path
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject under; SceneObject[] allPwdRenderer, dals; Anim anim1, anim2; Dovra_39_PuzzleGame puzzleGame;
 
     protected override void Init()
     {
-        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { AsksNever = true };      // who lifts the cover again is asked
+        puzzleGame = new(this, [.. hollowX.Zip(hollowY, (x, y) => new Vector2(x, y))]) { AsksNever = true };      // the view says "Solve this puzzle!" itself when the player lifts the cover
         Step(0);
         On(OpenBtn0, [.. Uncovers(), If(() => Did(1), SolveThis())]);
         Hidden(Set(() =>
@@ -84,7 +84,7 @@ sealed class Dovra_39_2 : RoomPart          // the fuse box of the neon sign
     }
 }
 
-sealed class Dovra_39_3 : RoomPart          // the bedside cabinet: its lower lid wants to hear a story
+sealed class Dovra_39_3 : RoomPart          // the bedside cabinet; the lower lid opens for a story
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc0_1, Mc1, Mc1_1; Anim anim0, anim1, aniWants;
 
@@ -98,7 +98,7 @@ sealed class Dovra_39_3 : RoomPart          // the bedside cabinet: its lower li
     }
 }
 
-sealed class Dovra_39_4 : RoomPart          // the telephone: whom you call tells a story, and it can record
+sealed class Dovra_39_4 : RoomPart          // the telephone: a voice tells a story, and the telephone can record it
 {
     ClickButton OpenBtn0, OpenBtn1; SceneObject lyqd, waves; Anim anim0, anim1, anim3, aniWants;
 
@@ -112,7 +112,7 @@ sealed class Dovra_39_4 : RoomPart          // the telephone: whom you call tell
     }
 }
 
-sealed class Dovra_39_4_0 : RoomPart        // its keys, under the same sheep as on the neon sign
+sealed class Dovra_39_4_0 : RoomPart        // the keys of the telephone, under the same sheep as on the neon sign
 {
     static readonly int[] tarIndex = [7, 3, 9, 2, 5];
 
@@ -139,7 +139,7 @@ sealed class Dovra_39_5 : RoomPart          // the drinks machine
     }
 }
 
-sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over your shoulder
+sealed class Dovra_39_5_0 : RoomPart        // the keys of the drinks machine, with the watchman looking over the player's shoulder
 {
     static readonly int[] milkKeys = [5, 2];
     const int Confirm = 10, Away = 11;
@@ -154,7 +154,7 @@ sealed class Dovra_39_5_0 : RoomPart        // its keys; the watchman looks over
     }
 }
 
-sealed class Dovra_39_6 : RoomPart          // the padded door lacks its middle button
+sealed class Dovra_39_6 : RoomPart          // the padded door, with its middle button missing
 {
     ClickButton OpenBtn0; Anim anim0, aniWants;
 
@@ -162,7 +162,7 @@ sealed class Dovra_39_6 : RoomPart          // the padded door lacks its middle 
         .Else(Sound("cloth"), Replay(aniWants));
 }
 
-sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out
+sealed class Dovra_39_6_0 : RoomPart        // the buttons of the door, which must all spring out
 {
     OpenLockGame openLock;
 
@@ -175,7 +175,7 @@ sealed class Dovra_39_6_0 : RoomPart        // all its buttons must spring out
     }
 }
 
-sealed class Dovra_39_7 : RoomPart          // the neon sign from the front: whom to call
+sealed class Dovra_39_7 : RoomPart          // the neon sign from the front: which number to call
 {
     SceneObject xs;
 
@@ -186,7 +186,7 @@ sealed class Dovra_39_7 : RoomPart          // the neon sign from the front: who
     }
 }
 
-sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine. It falls shut, but not on a bottle
+sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine; it closes again unless there is a bottle behind it
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
 
@@ -209,17 +209,17 @@ sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine. I
 
     Effect[] Opens() => [Hide(OpenBtn0), Sound("box.open"), Play(anim0)];
 
-    /// <summary>Opens the flap, if need be, and points to what lies behind it.</summary>
+    /// <summary>For hints: opens the flap if necessary, and points at the item behind it.</summary>
     [HintMethod]
     void DoHit(int which)
     {
         var thing = which == 0 ? GetMc0 : GetMc1;
-        if (OpenBtn0.Active) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);    // at once: the hand needs something to point at
+        if (OpenBtn0.Active) Run([Hide(OpenBtn0), Sound("box.open"), Call(() => anim0.Pose(1))]);    // opens at once, because the hand needs something to point at
         PointAt(thing);
     }
 }
 
-sealed class Dovra_39_Tool_0 : RoomPart     // the milk wants honey
+sealed class Dovra_39_Tool_0 : RoomPart     // the milk, which needs honey
 {
     ClickButton OpenBtn0; SceneObject sweet; Anim anim0;
 

@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Eight sheep at a fence are counted. After the eighth they jump, and each lies down in the next hollow of the path, the first at its far end. If one does not fit, all come back.</summary>
-/// <param name="hollows">From the far end; sheep 0 fits the first.</param>
+/// <summary>The player counts eight sheep at a fence. After the eighth they jump, and each lies down in the next hollow along the path, starting at the far end. If one doesn't fit, all come back.</summary>
+/// <param name="hollows">The hollows, starting at the far end. Sheep 0 fits the first.</param>
 sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<Numbers, int>(part, new Dovra_39_PuzzleGame.Counting(hollows.Length))
 {
     const double JumpSeconds = .24, NextAfter = .45, LookSeconds = .9, HomeSeconds = .6;
 
     static readonly Vector2 gap = new(950, 500);    // where the path meets the fence
 
-    ClickButton[] baseBtns; SceneObject[] stands, lies, numbers;    // a sheep awake and asleep; the tags that count them
+    ClickButton[] baseBtns; SceneObject[] stands, lies, numbers;    // each sheep awake and asleep; the tags that count them
 
     protected override void Init()
     {
@@ -33,7 +33,7 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
         }
     }
 
-    /// <summary>Where a tag hides no face: over the sheep, each a little smaller than the one before.</summary>
+    /// <summary>The tag floats above the sheep, so that it hides no face. Each sheep is a little smaller than the one before.</summary>
     Vector2 Over(int sheep) => baseBtns[sheep].Home + new Vector2(4, sheep * 12 - 176);
 
     void LieDown(int sheep, bool isAsleep)
@@ -88,7 +88,7 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
         });
     }
 
-    /// <summary>Its state are the sheep that were counted, in their order. A wrong count begins anew.</summary>
+    /// <summary>A state lists the counted sheep in order. A wrong count starts over.</summary>
     public sealed class Counting(int count) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new();

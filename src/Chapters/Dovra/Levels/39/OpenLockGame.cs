@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Twenty-five buttons of a padded door. A tapped one springs out or in, and so do those above, below and beside it; all must be out.</summary>
+/// <summary>Twenty-five buttons on a padded door. A tap makes a button spring out or in, and so do those directly above, below and beside it. All must be out.</summary>
 sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([.. Enumerable.Range(0, Count).Select(i => i == Count / 2 ? 1 : 0)], [.. Enumerable.Repeat(1, Count)], steps: 2, allLinkageData))
 {
     const int Side = 5, Count = Side * Side;
@@ -8,10 +8,10 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
 
     static readonly int[][] allLinkageData = [.. Enumerable.Range(0, Count).Select(tapped => Enumerable.Range(0, Count).Select(other => AreNear(tapped, other) ? 1 : 0).ToArray())];
 
-    /// <summary>Every other button, but not the middle one. His blanket shows them.</summary>
+    /// <summary>Every other button except the middle one, as shown on the watchman's blanket.</summary>
     static readonly int[] passStepsIndex = [0, 2, 4, 6, 8, 10, 14, 16, 18, 20, 22, 24];
 
-    ClickButton[] baseButtons; SceneObject[] lockObj, creases;      // each button as it looks out and in
+    ClickButton[] baseButtons; SceneObject[] lockObj, creases;      // each button when it is out; the creases when it is in
 
     static bool AreNear(int one, int other) => Math.Abs(one / Side - other / Side) + Math.Abs(one % Side - other % Side) <= 1;
 

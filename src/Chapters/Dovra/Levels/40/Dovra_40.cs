@@ -1,11 +1,11 @@
-// Level 40: the robot at the gate lets the last one go home when the cat has her dinner, the dog his ball, and he the number from their photo.
+// Level 40: the robot at the gate lets the player go home once the cat has her dinner, the dog has his ball, and the robot has the number from their photo.
 
 using static Dovra_40;
 
-sealed class Dovra_40 : RoomPart            // the office, and the robot before the lift
+sealed class Dovra_40 : RoomPart            // the office, with the robot in front of the lift
 {
     public const int Bowl = 0, Card = 1, Battery = 2, PhotoHalf = 3, Note = 4, Fish = 5, OtherHalf = 6, WholePhoto = 7;
-    public const int OtherBattery = 8;      // the row of the second one
+    public const int OtherBattery = 8;      // the row of the second battery
 
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"), Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),
@@ -21,11 +21,11 @@ sealed class Dovra_40 : RoomPart            // the office, and the robot before 
         Step(20, last => goLight.Index().ToList().ForEach(lamp => lamp.Item.Active = lamp.Index <= last));
     }
 
-    /// <summary>One more lamp on his chest, from the left, whatever was done first.</summary>
+    /// <summary>Lights one more lamp on the robot's chest, from the left, in whatever order the player does things.</summary>
     public static Effect NextLamp() => Do<Dovra_40>(20, () => Other<Dovra_40>().goLight.Count(lamp => lamp.Active));
 }
 
-sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is open to all, the cat's is locked
+sealed class Dovra_40_0 : RoomPart          // the computer: anyone can open the dog's page, but the cat's is locked
 {
     static readonly int[] catPassword = [4, 0, 7, 2];
 
@@ -42,14 +42,14 @@ sealed class Dovra_40_0 : RoomPart          // the computer: the dog's page is o
         Step(2);
         foreach (var (i, page) in new[] { goUser0, goUser1Coding, goUser1 }.Index()) On(butBack[i], Turn(page, goMovePanel));
         Win(20, Keys(numberClickButton, passwordPosition, catPassword, clue: "Dovra_40_GameInfo3").Behind(butOpenUser1), UseUp(Note), Hide(goLock), Clue("Dovra_40_GameInfo1"), Call(() => Run(Turn(goUser1Coding, goUser1))));
-        // Whoever enters again finds the menu.
+        // When the level is entered again, the computer shows the menu.
         Unsaved(goMovePanel, goUser0, goUser1Coding, goUser1);
     }
 
     static Effect[] Turn(SceneObject from, SceneObject to) => [Hide(from), Show(to), Fade(null, to, .4)];
 }
 
-sealed class Dovra_40_1 : RoomPart          // the lockers of the cat and the dog; half a photo sticks on them
+sealed class Dovra_40_1 : RoomPart          // the lockers of the cat and the dog, with half a photo stuck on them
 {
     ClickButton butGetItem, butGetItem0; SceneObject goItem, goItem1, goItem0; Anim aniOpen0, aniOpen1; GetStarsButtonV2 star;
 
@@ -59,13 +59,13 @@ sealed class Dovra_40_1 : RoomPart          // the lockers of the cat and the do
         Step(0, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)), If(AreOpen, Hide(Goto[0])));
         Step(1, Sound("cupboard.open"), Play(aniOpen1, Enable(star)), If(AreOpen, Hide(Goto[0])));
         Pick(2, butGetItem, goItem, Card, Take(Battery, goItem1), Hide(goItem1));
-        Start(If(StarIsTaken, Play(aniOpen1)));         // found before: the dog's stands open
+        Start(If(StarIsTaken, Play(aniOpen1)));         // if the star was found before, the dog's locker is open
     }
 
     bool AreOpen() => Did(0) && (Did(1) || StarIsTaken());
 }
 
-sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the tag, four of the ring
+sealed class Dovra_40_1_0 : RoomPart        // the keys of the lockers: three digits from the tag, four from the ring
 {
     static readonly int[] catCollar = [5, 1, 8, 2, 6, 0, 3], dogCollar = [9, 3, 4, 7, 1, 5, 8];
 
@@ -75,7 +75,7 @@ sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the t
     {
         var cat = Keys(clickBtns, slots, catCollar, clue: "Dovra_40_GameInfo1").Wrong("yek40_MiMaCuoWu").Back(backButton);
         var dog = cat.Also(dogCollar, clue: "Dovra_40_GameInfo2");
-        cat.Changed += () => cursors.Only(Array.IndexOf(cat.Now, -1));         // the frame that the next digit fills
+        cat.Changed += () => cursors.Only(Array.IndexOf(cat.Now, -1));         // marks the place of the next digit
         On(okButton, Try(cat));
         Win(0, cat, Close(), Do<Dovra_40_1>(0));
         Win(1, dog, Close(), Do<Dovra_40_1>(1));
@@ -83,7 +83,7 @@ sealed class Dovra_40_1_0 : RoomPart        // their keys: three digits of the t
     }
 }
 
-sealed class Dovra_40_2 : RoomPart          // the robot's belly, the cat's bowl in it
+sealed class Dovra_40_2 : RoomPart          // the robot's belly with the cat's bowl
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
 
@@ -94,7 +94,7 @@ sealed class Dovra_40_2 : RoomPart          // the robot's belly, the cat's bowl
     }
 }
 
-sealed class Dovra_40_2_0 : RoomPart        // the plate on his chest: card slot, a button for each pet, number keys
+sealed class Dovra_40_2_0 : RoomPart        // the plate on the robot's chest: a card slot, a button for each pet, number keys
 {
     static readonly int[] gateCode = [6, 2, 9, 4];
 
@@ -105,7 +105,7 @@ sealed class Dovra_40_2_0 : RoomPart        // the plate on his chest: card slot
     {
         Use(0, butUseItem, Card, NextLamp(), Enable(butSelect1, butSelect2), Sound("card", .5), Sound("key.right", 1.3), Play(ani0, Close(), Do<Dovra_40_2>(0)));
 
-        // The first press wakes a machine in the room, the next ones lead straight to it.
+        // The first press starts a machine in the room. Further presses lead straight to it.
         On(butSelect1, Sound("switch"), If(() => Did(1), Open<Dovra_40_4>()).Else(Do(1), Open<Dovra_40>(), Do<Dovra_40>(0)));
         On(butSelect2, Sound("switch"), If(() => Did(2), Open<Dovra_40_5>()).Else(Do(2), Open<Dovra_40>(), Do<Dovra_40>(1)));
         Step(1);
@@ -119,7 +119,7 @@ sealed class Dovra_40_2_0 : RoomPart        // the plate on his chest: card slot
     }
 }
 
-sealed class Dovra_40_3 : RoomPart          // the fridge wants its handle, a fish
+sealed class Dovra_40_3 : RoomPart          // the fridge, which needs a fish for a handle
 {
     ClickButton OpenBtn0, GetMc0, butGetItem; SceneObject mc0, goItem; Anim anim0;
 
@@ -152,8 +152,8 @@ sealed class Dovra_40_4 : RoomPart          // the feeding machine
 sealed class Dovra_40_5 : RoomPart          // the ball machine
 {
     static readonly int[] tubes = [6, 10, 9, 10, 10, 12, 3, 12, 7, 14, 10, 9, 4, 6, 9, 13, 0, 0, 3, 11, 6, 3, 10, 8];     // rows of six places; 1 leads up, 2 right, 4 down, 8 left
-    static readonly int[] bends = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 1, 1, 0, 0];               // which of them turn
-    const int First = 12, Last = 23, Flag = 8;                                                                           // the flag stands at the right of this place
+    static readonly int[] bends = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 1, 1, 0, 0];               // 1 for places that turn
+    const int First = 12, Last = 23, Flag = 8;                                                                           // the flag is to the right of this place
 
     ClickButton butUseItem, butGetItem, butMove; ClickButton[] bendButtons; SceneObject goItem; Anim ani0, aniOpen, aniFlag;
     GameMoveLine40 gameMoveLine40;
@@ -165,11 +165,11 @@ sealed class Dovra_40_5 : RoomPart          // the ball machine
         Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(11), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherHalf);
         Unsaved(aniFlag);
-        foreach (var bend in bendButtons) Answers(bend, aniFlag, "gear.tick");      // no finger turns them, the flag does
+        foreach (var bend in bendButtons) Answers(bend, aniFlag, "gear.tick");      // the player can't turn the bends, only the flag can
     }
 }
 
-sealed class Dovra_40_tool_0 : RoomPart     // half the photo takes the other half
+sealed class Dovra_40_tool_0 : RoomPart     // half the photo is joined to the other half
 {
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 

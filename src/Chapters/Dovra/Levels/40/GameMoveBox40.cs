@@ -1,13 +1,13 @@
-/// <summary>Tins on a floor of tiles. Each rolls one way only, by one tile, and takes along all that stand before it.</summary>
-/// <remarks>A state has the tile of each tin.</remarks>
-/// <param name="walls">For each tile, row by row: 1 if nothing can stand there.</param>
+/// <summary>Tins on a tiled floor. Each tin rolls in one direction only, by one tile, and pushes all tins in front of it.</summary>
+/// <remarks>A state holds the tile of each tin.</remarks>
+/// <param name="walls">For each tile, row by row: 1 if no tin can enter it.</param>
 sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRules<Numbers, int>
 {
     public const int Columns = 6;
 
     public Numbers Start { get; } = new(start);
 
-    /// <summary>The tile that lies before another one, or -1.</summary>
+    /// <summary>The next tile in the tin's direction, or -1.</summary>
     int Next(int tile, int tin)
     {
         var (x, y) = ((Side)ways[tin]).Way;
@@ -16,7 +16,7 @@ sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRul
         return x is < 0 or >= Columns || y < 0 || next >= walls.Length || walls[next] == 1 ? -1 : next;
     }
 
-    /// <summary>The tins that a push moves, the pushed one first; none if there is no room.</summary>
+    /// <summary>The tins that a push moves, starting with the pushed one. None if there is no room.</summary>
     int[] Pushed(Numbers state, int tin)
     {
         var row = new List<int>();
@@ -39,13 +39,13 @@ sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRul
     public bool IsHome(Numbers state, int tin) => state[tin] == goal[tin];
 }
 
-/// <summary>The cat's dinner: each tin must come to the mark with its picture.</summary>
+/// <summary>The cat's dinner: each tin must reach the mark with its picture.</summary>
 sealed class GameMoveBox40(RoomPart part, int[] walls, int[] ways, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new PushedTins(walls, ways, start, goal))
 {
     const float Tile = 92;
     const double RollSeconds = .5;
 
-    ClickButton[] moveBoxItem40s; SceneObject[] goWinTargers; ClickButton butBack;      // tins, the light under each mark, "take it back"
+    ClickButton[] moveBoxItem40s; SceneObject[] goWinTargers; ClickButton butBack;      // the tins; the light under each mark; the undo button
 
     readonly Stack<Numbers> history = new();
 

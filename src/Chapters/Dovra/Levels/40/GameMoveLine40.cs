@@ -1,7 +1,7 @@
-/// <summary>A ball in tubes between places. Some of these are bends, and all of them turn by a quarter whenever the ball passes a flag: to the right with it, to the left back again.</summary>
-/// <remarks>A state has the place of the ball, then how many quarters the bends are turned to the right.</remarks>
-/// <param name="tubes">Where each place leads, the bends as they stand at first: the sum of 1 up, 2 right, 4 down, 8 left.</param>
-/// <param name="flag">The flag stands between this place and the one at its right.</param>
+/// <summary>A ball in tubes between places. Some places are bends. They all turn by a quarter when the ball passes a flag: to the right if it moves right, back again if it moves left.</summary>
+/// <remarks>A state holds the place of the ball, then the bends' quarter turns to the right.</remarks>
+/// <param name="tubes">The directions in which each place leads at the start, as a sum: 1 up, 2 right, 4 down, 8 left.</param>
+/// <param name="flag">The flag stands between this place and the one to its right.</param>
 sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag) : IRules<Numbers, Side>
 {
     public const int Columns = 6;
@@ -16,24 +16,24 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag
 
     static int Next(int place, Side side) => place + side.Way.X + Columns * side.Way.Y;
 
-    // All tubes end within the board, but a turned bend may point out of it.
+    // All tubes end inside the board, but a turned bend may point outside.
     public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side =>
         Leads(state, state[0], side) && Next(state[0], side) is >= 0 and var next && next < tubes.Length && Math.Abs(next % Columns - state[0] % Columns) < 2 && Leads(state, next, (Side)(((int)side + 2) % 4)));
 
     public Numbers Apply(Numbers state, Side side) => new(Next(state[0], side), (state[1] + Turn(state, side) + 4) % 4);
 
-    /// <summary>A move to this side passes the flag: 1 with it, -1 back again.</summary>
+    /// <summary>1 if this move passes the flag to the right, -1 if it passes it to the left, 0 if it doesn't pass it.</summary>
     public int Turn(Numbers state, Side side) => (side, state[0] - flag) switch { (Side.Right, 0) => 1, (Side.Left, 1) => -1, _ => 0 };
 
     public bool Solved(Numbers state) => state[0] == end;
 }
 
-/// <summary>The dog's ball: the finger pulls it through the tubes to his basket.</summary>
+/// <summary>The dog's ball. The player pulls it through the tubes to the basket.</summary>
 sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int flag) : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flag))
 {
     const double RollSeconds = .14, TurnSeconds = .3;
 
-    ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim aniFlag;     // the ball, the bends, a shine round the ball in hand
+    ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim aniFlag;     // the ball; the bends; the glow around the ball while it is held
     GameBoard places;
 
     protected override void Init()
@@ -47,7 +47,7 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
         };
         butMove.Swipe(places.CellSize, () => IsOpen, side =>
         {
-            bool canGo = Rules.Moves(Now).Contains(side);       // a finger that cuts a corner is no mistake
+            bool canGo = Rules.Moves(Now).Contains(side);       // cutting a corner doesn't count as a mistake
             if (canGo) Act(side);
             return canGo;
         }, tap: butMove.Shake);

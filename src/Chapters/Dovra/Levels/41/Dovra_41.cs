@@ -1,8 +1,8 @@
-// Level 41: two plush tigers are nearly sewn; a heart wakes the little one, an arm and two eyes the big one, and his first roar blows the door open.
+// Level 41: two plush tigers are nearly finished. A heart wakes the little one, an arm and two eyes wake the big one, and his first roar blows the door open.
 
 using static Dovra_41;
 
-sealed class Dovra_41 : RoomPart            // the seamstress's attic over the sports hall
+sealed class Dovra_41 : RoomPart            // the seamstress's attic above the sports hall
 {
     public const int Needle = 0, Spool = 1, Heart = 2, Key = 3, Scissors = 4, Arm = 5, Token = 6, Eyes = 7, ThreadedNeedle = 8;
 
@@ -18,7 +18,7 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic over the s
     }
 }
 
-sealed class Dovra_41_0 : RoomPart          // the glass case: its lid stays up only for the right tool
+sealed class Dovra_41_0 : RoomPart          // the glass case, whose lid closes again unless the player has the right tool
 {
     ClickButton butOpen, butUseItem; SceneObject goItem; Anim aniOpen, aniTied, ani0;
 
@@ -32,7 +32,7 @@ sealed class Dovra_41_0 : RoomPart          // the glass case: its lid stays up 
     }
 }
 
-sealed class Dovra_41_1() : _Template_PickupItem(Spool);     // the rack: one spool is striped like a tiger
+sealed class Dovra_41_1() : _Template_PickupItem(Spool);     // the rack: one spool has tiger stripes
 
 sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tiger's heart beats so hard that it hops out again
 {
@@ -55,13 +55,13 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
             .Else(no);
         Pick(5, butGetItem, goItem, Key);
 
-        // Away from it nobody knows whether it will still lie there.
+        // The heart may hop out again before the player is back, so hints in other views start with the heart.
         Shown(If(() => !Did(1), If(() => heart.Active && !isLate, Finish(0)).Else(Finish(0, actions: 0))));
         Hidden(If(() => !Did(1), Finish(0, actions: 0)));
         Grown(If(() => isLate, Call(Hop)));
     }
 
-    /// <summary>It does not wait longer for whoever goes away, but hops only before his eyes.</summary>
+    /// <summary>The heart waits no longer if the player leaves, but only hops out when the player can see it.</summary>
     void Wait() => (patience = Clock.instance.After(this, Patience, () =>
     {
         isLate = !RoomManager.instance.IsOpen(this);
@@ -88,7 +88,7 @@ sealed class Dovra_41_3 : RoomPart          // the cabinet
     }
 }
 
-sealed class Dovra_41_3_0 : RoomPart        // its left door: five patches, as on the edge of the sewing table
+sealed class Dovra_41_3_0 : RoomPart        // the left door of the cabinet: five patches, as on the edge of the sewing table
 {
     static readonly int[] answerValue = [3, 5, 2, 4, 1];    // 0 shirt, 1 net, 2 cup, 3 ball, 4 shoe, 5 whistle
 
@@ -97,14 +97,14 @@ sealed class Dovra_41_3_0 : RoomPart        // its left door: five patches, as o
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_41_GameInfo0", sound: "Click"));
 }
 
-sealed class Dovra_41_3_1 : RoomPart        // its right door: a keyhole under three stripes
+sealed class Dovra_41_3_1 : RoomPart        // the right door of the cabinet: a keyhole under three stripes
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0));
 }
 
-sealed class Dovra_41_4 : RoomPart          // the big tiger; under his belly button hides the star
+sealed class Dovra_41_4 : RoomPart          // the big tiger, with the star under his belly button
 {
     const int PressesForStar = 4;
 
@@ -124,7 +124,7 @@ sealed class Dovra_41_4 : RoomPart          // the big tiger; under his belly bu
     }
 }
 
-sealed class Dovra_41_5 : RoomPart          // the tin game machine; its prize looks out
+sealed class Dovra_41_5 : RoomPart          // the tin game machine, with its prize looking out
 {
     static readonly int[] walls = [5, 23, 25, 28], keys = [8, 10, 26], boxes = [16, 22], cages = [31, 3, 7], marks = [32, 4, 0];
     static readonly int[] way = [0, 3, 2, 1, 2, 3, 0, 0, 3, 3, 2, 0, 3, 3, 0, 1, 0, 3, 2, 1, 1, 2, 1, 0, 3];     // 0 up, 1 right, 2 down, 3 left
@@ -142,7 +142,7 @@ sealed class Dovra_41_5 : RoomPart          // the tin game machine; its prize l
     }
 }
 
-sealed class Dovra_41_tool_0 : RoomPart     // the spool takes the needle
+sealed class Dovra_41_tool_0 : RoomPart     // the spool, which needs the needle
 {
     ClickButton openBtn0; Anim anim0; SceneObject threaded;
 

@@ -1,12 +1,12 @@
-/// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark before a cage opens it; the cubs that come out follow him in a line.</summary>
-/// <remarks>Cells are counted from the upper left, seven in a row. Whoever runs into a shut cage, or pushes something into one, begins anew.</remarks>
-/// <param name="marks">The cell before each cage where a key opens it.</param>
-/// <param name="way">The sides of the steps that free all cubs.</param>
+/// <summary>A small tiger walks among keys and boxes and pushes them. A key on the mark in front of a cage opens it. The cub inside follows the tiger in a line with the others.</summary>
+/// <remarks>Cells are numbered from the upper left, in rows of seven. If the tiger runs into a closed cage or pushes something into one, the game starts over.</remarks>
+/// <param name="marks">The cell in front of each cage where a key opens it.</param>
+/// <param name="way">The solution: the direction of each step.</param>
 sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks, int[] way) : PuzzleGame<Numbers, int>(part, new GameMove41.Yard(start, walls, keys, boxes, cages, marks))
 {
     const double StepSeconds = .3, FailSeconds = .35, HomeSeconds = .5;
 
-    ClickButton[] butMoves; ClickButton tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // arrows: up, right, down, left; the cubs, and their cages
+    ClickButton[] butMoves; ClickButton tranPlayer; SceneObject[] tranKeys, tranBoxes, aniShowS; Anim[] aniKeyS;    // the arrows: up, right, down, left; the keys and boxes; the cubs and their cages
     GameBoard cells;
 
     Yard yard => (Yard)Rules;
@@ -22,7 +22,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
 
     protected override Gesture GestureOf(int side) => butMoves[side];
 
-    protected override void Sound(int side) { }     // Show knows what is pushed
+    protected override void Sound(int side) { }     // Show plays the sound, because it knows what the tiger pushes
 
     protected override void Draw(Numbers state)
     {
@@ -62,7 +62,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         }
         After(StepSeconds + Clock.Frame, () =>
         {
-            if (fails || !yard.Moves(after).Any() && !yard.Solved(after))    // at a cage, or shut in by his own friends
+            if (fails || !yard.Moves(after).Any() && !yard.Solved(after))    // the tiger has hit a cage, or his line of cubs has trapped him
             {
                 GoHome(reached, end);
                 return;
@@ -80,7 +80,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         });
     }
 
-    /// <summary>What went wrong trembles; then all walk back to where they began, so that the player sees that it begins anew.</summary>
+    /// <summary>Shakes whatever went wrong. Then everything moves back to its start, so that the player sees the game start over.</summary>
     void GoHome(Numbers from, Action end)
     {
         foreach (var arrow in butMoves) arrow.Active = false;
@@ -104,7 +104,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             }
             After(HomeSeconds + Clock.Frame, () =>
             {
-                ResetAll(true);     // presses meant for the old board are forgotten
+                ResetAll(true);     // also drops presses that were meant for the old board
                 end();
             });
         });
@@ -117,7 +117,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         if (from != to) piece.MoveTo(cells[to], seconds);
     }
 
-    /// <summary>A state has the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line and their cells.</summary>
+    /// <summary>A state holds the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line, then their cells.</summary>
     public sealed class Yard(int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks) : IRules<Numbers, int>
     {
         public const int Columns = 7, Rows = 5;
@@ -130,17 +130,17 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         public bool IsOpen(Numbers state, int cage) => state[open + cage] == 1;
         public bool Follows(Numbers state, int cub) => PlaceInLine(state, cub) >= 0;
         public int CellOfCub(Numbers state, int cub) => PlaceInLine(state, cub) is >= 0 and var place ? state[line + cages.Length + place] : cages[cub];
-        /// <summary>The tiger, a key or a box ran into it.</summary>
+        /// <summary>True if the tiger, a key or a box has run into the cage.</summary>
         public bool IsHit(Numbers state, int cage) => !Follows(state, cage) && state.Take(open).Contains(cages[cage]);
 
         public bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
 
-        /// <summary>Also moves that end in a shut cage: the player may find that out.</summary>
+        /// <summary>Includes steps into closed cages, because the player may try them.</summary>
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 4).Where(side => CanGo(state, side));
 
         public Numbers Apply(Numbers state, int side) => Step(state, side) is (var reached, false) ? reached : Start;
 
-        /// <summary>Keys are alike, and so are boxes.</summary>
+        /// <summary>Keys are interchangeable, and so are boxes.</summary>
         public Numbers Alike(Numbers state) => new([state[0], .. state.Skip(1).Take(keys.Length).Order(), .. state.Skip(1 + keys.Length).Take(boxes.Length).Order(), .. state.Skip(open)]);
 
         bool CanGo(Numbers state, int side)
@@ -153,7 +153,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             return behind >= 0 && !walls.Contains(behind) && PieceOn(state, behind) < 0 && !IsInLine(state, behind);
         }
 
-        /// <summary>Where a step leads, and whether it ends at a cage.</summary>
+        /// <summary>The state after a step, and whether the step hit a cage.</summary>
         public (Numbers Reached, bool Fails) Step(Numbers state, int side)
         {
             int from = state[0], to = Next(from, side), piece = PieceOn(state, to);
@@ -173,7 +173,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             return (new(now), fails);
         }
 
-        // The end of the line fetches the next one. The last of three also comes to the tiger himself.
+        // The last animal in the line picks up the next cub. The last of three cubs also joins from beside the tiger himself.
         void Collect(int[] now, int count, int cells)
         {
             int end = count == 0 ? now[0] : now[cells + count - 1];
@@ -185,7 +185,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             }
         }
 
-        /// <summary>The cage there, if it is in the way: one whose cub has left is free ground.</summary>
+        /// <summary>The closed or occupied cage on this cell. A cage whose cub has left is free ground.</summary>
         int CageAt(Numbers state, int cell) => Array.IndexOf(cages, cell) is >= 0 and var cage && !Follows(state, cage) ? cage : None;
 
         int PlaceInLine(Numbers state, int cub)
@@ -200,7 +200,7 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
             return false;
         }
 
-        /// <summary>The key or box there, by its place in the state.</summary>
+        /// <summary>The key or box on this cell, as its index in the state.</summary>
         int PieceOn(Numbers state, int cell)
         {
             for (int piece = 1; piece < open; piece++) if (state[piece] == cell) return piece;

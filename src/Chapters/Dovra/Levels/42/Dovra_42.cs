@@ -1,4 +1,4 @@
-// Level 42: a woman records the town, so nobody may open her door; cables turn her red lamp green, three strips make a tune, and the telephone that it tells rings the door handle out of its drawer.
+// Level 42: a woman records the town, and her door stays closed as long as her lamp is red. The player turns the lamp green and puts three strips together to a tune. The tune gives a telephone number, and the ringing shakes the door handle out of its drawer.
 
 using static Dovra_42;
 
@@ -26,7 +26,7 @@ sealed class Dovra_42_0 : RoomPart          // the recorder case
     }
 }
 
-sealed class Dovra_42_1 : RoomPart          // the tape machine plays what it is given, and writes it down
+sealed class Dovra_42_1 : RoomPart          // the tape machine, which plays a reel and prints what it hears
 {
     ClickButton openBtn0, openBtn1; SceneObject res0; Anim an0;
 
@@ -37,7 +37,7 @@ sealed class Dovra_42_1 : RoomPart          // the tape machine plays what it is
     }
 }
 
-sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then dials, then its lid
+sealed class Dovra_42_2 : RoomPart          // the steel cupboard: first the plugs, then the dials, then the lid
 {
     ClickButton openBtn0, openBtn1, butLid; SceneObject hongdengAn, lvdeng, res2; Anim an0, an1, res0;
 
@@ -51,11 +51,11 @@ sealed class Dovra_42_2 : RoomPart          // the steel cupboard: plugs, then d
     }
 }
 
-sealed class Dovra_42_2_0 : RoomPart        // its plugs: one is missing
+sealed class Dovra_42_2_0 : RoomPart        // the plugs of the steel cupboard, one of them missing
 {
-    static readonly int[] wires = [3, 0, 4, 1, 2, 5];       // where the cable of each left socket ends; the last one is right from the start, and shows what is wanted
-    static readonly int[] plugs = [0, 3, 5, 6, 13, 18];     // the sounds on them
-    static readonly int[] firstSockets = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 9, 11];        // where each plug is at first, the left column first
+    static readonly int[] wires = [3, 0, 4, 1, 2, 5];       // the end of each left socket's cable; the last one is right from the start, as an example
+    static readonly int[] plugs = [0, 3, 5, 6, 13, 18];     // the sound on each plug
+    static readonly int[] firstSockets = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 9, 11];        // the socket of each plug at the start, left column first
 
     ClickButton openBtn0; ClickButton[] btnArr; SceneObject goItem; Anim an0; Lev42ChaTouGame gameBase;
 
@@ -67,7 +67,7 @@ sealed class Dovra_42_2_0 : RoomPart        // its plugs: one is missing
     }
 }
 
-sealed class Dovra_42_2_1 : RoomPart        // its dials: each turns a reel
+sealed class Dovra_42_2_1 : RoomPart        // the dials of the steel cupboard, each of which turns a reel
 {
     static readonly int[] winRotates = [3, 6, 1, 5];        // eighths of a turn
 
@@ -78,7 +78,7 @@ sealed class Dovra_42_2_1 : RoomPart        // its dials: each turns a reel
             .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet));
 }
 
-sealed class Dovra_42_3 : RoomPart          // five jars of sounds; what is heard is seen, too
+sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also shows what it plays
 {
     const int BellJar = 2, TramJar = 3;
     static readonly string[] voices = ["gull", "water.pour", "bell", "tram.bell", "cat"];
@@ -90,18 +90,18 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; what is hear
     {
         var near = OneAtATime(goShowItems, now =>
         {
-            if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // before all others, also on its way back
+            if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // in front of the others, also on its way back
             butClose.Active = now >= 0;
             clapper.Active = now == BellJar;
         }, isNear: true);
         foreach (var (jar, button) in buts.Index())
             On(button, Sound("cork", .8), Sound(voices[jar], 1.2), If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)), near.Bring(jar));
-        clapper.Order = 2;                  // it hangs before the glass, to be seen and taken
+        clapper.Order = 2;                  // it hangs in front of the glass, so that the player can see and take it
         On(butClose, near.PutBack());
     }
 }
 
-sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips make one tune, and that tells a number
+sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips make up a tune, and the tune gives a telephone number
 {
     static readonly int[] endArr = [3, 1, 4, 6, 7, 5, 10, 8, 0, 11, 16, 3];
     static readonly string[] voices = ["cat", "dog.bark", "gull", "bell", "water.drop", "tram.bell", "horn", "owl", "frog", "mouse", "thunder", "key.turn", "clap", "heart", "match", "glass.clink", "water.splash", "cow", "dingdong", "piano"];
@@ -117,7 +117,7 @@ sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips mak
     }
 }
 
-sealed class Dovra_42_5 : RoomPart          // the telephone; its ringing shakes the drawer open
+sealed class Dovra_42_5 : RoomPart          // the telephone, whose ringing shakes the drawer open
 {
     ClickButton openBtn0; SceneObject res0; Anim an0, an1;
 
@@ -128,7 +128,7 @@ sealed class Dovra_42_5 : RoomPart          // the telephone; its ringing shakes
     }
 }
 
-sealed class Dovra_42_5_0 : RoomPart        // its dial
+sealed class Dovra_42_5_0 : RoomPart        // the dial of the telephone
 {
     static readonly int[] pswStr = [5, 2, 7, 9, 1, 3];
 
@@ -144,7 +144,7 @@ sealed class Dovra_42_6 : RoomPart          // the lock of the round door
     protected override void Init() => Use(0, openBtn0, Handle, Sound("latch", .8), Sound("unlock", 1.2), Play(an0));
 }
 
-sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed from the softest to the loudest
+sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed from the quietest to the loudest
 {
     static readonly int[] order = [4, 0, 7, 2, 8, 5, 1, 6, 3];
 

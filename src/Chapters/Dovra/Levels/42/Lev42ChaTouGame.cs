@@ -1,18 +1,18 @@
-/// <summary>Two columns of plugs, joined by painted cables. Two of one column change places, until each cable has the same picture at both ends.</summary>
-/// <param name="start">The socket of each plug at first.</param>
-/// <param name="wires">Where the cable of each left socket ends.</param>
+/// <summary>Two columns of plugs, connected by painted cables. Two plugs in the same column swap places. Each cable must have the same picture at both ends.</summary>
+/// <param name="start">The socket of each plug at the start.</param>
+/// <param name="wires">The end of each left socket's cable.</param>
 sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : SwappingGame(part, new PlugColumns(start, wires))
 {
-    ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // the left column, then the right one
+    ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // each with the left column first
     int pulled = -1;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the current is heard
+        HasWinSound = false;        // the sound of the current is enough
         Swap(btnArr, "yek48_ChaCha", lift, seconds: .8);
     }
 
-    /// <summary>It is heard to come out, and at a second tap to go in again.</summary>
+    /// <summary>Plays a sound when a plug is pulled out, and another if a second tap puts it back.</summary>
     protected override void Mark(int plug)
     {
         if (plug >= 0) PlayNewSound(plug == pulled ? "yek48_ChaCha" : "yek48_ChaChu");
@@ -25,7 +25,7 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : Swapping
     }
 }
 
-/// <summary>Each column has the same pictures.</summary>
+/// <summary>The rules for the two columns, which have the same pictures.</summary>
 sealed class PlugColumns(int[] start, int[] wires) :
     Slots(start, goal: [.. Enumerable.Range(0, wires.Length), .. wires.Select(end => wires.Length + end)])
 {

@@ -1,4 +1,4 @@
-// Level 43: the witch is out and her flat asleep; a lamp hops home, a book wakes the broom, a crystal ball knows the right book, and the ring on the balcony door goes out.
+// Level 43: a witch is out, and everything in her flat is asleep. A lamp hops home, a book tells how to wake the broom, a crystal ball shows the right book, and the magic ring on the balcony door goes out.
 
 using System.Numerics;
 using static Dovra_43;
@@ -27,18 +27,18 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 
         Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost, farewell), Show(tickles)));
         Unsaved(tickles);
-        foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // it lets go of the star at the third touch, and leaves
+        foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // at the third touch, the ghost lets go of the star and leaves
         Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
         On(openBtn3_GetStar, Do(3));
 
         On(openBtn4_GotoButton6, Keeps(Staff, Refuse(), Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
         Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
-        Step(20, Finish(2, actions: 1));            // the book has told how to wake the broom
+        Step(20, Finish(2, actions: 1));            // the player has read in the book how to wake the broom
         Solved(15, Goto[5], Sound("openDoorSnd", .8), Play(onDoor, Show(next)));
     }
 
-    /// <summary>Where the lamp stands after so many hops.</summary>
+    /// <summary>Shows the lamp after a number of hops.</summary>
     void Stand(int count)
     {
         lampAtRest.Active = count == 0;
@@ -51,7 +51,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
     void DoHit(int which) => PointAt(openBtn4_GotoButton6, Staff);
 }
 
-/// <summary>A view in which the staff touches things.</summary>
+/// <summary>A view where the player touches things with the staff.</summary>
 abstract class StaffView : RoomPart
 {
     const double FlightSeconds = .5, PaleSeconds = 1;
@@ -60,7 +60,7 @@ abstract class StaffView : RoomPart
 
     protected static bool HasStaff => InHand(Staff);
 
-    /// <summary>The staff flies from the hand to what it touches, and back.</summary>
+    /// <summary>The staff flies from the hand to the object that it touches, and back.</summary>
     protected Effect Touch(BaseButton at, params Effect[] then) => Move(() =>
     {
         Vector2 from = staff.Home, to = staff.Beside(at.Middle);
@@ -68,7 +68,7 @@ abstract class StaffView : RoomPart
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }, () => staff.Active = false, then);
 
-    /// <summary>Whoever comes without the staff sees it pale at what he touched.</summary>
+    /// <summary>If the player doesn't have the staff in hand, it appears faintly at the touched object.</summary>
     protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
     {
         staff.Position = staff.Beside(at.Middle);
@@ -76,17 +76,17 @@ abstract class StaffView : RoomPart
         return Tween.Start(staff, PaleSeconds, () => t => staff.Alpha = .7f * MathF.Sin(t * MathF.PI));
     }, () => (staff.Active, staff.Alpha) = (false, 1)));
 
-    /// <summary>Signs that only the staff wakes.</summary>
+    /// <summary>Signs that only respond to the staff.</summary>
     protected void OnlyStaff(ClickButton[] signs)
     {
         foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("ui.no"), Lacks(sign)));
     }
 
-    /// <summary>For hint methods: the next sign of a code. None while the last one is on its way.</summary>
+    /// <summary>For hint methods: points at the next sign of a code. Null while the last sign is still on its way.</summary>
     protected static Action? NextSign(Keys code) => code.Way.FirstOrDefault() is { } next ? () => PointAt(next.Button, Staff) : null;
 }
 
-sealed class Dovra_43_0 : RoomPart          // a kitchen drawer: a ghost in pyjamas sleeps in it, with a glow-worm for a night light
+sealed class Dovra_43_0 : RoomPart          // a kitchen drawer, where a ghost in pyjamas sleeps beside a glow-worm
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -109,9 +109,9 @@ sealed class Dovra_43_1 : RoomPart          // the hat box
     }
 }
 
-sealed class Dovra_43_2 : _Template_EmptyRoom;     // the bookshelf: one book cannot keep still
+sealed class Dovra_43_2 : _Template_EmptyRoom;     // the bookshelf, where one book can't keep still
 
-sealed class Dovra_43_2_0 : RoomPart        // it plays a tune; a folded card lies in it
+sealed class Dovra_43_2_0 : RoomPart        // the restless book: it plays a tune and holds a folded card
 {
     ClickButton getMc0_TipCard; SceneObject mc0_TipCard; Anim anim0_ShowBook;
 
@@ -122,7 +122,7 @@ sealed class Dovra_43_2_0 : RoomPart        // it plays a tune; a folded card li
     }
 }
 
-sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens its shutter, the garden behind it the drawer
+sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens its shutter, the garden behind the shutter opens its drawer
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1_PullDrawer, aniHollow;
 
@@ -137,7 +137,7 @@ sealed class Dovra_43_3 : RoomPart          // the high cabinet: a block opens i
 sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
 {
     static readonly int[] across = [0, 0, 0, 0, 1, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 1, 1, 1], down = [1, 1, 1, 1, 1, 0, 0, 1, 1, 0, 1, 0, 0, 1], beds = [1, 3, 5];
-    static readonly int[] hedges = [2, 0, 2, 0, 2, 2, 1, 1, 1, 1, 1, 1, 0, 1, 1, 1, 2, 1, 2, 2, 1];        // 0 a dead end, 1 a bend, 2 straight through
+    static readonly int[] hedges = [2, 0, 2, 0, 2, 2, 1, 1, 1, 1, 1, 1, 0, 1, 1, 1, 2, 1, 2, 2, 1];        // 0 dead end, 1 bend, 2 straight
     static readonly int[] turns = [3, 1, 2, 0, 0, 0, 0, 2, 1, 0, 2, 2, 3, 2, 2, 0, 0, 3, 3, 2, 2];
     static readonly int[] worms = [63, 67, 39, 99], lanterns = [13, 9, 5, 1];      // cells of moon, drop, leaf and flame
     static readonly int[][] walks =
@@ -153,7 +153,7 @@ sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
     }
 }
 
-sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: six blocks, three round and three square
+sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: six blocks, three of them round and three square
 {
     static readonly int[] standAtFirst = [2, 5, 4, 1, 0, 3], blockPlaces = [4, 1, 0, 3, 2, 5], shapes = [0, 1, 0, 1, 0, 1];
 
@@ -168,13 +168,13 @@ sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: si
     }
 }
 
-sealed class Dovra_43_4_0 : RoomPart        // what the ball sees: the book that plays
+sealed class Dovra_43_4_0 : RoomPart        // the view into the crystal ball: it shows the book that plays
 {
     Anim anim;
 
     protected override void Init()
     {
-        MusicRests();                       // it has a music of its own
+        MusicRests();                       // the vision has its own music
         Loop("pvr_bofangshuijingqiuneirong");
         Shown(Clue("Dovra_43_GameInfo3"), Finish(0), Do<Dovra_43>(13));
         Grown(Replay(anim));
@@ -191,7 +191,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
     {
         On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
-        Step(2, Finish(0, actions: 1));             // the card was read
+        Step(2, Finish(0, actions: 1));             // the player has read the card
         OnlyStaff(baseButtonClickNumber);
         Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(.6),
             Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"));
@@ -205,7 +205,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 
 sealed class Dovra_43_6 : StaffView         // the charger of the broom
 {
-    static readonly int[] pointOrder = [2, 5, 1, 3, 0, 4];  // from the top, with the clock
+    static readonly int[] pointOrder = [2, 5, 1, 3, 0, 4];  // clockwise from the top
 
     ClickButton[] btnMagicPoint; Anim anim1_MagicFlyInCircle, anim6_Broom_Slap; Anim[] magicCircleLightPoint;
 
@@ -217,27 +217,27 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
     }
 }
 
-sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its second page keeps a block and an unseen drawing
+sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its second page has a block and a hidden drawing
 {
-    const float LeafWay = 360;              // how far the finger pulls the leaf from one side to the other
+    const float LeafWay = 360;              // the drag distance that turns the leaf
 
     static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 
     ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
-    bool isUpright;                         // the leaf was heard as it rose
+    bool isUpright;                         // the rising leaf has made its sound
 
     protected override void Init()
     {
         OnlyStaff(openBtns);
         Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(.5),
             Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
-        // The shut book shows its four signs to who opens its window, and again after a wrong try.
+        // The closed book shows its four signs when the player opens its window, and again after a wrong attempt.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);
-        Step(20, Finish(0, actions: 1));            // the staff has its signs
+        Step(20, Finish(0, actions: 1));            // the player has the staff, which shows the signs
         LetTurn(openBtn4SwitchPage, () => true, tap: [Sound("pvr_PanShu"), Toggle(leaf)]);
         LetTurn(openBtn5_ShowTip, () => !HasStaff, tap: [Refuse(), Sound("ui.no")]);
-        Unsaved(leaf, anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // they are behind the leaf, and the book opens at its first page
+        Unsaved(leaf, anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // all of these are behind the leaf, and the book opens at its first page
         On(openBtn5_ShowTip, If(() => HasStaff, Touch(openBtn5_ShowTip, Do(2))));
         Step(2, Clue("Dovra_43_GameInfo0"), Finish(1), Hide(openBtn5_ShowTip), Sound("pvr_xianshishuzhongmofazhen"), Play(anim6_ShowTip));
         Pick(1, getMc0_Block, mc0Block, Block, Finish(2));
@@ -245,7 +245,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
 
     Keys Cover { get; set; } = null!;
 
-    /// <summary>From there the finger pulls the leaf, which falls to the nearer side when it is let go.</summary>
+    /// <summary>Lets the player drag the leaf from this button. When let go, the leaf falls to the nearer side.</summary>
     void LetTurn(ClickButton from, Func<bool> may, Effect[] tap)
     {
         from.clickSnd = "none";
@@ -262,11 +262,11 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it, its
     {
         leaf.Pose(Math.Clamp(to, 0, 1));
         bool wasUpright = isUpright;
-        isUpright = MathF.Abs(leaf.Time - .5f) < (wasUpright ? .17f : .11f);    // a hand that trembles there is heard once
+        isUpright = MathF.Abs(leaf.Time - .5f) < (wasUpright ? .17f : .11f);    // the limits differ, so that an unsteady hand plays the sound only once
         if (isUpright && !wasUpright) Run([Sound("pvr_PanShu")]);
     }
 
-    /// <summary>Points at the next sign of the cover, at the leaf, at the block. The drawing it shows by itself.</summary>
+    /// <summary>For hints: points at the next sign of the cover, at the leaf, or at the block. For the hidden drawing, shows it directly.</summary>
     [HintMethod]
     Action? DoHit(int which) =>
         which == 1 ? NextSign(Cover)

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Glow-worms in a garden of round hedges. A worm goes where the gaps meet; a hedge turns by a quarter, to and fro, unless a worm sits beside it. Each worm must come to its own lantern.</summary>
+/// <summary>Glow-worms in a garden of round hedges. A worm can move wherever the gaps of two hedges meet. The player turns hedges by a quarter, both ways, unless a worm is beside them. Each worm must reach its own lantern.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
     const int WormSize = 36;
@@ -10,7 +10,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
 
     protected override void Init()
     {
-        (Pace, HasWinSound) = (.1, false);      // the sign is heard to light up
+        (Pace, HasWinSound) = (.1, false);      // the sound of the sign lighting up is enough
         Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: worm => TurnUnder(worm));
         foreach (var (worm, head) in snakes.Index())
         {
@@ -25,21 +25,21 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         Solution = garden.Solve();
     }
 
-    /// <summary>A tap on a worm is meant for the hedge in which it sits.</summary>
+    /// <summary>A tap on a worm turns the hedge that it is in.</summary>
     void TurnUnder(int worm, int way = 1)
     {
         if (Garden.HedgeAt(Now[worm]) is >= 0 and var hedge) Turn(hedge, way);
         else snakes[worm].Shake();
     }
 
-    /// <summary>It was pulled in vain along an open path: whoever it would meet there shakes its head.</summary>
+    /// <summary>If the player has pulled a worm along an open path in vain, the worms that block the path shake their heads.</summary>
     void Meet(int worm)
     {
         if (IsMoving || Vector2.Distance(Finger.instance.Position, Finger.instance.Start) < Touch.Slip) return;
         foreach (int other in garden.Ahead(Now, worm)) snakes[other].Shake();
     }
 
-    /// <summary>A worm beside the hedge holds it, and shakes its head.</summary>
+    /// <summary>Turns a hedge. If worms beside it hold it in place, they shake their heads.</summary>
     void Turn(int hedge, int way = 1)
     {
         foreach (int worm in garden.Beside(Now, hedge)) snakes[worm].Shake();
@@ -69,18 +69,18 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         });
     }
 
-    /// <summary>The garden's cells are counted from the upper left, row by row. After the worms a board holds how each hedge is turned.</summary>
-    /// <param name="across">Whether a path leads from a hedge to the next on its right, row by row.</param>
-    /// <param name="down">Whether a path leads from a hedge to the next below it, row by row.</param>
-    /// <param name="beds">The columns of hedges under which a worm can wait.</param>
-    /// <param name="hedges">What each hedge is: 0 open at one side, 1 at two sides that meet, 2 at two opposite ones.</param>
-    /// <param name="turns">By how many quarters each is turned at first, against the clock.</param>
-    /// <param name="walks">A way to win: a worm, and the hedges through which it goes up to its lantern or to where it waits.</param>
+    /// <summary>Cells are numbered from the upper left, row by row. A state holds the cell of each worm, then the rotation of each hedge.</summary>
+    /// <param name="across">For each hedge, row by row: 1 if a path leads to the next one on its right.</param>
+    /// <param name="down">For each hedge, row by row: 1 if a path leads to the next one below.</param>
+    /// <param name="beds">The columns where a worm can wait below the last hedge.</param>
+    /// <param name="hedges">The type of each hedge: 0 has one gap, 1 has two gaps at a corner, 2 has two opposite gaps.</param>
+    /// <param name="turns">The quarter turns of each hedge at the start, anticlockwise.</param>
+    /// <param name="walks">The solution: a worm, then the hedges on its way to its lantern or to a place where it waits.</param>
     public sealed class Garden(int[] across, int[] down, int[] beds, int[] hedges, int[] turns, int[] worms, int[] lanterns, int[][] walks)
         : Sites(Paths(across, down, beds, lanterns), worms), IRules<Numbers, (int Piece, int Site)>
     {
         public const int Columns = 15, Rows = 8;
-        const int Quarters = 1000;              // a turn is told apart from a cell
+        const int Quarters = 1000;              // added to turns, so that they differ from cells
 
         static readonly int[] sides = [-Columns, -1, Columns, 1];     // up, left, down, right
         static readonly int[][] gaps = [[0], [0, 3], [1, 3]];
@@ -90,10 +90,10 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         public int TurnsOf(Numbers state, int hedge) => state[Pieces + hedge] - Quarters;
         public int HedgeOf((int Piece, int Site) move) => move.Piece - Pieces;
 
-        /// <summary>A quarter on, or back (-1): only players turn one back, a search gets there by turns on alone.</summary>
+        /// <summary>A move that turns a hedge by a quarter, or back (-1). Only players turn hedges back; the search manages without.</summary>
         public (int Piece, int Site) Turn(int hedge, int way = 1) => (Pieces + hedge, way);
 
-        /// <summary>The hedges stand in seven columns and three rows, with a cell between them.</summary>
+        /// <summary>The hedges form seven columns and three rows, with one cell between them.</summary>
         public static int CellOf(int hedge) => (hedge / 7 * 2 + 2) * Columns + hedge % 7 * 2 + 1;
 
         static int[][] Paths(int[] across, int[] down, int[] beds, int[] lanterns) =>
@@ -117,24 +117,24 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         protected override bool IsOpen(Numbers state, int piece, int from, int to) =>
             HasGap(state, from, to) && HasGap(state, to, from) && Array.IndexOf(lanterns, to) is var lantern && (lantern < 0 || lantern == piece) && !Met(state, piece, from, to).Any();
 
-        /// <summary>Worms keep a cell between their heads: those that sit straight ahead, or round the next corner.</summary>
+        /// <summary>The worms that block a step. Worms keep one cell apart, both straight ahead and around the next corner.</summary>
         IEnumerable<int> Met(Numbers state, int piece, int from, int to)
         {
             int ahead = to + to - from, aside = Math.Abs(to - from) == 1 ? Columns : 1;
             return Enumerable.Range(0, Pieces).Where(worm => worm != piece && (state[worm] == ahead || Math.Abs(state[worm] - ahead) == aside));
         }
 
-        /// <summary>Those that keep a worm from the paths on which its gaps open.</summary>
+        /// <summary>The worms that block the open paths of a worm.</summary>
         public IEnumerable<int> Ahead(Numbers state, int piece) =>
             from to in NeighboursOf(state[piece])
             where HasGap(state, state[piece], to) && HasGap(state, to, state[piece])
             from worm in Met(state, piece, state[piece], to)
             select worm;
 
-        /// <summary>The worms that sit on the paths at its sides.</summary>
+        /// <summary>The worms on the paths beside a hedge.</summary>
         public IEnumerable<int> Beside(Numbers state, int hedge) => sides.Select(side => state.IndexOf(CellOf(hedge) + side)).Where(worm => worm >= 0);
 
-        /// <summary>Or -1.</summary>
+        /// <summary>The hedge on a cell, or -1.</summary>
         public static int HedgeAt(int cell)
         {
             int x = cell % Columns - 1, y = cell / Columns - 2;
@@ -149,7 +149,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
             return gaps[hedges[hedge]].Contains((side - TurnsOf(state, hedge) + 4) % 4);
         }
 
-        /// <summary>The walks, with the turns that open them.</summary>
+        /// <summary>The solution: the walks, with the turns that open their paths.</summary>
         public List<(int Piece, int Site)> Solve()
         {
             var moves = new List<(int, int)>();

@@ -1,15 +1,15 @@
-// Level 44: a mouse misses the picture on her wall; painted anew, it uncovers a number, and that leads to the handle of her door. Then an eye looks in.
+// Level 44: a mouse misses the picture on her wall. Once the player has painted it again, it uncovers a number that leads to the handle of her door. In the end, an eye looks in.
 
 using static Dovra_44;
 
-sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, furnished with what people lose
+sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, furnished with things that people have lost
 {
     public const int Key = 0, Ladder = 1, Pushpin = 2, Brush = 3, RoundButton = 4, Painting = 5, Badge = 6, Handle = 7;
 
-    // row 4: who leaves the sheet of digits takes the button along, and it can hang there again.
+    // Row 4, the button: the player takes it along when leaving the sheet of digits, and can hang it up there again.
     static readonly ToolItem[] Items = Table(Row(Key), Row(Ladder), Row(Pushpin), Row(Brush), Row(RoundButton), Row(Painting), Row(Badge), Row(Handle));
 
-    const int StarTaps = 3;                 // twice the lamp only swings
+    const int StarTaps = 3;                 // the first two taps only make the lamp swing
 
     GetStarsButtonV2 star; Anim aniDoor, aniSwing, anim_onEndState; NextButton next0;
     int taps;
@@ -22,7 +22,7 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
     }
 }
 
-sealed class Dovra_44_0 : RoomPart          // a matchbox on end
+sealed class Dovra_44_0 : RoomPart          // a matchbox standing on end
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -33,7 +33,7 @@ sealed class Dovra_44_0 : RoomPart          // a matchbox on end
     }
 }
 
-sealed class Dovra_44_1() : _Template_PickupItem(Key);     // a thimble for umbrellas
+sealed class Dovra_44_1() : _Template_PickupItem(Key);     // a thimble that holds umbrellas
 
 sealed class Dovra_44_2 : RoomPart          // the round window; something large passes outside
 {
@@ -48,9 +48,9 @@ sealed class Dovra_44_2 : RoomPart          // the round window; something large
     }
 }
 
-sealed class Dovra_44_3 : RoomPart          // a grey canvas, five paints, and a stamp that shows the same harbour
+sealed class Dovra_44_3 : RoomPart          // a grey canvas, five paints, and a stamp with the same harbour
 {
-    static readonly int[] winColorIndex = [1, 4, 2, 3, 0];      // the paint of sky, moon, lighthouse, sea and boat: 0 waves, 1 dots, 2 stripes, 3 checks, 4 plain
+    static readonly int[] winColorIndex = [1, 4, 2, 3, 0];      // the paints of sky, moon, lighthouse, sea and boat: 0 waves, 1 dots, 2 stripes, 3 checks, 4 plain
 
     ClickButton openBtn0, getMc0; SceneObject mc0_ColorPicture; Anim pickUPenAnim; Dovra_44_ArtPictureGame game;
 
@@ -76,9 +76,9 @@ sealed class Dovra_44_4 : RoomPart          // two matchboxes with thread spools
     }
 }
 
-sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower one; once right, they fold into a safety pin
+sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower matchbox, which fold into a safety pin once they are right
 {
-    /// <summary>What the button with five holes shows when it lies right.</summary>
+    /// <summary>The digits that show through the five holes of the button when it is in the right position.</summary>
     static readonly int[] m_answerValue = [2, 5, 7, 1, 4];
 
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
@@ -87,7 +87,7 @@ sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower one;
         Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .5), Play(aniPin, Do<Dovra_44_5>(3)));
 }
 
-sealed class Dovra_44_5 : RoomPart          // a frame without its picture; behind it a sheet full of digits
+sealed class Dovra_44_5 : RoomPart          // an empty picture frame, and behind it a sheet full of digits
 {
     const int Positions = 20;
     static readonly int[] endPassWord = [7];
@@ -100,13 +100,13 @@ sealed class Dovra_44_5 : RoomPart          // a frame without its picture; behi
         Use(0, OpenBtn0, Painting, Sound("wood.tap", .5), Play(anim0, Sound("pvr_huakuangyidong"), Play(aniSwing, Enable(OpenBtn1))));
         On(OpenBtn1, Needs(RoundButton), Finish(1), Clue("Dovra_44_GameInfo0"), Sound("clay.put"), Hide(OpenBtn1), Show(clickBtns), UntilLeft(Take(RoundButton, clickBtns[0]), Hide(clickBtns), Show(OpenBtn1)));
         Win(2, Dials(clickBtns, Positions, endPassWord, sound: "gear.tick").Tick(360f / Positions).Anew());
-        Step(3, Disable(OpenBtn1), Rewind(aniSwing));       // the number has done its work: now the mouse has her picture back
+        Step(3, Disable(OpenBtn1), Rewind(aniSwing));       // the number isn't needed any more, so the mouse has her picture back
     }
 }
 
-sealed class Dovra_44_6 : RoomPart          // a tram ticket for a carpet, a wristwatch in the floor: an ant wants to get to the sugar
+sealed class Dovra_44_6 : RoomPart          // a tram ticket for a carpet, and a wristwatch in the floor, where an ant wants to reach the sugar
 {
-    // The bridges: which lever turns them, and the rivets that they join.
+    // For each bridge: its lever, then the two rivets that it connects.
     static readonly int[] leverOf = [0, 0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 2, 3, 4, 4, 4, 5, 5, 6, 6, 6, 7, 8, 8, 8];
     static readonly int[] linkFrom = [15, 18, 19, 7, 9, 10, 12, 0, 1, 2, 4, 6, 7, 1, 15, 22, 2, 23, 10, 17, 24, 4, 5, 12, 26];
     static readonly int[] linkTo = [22, 25, 26, 14, 16, 17, 19, 7, 8, 9, 11, 13, 8, 2, 16, 23, 3, 24, 11, 18, 25, 5, 6, 13, 27];
@@ -123,7 +123,7 @@ sealed class Dovra_44_6 : RoomPart          // a tram ticket for a carpet, a wri
     }
 }
 
-sealed class Dovra_44_7 : RoomPart          // the door has no handle
+sealed class Dovra_44_7 : RoomPart          // the door, which has no handle
 {
     ClickButton OpenBtn0; Anim anim0;
 

@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>A picture of several fields, as many paints and one brush: it dips, then fills the field that is pressed. Only the last paint of a field counts.</summary>
-/// <param name="winColorIndex">The paint of each field.</param>
+/// <summary>A picture with several fields, as many paints, and one brush. The player presses a paint and then the fields to fill. Only the last paint of a field counts.</summary>
+/// <param name="winColorIndex">The right paint for each field.</param>
 sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : PuzzleGame<Numbers, int>(part, new Dovra_44_ArtPictureGame.Painting(winColorIndex))
 {
     const double ReachSeconds = .4, DipSeconds = .25, PaintSeconds = 1.4;
     const int Strokes = 4;
     const float StrokeWidth = 46, StrokeHeight = 40;
 
-    ClickButton[] colorBoardBtns, pictureBtns; SceneObject[][] pictureColorSP;      // the paints; the fields, and each in each paint
-    SceneObject selectColor; SceneObject[] penColor;                                // the brush, and the paint on its tip
+    ClickButton[] colorBoardBtns, pictureBtns; SceneObject[][] pictureColorSP;      // the paints; the fields; each field in each paint
+    SceneObject selectColor; SceneObject[] penColor;                                // the brush; the paint on its tip
 
     int Paints => colorBoardBtns.Length;
 
@@ -22,7 +22,7 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
 
     protected override Gesture GestureOf(int move) => move < Paints ? colorBoardBtns[move] : pictureBtns[move - Paints];
 
-    protected override void Sound(int move) { } // the brush is heard where it comes to
+    protected override void Sound(int move) { } // the sound plays when the brush arrives
 
     protected override void Draw(Numbers state)
     {
@@ -61,14 +61,14 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
         end();
     });
 
-    /// <summary>Its state is the paint of each field, then the one on the brush; -1 is none.</summary>
+    /// <summary>A state holds the paint of each field, then the paint on the brush, or -1 for none.</summary>
     public sealed class Painting(int[] goal) : IRules<Numbers, int>
     {
         const int None = -1;
 
         public Numbers Start { get; } = new([.. Enumerable.Repeat(None, goal.Length + 1)]);
 
-        /// <summary>A dry brush paints nothing.</summary>
+        /// <summary>Without paint on the brush, the player can't press any field.</summary>
         public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[^1] == None ? goal.Length : 2 * goal.Length);
 
         public Numbers Apply(Numbers state, int move) => move < goal.Length ? state.With((goal.Length, move)) : state.With((move - goal.Length, state[^1]));

@@ -1,18 +1,18 @@
-/// <summary>Somebody small on a field of rivets. A lever turns its bridges into place for a moment; if one of them touches the walker's rivet, he crosses it.</summary>
+/// <summary>An ant on a field of rivets. Each lever turns its bridges into place for a moment. If one of them touches the ant's rivet, the ant crosses it.</summary>
 /// <param name="leverOf">The lever of each bridge.</param>
-/// <param name="linkFrom">Each joins one of these rivets…</param>
-/// <param name="linkTo">… to one of these.</param>
+/// <param name="linkFrom">The rivet at one end of each bridge.</param>
+/// <param name="linkTo">The rivet at the other end.</param>
 sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] linkFrom, int[] linkTo)
     : PuzzleGame<int, int>(part, new Dovra_44_LittleManMoveGame.Bridges(leverOf, linkFrom, linkTo))
 {
     const double StepSeconds = .35;
-    static readonly int[] sounds = [3, 2, 1, 4, 5, 6, 7, 8, 9];     // the number of each lever's: one as its bridges turn, another as they turn back
+    static readonly int[] sounds = [3, 2, 1, 4, 5, 6, 7, 8, 9];     // the number in the names of each lever's sounds; one plays when its bridges turn, another when they turn back
 
-    ClickButton[] btns; SceneObject moveTran; SceneObject[] rivets; Anim[] anims, lights;   // the levers; who walks; the bridges and the flash of each lever
+    ClickButton[] btns; SceneObject moveTran; SceneObject[] rivets; Anim[] anims, lights;   // the levers; the ant; the rivets; the bridges and the flash of each lever
 
     protected override void Init()
     {
-        (Pace, HasWinSound) = (.1, false);      // the board is heard to slide
+        (Pace, HasWinSound) = (.1, false);      // the sound of the board sliding away is enough
         btns.WhenPressed(Act);
     }
 
@@ -44,11 +44,11 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
             await routine.End(moveTran.MoveTo(rivets[after].Home, StepSeconds));
         }
         PlayNewSound($"pvr_lvsexuanzhuan_back_0{sounds[lever]}");
-        anims[lever].Play(speed: -1);       // behind his back
+        anims[lever].Play(speed: -1);       // after the ant has crossed
         end();
     });
 
-    /// <summary>Its state is the rivet on which he stands. A lever that does not reach him turns in vain.</summary>
+    /// <summary>A state is the ant's rivet. A lever whose bridges don't touch it changes nothing.</summary>
     public sealed class Bridges(int[] leverOf, int[] linkFrom, int[] linkTo) : IRules<int, int>
     {
         public int Start => 0;

@@ -1,11 +1,11 @@
-/// <summary>Fourteen buttons in fifteen hollows that grooves join. One beside the free hollow slides there; each shines while it lies in its own.</summary>
-/// <param name="curIndex">The hollow of each button at first.</param>
-/// <param name="passGameSteps">Which button slides, move by move, until all lie right.</param>
+/// <summary>Fourteen buttons in fifteen hollows, connected by grooves. A button next to the free hollow slides into it. Each button shines in its own hollow.</summary>
+/// <param name="curIndex">The hollow of each button at the start.</param>
+/// <param name="passGameSteps">The solution: the button that slides in each move.</param>
 sealed class ColorHomingGame(RoomPart part, int[] curIndex, int[] passGameSteps) : SlidingGame(part, new Sites(allLinkageData, curIndex, tarIndex))
 {
     const int HalfButton = 45;
 
-    // Rows, columns and what leads aslant.
+    // The rows, the columns and the diagonals.
     static readonly int[][] allLinkageData = [.. Sites.Grid(5, 3), [5, 1, 7, 13, 9, 3, 7, 11, 5]];
     static readonly int[] tarIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14];      // hollow 12 stays free
 

@@ -1,8 +1,8 @@
-// Level 45: in the lost property office things wait for their partners; whoever is complete gives away a piece of the codes that roll the great shelf apart. Behind it waits the tram.
+// Level 45: things in a lost property office wait for their missing parts. Those that are complete help with the codes that roll the great shelf apart. The tram waits behind it.
 
 using static Dovra_45;
 
-sealed class Dovra_45 : RoomPart            // an arch under the tram line
+sealed class Dovra_45 : RoomPart            // the office under an arch of the tram line
 {
     public const int Ticket = 0, ButtonTin = 1, TravelCase = 2, Teddies = 3, HalfStrip = 4, BowTie = 5, SmallKey = 6;
 
@@ -18,14 +18,14 @@ sealed class Dovra_45 : RoomPart            // an arch under the tram line
     }
 }
 
-sealed class Dovra_45_0 : RoomPart          // the umbrella stand; the shortest one carries a star on its tip
+sealed class Dovra_45_0 : RoomPart          // the umbrella stand; the shortest umbrella has the star on its tip
 {
     ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star;
 
     protected override void Init() => Pick(0, GetMc0, mc0, ButtonTin);
 }
 
-sealed class Dovra_45_1 : RoomPart          // the map of the trams; a lamp goes on for whoever comes near
+sealed class Dovra_45_1 : RoomPart          // the map of the trams; its lamp goes on when the player comes close
 {
     Anim aniLamp;
 
@@ -49,7 +49,7 @@ sealed class Dovra_45_2 : RoomPart          // the locker: a label above, two te
     }
 }
 
-sealed class Dovra_45_3 : RoomPart          // the counter: a tray for buttons, below it a drawer
+sealed class Dovra_45_3 : RoomPart          // the counter, with a tray for buttons and a drawer below
 {
     ClickButton GetMc0; SceneObject mc0, mc1; Anim anim1;
 
@@ -60,7 +60,7 @@ sealed class Dovra_45_3 : RoomPart          // the counter: a tray for buttons, 
     }
 }
 
-sealed class Dovra_45_3_0 : RoomPart        // each button has a hollow of its own
+sealed class Dovra_45_3_0 : RoomPart        // the tray, where each button has its own hollow
 {
     static readonly int[] curIndex = [14, 5, 10, 8, 3, 13, 2, 4, 1, 7, 0, 6, 9, 11];
     static readonly int[] passGameSteps =
@@ -76,12 +76,12 @@ sealed class Dovra_45_3_0 : RoomPart        // each button has a hollow of its o
     }
 }
 
-sealed class Dovra_45_4 : RoomPart          // a gentleman from a shop window, without tie and hat
+sealed class Dovra_45_4 : RoomPart          // a mannequin from a shop window, without tie and hat
 {
     protected override void Init() => Solved(2, Goto[0], Show(Goto[1]), Open<Dovra_45_4_1>());
 }
 
-sealed class Dovra_45_4_0 : RoomPart        // his hats. The right one counts only with the bow tie
+sealed class Dovra_45_4_0 : RoomPart        // the mannequin's hats; the right one only counts together with the bow tie
 {
     static readonly int[] rightHat = [1];
 
@@ -96,7 +96,7 @@ sealed class Dovra_45_4_0 : RoomPart        // his hats. The right one counts on
     }
 }
 
-sealed class Dovra_45_4_1 : RoomPart        // now that he is complete, he shows what is in his pocket
+sealed class Dovra_45_4_1 : RoomPart        // the complete mannequin, who shows what is in his pocket
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -107,7 +107,7 @@ sealed class Dovra_45_4_1 : RoomPart        // now that he is complete, he shows
     }
 }
 
-sealed class Dovra_45_5 : RoomPart          // a toy tram stop under glass; the tram leaves when all are seated
+sealed class Dovra_45_5 : RoomPart          // a toy tram stop under glass; the tram leaves once all passengers are seated
 {
     Anim anim0;
 
@@ -128,7 +128,7 @@ sealed class Dovra_45_5_0 : RoomPart        // the stop from above: flower beds,
     }
 }
 
-sealed class Dovra_45_6 : RoomPart          // the great shelf: each wing has a label for a lock
+sealed class Dovra_45_6 : RoomPart          // the great shelf, with a lock on each wing
 {
     SceneObject role, opera; Anim anim0;
 
@@ -140,7 +140,7 @@ sealed class Dovra_45_6 : RoomPart          // the great shelf: each wing has a 
     }
 }
 
-sealed class Dovra_45_6_0 : RoomPart        // five stops, along the line of the ticket
+sealed class Dovra_45_6_0 : RoomPart        // five stops along the line on the ticket
 {
     static readonly int[] tarPwd5 = [5, 3, 8, 6, 2];        // 0 tree, 1 ship, 2 bell, 3 crown, 4 fish, 5 flower, 6 house, 7 cup, 8 anchor
 
@@ -154,7 +154,7 @@ sealed class Dovra_45_6_0 : RoomPart        // five stops, along the line of the
     }
 }
 
-sealed class Dovra_45_6_1 : RoomPart        // nine lost things, as both halves of the strip show them
+sealed class Dovra_45_6_1 : RoomPart        // nine lost things, in the order of both halves of the strip
 {
     static readonly int[] tarPwd9 = [5, 0, 3, 7, 1, 4, 0, 6, 2];    // 0 sock, 1 key, 2 spoon, 3 dummy, 4 kite, 5 glove, 6 fan, 7 bell, 8 drumsticks
 
@@ -179,7 +179,7 @@ sealed class Dovra_45_7 : RoomPart          // a poster under a forgotten coat
     }
 }
 
-sealed class Dovra_45_tool_0 : RoomPart     // the travel case: its dials stand as the label says
+sealed class Dovra_45_tool_0 : RoomPart     // the travel case, whose dials must match the label
 {
     static readonly int[] endDir = [3, 7, 1, 8, 4];
 

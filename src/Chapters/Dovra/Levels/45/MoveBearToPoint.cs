@@ -1,13 +1,13 @@
-/// <summary>Two teddies at a tram stop go to their seats, one field at a time: tap one, then an arrow, or pull him.</summary>
+/// <summary>Two teddies at a tram stop walk to their seats, field by field. The player taps one and then an arrow, or pulls him.</summary>
 /// <param name="beds">Fields with flowers on them.</param>
-/// <param name="bears">Where each begins.</param>
-/// <param name="seats">Where each belongs. There he stays.</param>
-/// <param name="bars">How many quarters each turnstile is turned at first.</param>
+/// <param name="bears">The field of each teddy at the start.</param>
+/// <param name="seats">The seat of each teddy. He stays there once he reaches it.</param>
+/// <param name="bars">The quarter turns of each turnstile at the start.</param>
 sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats, int[] bars) : PuzzleGame<Numbers, (int Figure, Side Side)>(part, new TramStop(beds, bears, seats, bars))
 {
     const double StepSeconds = .45;
 
-    ClickButton[] moveObj, dirBtns; SceneObject[] hengGanObj; SceneObject arrows;      // teddies, arrows (up, right, down, left), turnstiles
+    ClickButton[] moveObj, dirBtns; SceneObject[] hengGanObj; SceneObject arrows;      // the teddies; the arrows: up, right, down, left; the turnstiles
     GameBoard fields;
     int chosen;
 
@@ -37,7 +37,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
 
     protected override void Sound((int Figure, Side Side) move) => PlayNewSound("wisk_35_qizi");
 
-    /// <summary>The arrows stand round one who can still go, and only where he can.</summary>
+    /// <summary>Puts the arrows around a teddy, but only those for possible steps.</summary>
     void Choose(int bear)
     {
         chosen = bear;
@@ -83,7 +83,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
         });
     }
 
-    /// <summary>The turnstile that bars his way trembles, too.</summary>
+    /// <summary>If a turnstile blocks the way, it trembles, too.</summary>
     protected override void Refuse((int Figure, Side Side) move)
     {
         base.Refuse(move);

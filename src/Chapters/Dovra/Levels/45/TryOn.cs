@@ -1,4 +1,4 @@
-/// <summary>Hats on a rail. A tap puts one on, and the one before it goes back; the right one opens the lock.</summary>
+/// <summary>Hats on a rail. A tap puts a hat on, and the previous one goes back. The right hat opens the lock.</summary>
 sealed class TryOn : Lock
 {
     readonly ClickButton[] hats;
@@ -6,9 +6,9 @@ sealed class TryOn : Lock
     readonly SceneObject[] worn;
     readonly Func<bool> when;
 
-    /// <param name="clips">Each takes its hat from the rail to the head.</param>
-    /// <param name="worn">One for each hat, shown while it is on: other views follow it.</param>
-    /// <param name="when">Only then does the right hat count. Whoever changes that calls <see cref="Lock.Judge"/>.</param>
+    /// <param name="clips">The clip of each hat takes it from the rail to the head.</param>
+    /// <param name="worn">An object for each hat, shown while the hat is worn. Other views follow it.</param>
+    /// <param name="when">The right hat only counts while this is true. Call <see cref="Lock.Judge"/> when it changes.</param>
     public TryOn(RoomPart part, ClickButton[] hats, Anim[] clips, SceneObject[] worn, int[] answer, string clue, Func<bool> when) : base(part, [-1], answer, clue)
     {
         (this.hats, this.clips, this.worn, this.when) = (hats, clips, worn, when);

@@ -1,4 +1,4 @@
-// Level 46: the fattest cat lies on the computer's cable and will not pose; a wound-up tin mouse moves her, and a small mouse on the screen brings home the number of the door.
+// Level 46: the fattest cat lies on the computer's cable and won't pose for a photo. A wound-up tin mouse makes her move, and a small mouse on the screen brings the number of the door.
 
 using static Dovra_46;
 
@@ -16,7 +16,7 @@ sealed class Dovra_46 : RoomPart            // the cat photographer's flat
     protected override void Init() => Step(20, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
 }
 
-sealed class Dovra_46_0 : RoomPart          // the sofa; the cushion falls back when one leaves
+sealed class Dovra_46_0 : RoomPart          // the sofa; its cushion falls back when the player leaves
 {
     ClickButton GetMc0, GetMc1, OpenBtn1; SceneObject mc0, mc1; Anim lifts;
 
@@ -30,7 +30,7 @@ sealed class Dovra_46_0 : RoomPart          // the sofa; the cushion falls back 
     }
 }
 
-sealed class Dovra_46_1 : RoomPart          // the desk: the computer wakes when nothing lies on its keys
+sealed class Dovra_46_1 : RoomPart          // the desk; the computer wakes once its keyboard is clear
 {
     ClickButton GetMc0, OpenBtn0; SceneObject mc0; Anim anim0;
 
@@ -41,7 +41,7 @@ sealed class Dovra_46_1 : RoomPart          // the desk: the computer wakes when
     }
 }
 
-sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the disk, and she wants to get home
+sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse from the disk wants to get home
 {
     static readonly PerPlayer randomNumValue = new([4, 7, 2, 9, 5], count: 1);
     public static readonly PerPlayer doorCode = new([3, 8, 1, 6, 4], () => [3, 8, 1, 6, randomNumValue]);
@@ -52,9 +52,9 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the 
     {
         game = new(this);
         var music = Loop("pvr_46_xiaoyouxiBG", volume: 0);
-        Grown(If(() => !Did(0), Meanwhile(Replay(aniStir))));          // the sleeping camera peeps: it can be woken
+        Grown(If(() => !Did(0), Meanwhile(Replay(aniStir))));          // the sleeping camera opens its eyes for a moment, to show that the player can wake it
         Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
-        On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(1));       // whoever holds the disk to the window means its place on the desk
+        On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(1));       // a player who drags the disk to the window means its place on the desk
         Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
         Step(1, Sound("mouse", .5), Play(anim1, Show(openBtn1)));
         Press(2, openBtn1, Hide(openBtn1), Show(board), Volume(music, .6), Ready(game));
@@ -64,7 +64,7 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse lives on the 
     bool HasDisk() => CheckGameInfo("Dovra_46_GameInfo4");
 }
 
-sealed class Dovra_46_2 : RoomPart          // the slide projector: the third slide keeps the star, the last one shows a drawer
+sealed class Dovra_46_2 : RoomPart          // the slide projector: the third slide has the star, the last one shows a drawer
 {
     const int StarTaps = 3;
 
@@ -91,7 +91,7 @@ sealed class Dovra_46_2 : RoomPart          // the slide projector: the third sl
     }
 }
 
-sealed class Dovra_46_3 : RoomPart          // the model, on the cable
+sealed class Dovra_46_3 : RoomPart          // the cat, on top of the cable
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniCat;
 
@@ -103,7 +103,7 @@ sealed class Dovra_46_3 : RoomPart          // the model, on the cable
     }
 }
 
-sealed class Dovra_46_4 : RoomPart          // four portraits in pieces; the tin mouse lives behind them
+sealed class Dovra_46_4 : RoomPart          // four portraits in pieces, with the tin mouse behind them
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1, board; ClickButton[] pieces; Anim anim0, aniGap, slides; Dovra_46_MovePictureGame game;
 
@@ -112,7 +112,7 @@ sealed class Dovra_46_4 : RoomPart          // four portraits in pieces; the tin
         game = new(this);
         Pick(0, GetMc0, mc0, Butterfly);
         Use(1, OpenBtn0, PhotoPiece, Sound("paper.put", .3, .6), Play(anim0, Hide(anim0), Show(pieces[1], pieces[3]), Ready(game)))
-            .Else(Sound("paper.put"), Replay(aniGap));       // it gleams where two pieces are missing
+            .Else(Sound("paper.put"), Replay(aniGap));       // the two empty places gleam
         Host(2, game, Clue("Dovra_46_GameInfo3"), If(() => CheckGameInfo("Dovra_46_GameInfo2"), Clue("Dovra_46_GameInfo0")),
             Hide([board, .. pieces]), Show(slides), Sound("pvr_huakuangyidong", .3), Play(slides, Show(GetMc1)));
         Pick(3, GetMc1, mc1, TinMouse);
@@ -141,9 +141,9 @@ sealed class Dovra_46_6 : RoomPart          // the drawer
     }
 }
 
-sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
+sealed class Dovra_46_6_0 : RoomPart        // the wheels of the drawer: whose toy is it?
 {
-    static readonly int[] cats = [1, 2, 0, 3];      // over the wheels: 0 fat, 1 long, 2 one ear, 3 fluffy. Their toys: 0 ball, 1 fish, 2 feather, 3 bell
+    static readonly int[] cats = [1, 2, 0, 3];      // the cats on the wheels: 0 fat, 1 long, 2 one ear, 3 fluffy; their toys: 0 ball, 1 fish, 2 feather, 3 bell
 
     ClickButton[] clickPassword;
 
@@ -152,9 +152,9 @@ sealed class Dovra_46_6_0 : RoomPart        // its wheels: whose toy is it?
 
 sealed class Dovra_46_7 : _Template_EmptyRoom;     // the front door
 
-sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
+sealed class Dovra_46_7_0 : RoomPart        // the lock of the front door: five pieces of cheese
 {
-    static readonly int[] holes = [2, 4, 1, 5, 3];      // in each piece: the screen has the same ones, from one hole to five
+    static readonly int[] holes = [2, 4, 1, 5, 3];      // the number of holes in each piece; the screen has the same pieces, from one hole to five
 
     ClickButton[] clickPassword;
 
@@ -162,14 +162,14 @@ sealed class Dovra_46_7_0 : RoomPart        // its lock of five pieces of cheese
         Win(0, Wheels(clickPassword, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick"), Open<Dovra_46>(), Do<Dovra_46>(20));
 }
 
-sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse has run down
+sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse, which must be wound up
 {
     ClickButton openBtn0; SceneObject wound; Anim anim0;
 
     protected override void Init() => Combine(openBtn0, anim0, wound, TinMouse, with: WindingKey, into: WoundMouse).Else(Refuse(), Sound("gear.tick"));
 }
 
-sealed class Dovra_46_tool_1 : RoomPart     // the disk without a cable
+sealed class Dovra_46_tool_1 : RoomPart     // the disk, which needs a cable
 {
     ClickButton openBtn0; SceneObject joined; Anim anim0;
 

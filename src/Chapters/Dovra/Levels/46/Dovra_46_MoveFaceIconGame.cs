@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A mouse on her way home over a city of boxes: a tap leads her on to the next one. Three cats walk their rounds, one step for each of hers; who is caught starts again.</summary>
+/// <summary>A mouse crosses a city of boxes on her way home. Each tap leads her to a neighbouring box. Three cats walk in circles, one step for each of hers. If they catch her, she starts again.</summary>
 sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new CatRounds())
 {
     const double StepSeconds = .4;
     static readonly Vector2 onTop = new(0, -10), overHer = new(0, -50);
 
     ClickButton[] btns;             // the boxes
-    SceneObject[] offers, aiTrans;  // where she can go now; the cats
+    SceneObject[] offers, aiTrans;  // the boxes that she can reach now; the cats
     SceneObject playerTran;
 
     protected override void Init() => btns.WhenPressed(Act);
@@ -59,19 +59,19 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
         foreach (var (box, offer) in offers.Index()) offer.Active = free.Contains(box);
     }
 
-    /// <summary>A state has the mouse's box, then how many steps the cats have gone. After 24 all stand as at first.</summary>
+    /// <summary>A state holds the mouse's box and the number of steps that the cats have walked. After 24 steps, all cats are back at their start.</summary>
     sealed class CatRounds : IRules<Numbers, int>
     {
         const int Home = 18, Round = 24;
 
-        // The farthest box comes first: so a skip shows the chase, not a mouse who waits at her start.
+        // The farthest box comes first, so that a skip shows the chase and not a mouse waiting at her start.
         static readonly int[][] links =
         [
             [1], [2, 0], [4, 3, 1], [2], [5, 2], [6, 4], [11, 7, 5], [10, 8, 6], [9, 7], [15, 8], [14, 7],
             [13, 6], [13], [14, 12, 11], [15, 13, 10], [16, 14, 9], [17, 15], [19, 18, 16], [17], [20, 17], [19]
         ];
 
-        // Whoever stands twice on a box rests there.
+        // A cat rests wherever a box appears twice in a row.
         static readonly int[][] rounds =
         [
             [2, 4, 5, 6, 11, 13, 14, 15, 16, 17, 19, 20, 19, 17, 16, 15, 9, 8, 7, 6, 5, 4, 2, 4],
@@ -83,7 +83,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
 
         public static bool IsCaught(Numbers state) => IsCatOn(state, state[0]);
 
-        /// <summary>How all stand after a step, before a caught mouse goes back.</summary>
+        /// <summary>The positions after a step, before a caught mouse returns to her start.</summary>
         public static Numbers Step(Numbers state, int box) => new([box, (state[1] + 1) % Round]);
 
         static bool IsCatOn(Numbers state, int box) => Enumerable.Range(0, rounds.Length).Any(cat => CatAt(state, cat) == box);

@@ -1,4 +1,4 @@
-/// <summary>Four portraits of cats. Their heads are fixed; six pieces, two fields large, go round them. Once no field is free, the photo is whole, however they lie.</summary>
+/// <summary>Four portraits of cats with fixed heads. Six pieces of two fields each go around them. The photo is complete when no field is free, in any arrangement.</summary>
 sealed class Dovra_46_MovePictureGame(RoomPart part) : PackingGame(part, new Packing(columns: 4, fields, cells))
 {
     const int H = 1;        // a head

@@ -1,13 +1,13 @@
-// Level 47: a retired plumber opens his roof door with two balls; they run through gutters, a watering can and a tuba into an old boot, and it kicks the bolt aside.
+// Level 47: a retired plumber opens his roof door with two balls. They run through gutters, a watering can and a tuba into an old boot, which kicks the bolt aside.
 
 using static Dovra_47;
 
 sealed class Dovra_47 : RoomPart            // the roof above the harbour
 {
     public const int TapHandle = 0, Wrench = 1, Bottle = 2, Corkscrew = 3, Note = 4, SmallBall = 5, Crank = 9, WoodBall = 10, GlassBall = 11;
-    public const int CupboardBall = 6, SorterBall = 7;      // rows of the other two small balls
+    public const int CupboardBall = 6, SorterBall = 7;      // the rows of the other two small balls
 
-    // row 8: a piece of soap, which nobody hands out.
+    // Row 8 is a piece of soap that the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(TapHandle), Row(Wrench), Row(Bottle, window: "tool_1"), Row(Corkscrew), Row(Note, info: "item4Show"),
         Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(8), Row(Crank), Row(WoodBall), Row(GlassBall));
@@ -34,7 +34,7 @@ sealed class Dovra_47_0 : RoomPart          // the lunch box
     }
 }
 
-sealed class Dovra_47_1 : RoomPart          // the rain barrel: its flap opens when the water has run off
+sealed class Dovra_47_1 : RoomPart          // the rain barrel, whose flap opens once the water has run out
 {
     ClickButton GetMc0; SceneObject mc0, mc1; Anim anim0;
 
@@ -45,7 +45,7 @@ sealed class Dovra_47_1 : RoomPart          // the rain barrel: its flap opens w
     }
 }
 
-sealed class Dovra_47_1_0 : RoomPart        // its tap without a handle
+sealed class Dovra_47_1_0 : RoomPart        // the tap of the barrel, without a handle
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -64,9 +64,9 @@ sealed class Dovra_47_2 : RoomPart          // the bathtub; the star hangs on th
     }
 }
 
-sealed class Dovra_47_3 : RoomPart          // the washing lines: a tap turns a piece round, large
+sealed class Dovra_47_3 : RoomPart          // the washing lines; a tap on a piece shows its back in large
 {
-    static readonly int[] lineOrder = [2, 4, 0, 3, 1];      // which sock hangs where, by its place on the chimneys
+    static readonly int[] lineOrder = [2, 4, 0, 3, 1];      // the socks along the line, numbered by their chimneys
 
     ClickButton butHide; ClickButton[] buts; SceneObject goShow; Anim[] turns;
 
@@ -91,9 +91,9 @@ sealed class Dovra_47_4 : RoomPart          // the tool cupboard
     }
 }
 
-sealed class Dovra_47_4_0 : RoomPart        // its four keys: patches, in the order of the note
+sealed class Dovra_47_4_0 : RoomPart        // the four keys of the tool cupboard: patches, in the order of the note
 {
-    static readonly int[] answerPassword = [0, 2, 3, 1];    // on shirt, trousers, pullover, cap: 0 round, 1 three corners, 2 four corners, 3 heart
+    static readonly int[] answerPassword = [0, 2, 3, 1];    // on shirt, trousers, pullover and cap: 0 round, 1 triangle, 2 square, 3 heart
 
     ClickButton backClickButton; ClickButton[] numberClickButton; SceneObject[] passwordPosition, goLiang;
 
@@ -117,7 +117,7 @@ sealed class Dovra_47_5 : RoomPart          // the sorting box
     }
 }
 
-sealed class Dovra_47_5_0 : RoomPart        // what is under its lid
+sealed class Dovra_47_5_0 : RoomPart        // the game under the lid of the sorting box
 {
     GameGan47 gameGan47;
 
@@ -128,7 +128,7 @@ sealed class Dovra_47_5_0 : RoomPart        // what is under its lid
     }
 }
 
-sealed class Dovra_47_6() : _Template_LookTips("Dovra_47_GameInfo11");     // five chimney pots, each with a sock over its head
+sealed class Dovra_47_6() : _Template_LookTips("Dovra_47_GameInfo11");     // five chimney pots, each covered with a sock
 
 sealed class Dovra_47_7 : RoomPart          // the boot box
 {
@@ -141,9 +141,9 @@ sealed class Dovra_47_7 : RoomPart          // the boot box
     }
 }
 
-sealed class Dovra_47_7_0 : RoomPart        // its five wheels, each under the chimney pot of a sock
+sealed class Dovra_47_7_0 : RoomPart        // the five wheels of the boot box, each under the chimney pot of a sock
 {
-    static readonly int[] answerValue = [3, 1, 5, 2, 4];    // on the soles, along the chimneys: 0 bell, 1 apple, 2 moon, 3 anchor, 4 mushroom, 5 key
+    static readonly int[] answerValue = [3, 1, 5, 2, 4];    // the signs on the soles, in the order of the chimneys: 0 bell, 1 apple, 2 moon, 3 anchor, 4 mushroom, 5 key
 
     ClickButton[] clickPassword;
 
@@ -165,9 +165,9 @@ sealed class Dovra_47_8 : RoomPart          // the flower tray
     }
 }
 
-sealed class Dovra_47_8_0 : RoomPart        // the tray from above: three holes, and a tin beetle
+sealed class Dovra_47_8_0 : RoomPart        // the flower tray from above: three holes and a tin beetle
 {
-    // 0 free, 1 a plant, 2 a hole, 3 a ball, 4 the beetle
+    // 0 free, 1 plant, 2 hole, 3 ball, 4 beetle
     static readonly int[] bed = [
         1, 1, 0, 1, 4, 0, 1, 1, 1, 1,
         0, 0, 2, 1, 0, 0, 0, 1, 1, 1,
@@ -188,7 +188,7 @@ sealed class Dovra_47_8_0 : RoomPart        // the tray from above: three holes,
     }
 }
 
-sealed class Dovra_47_9 : RoomPart          // the two funnels: either takes either ball
+sealed class Dovra_47_9 : RoomPart          // the two funnels, each of which takes either ball
 {
     ClickButton butUseItem, butUseItem1; Anim ani0, ani1, ani10, ani11;
 
@@ -204,7 +204,7 @@ sealed class Dovra_47_9 : RoomPart          // the two funnels: either takes eit
         Use(step, funnel, ball, Disable(funnel), Sound("ball.roll", .5), Play(falls, If(() => (Did(0) || Did(1)) && (Did(10) || Did(11)), Close(), Do<Dovra_47>(11))));
 }
 
-sealed class Dovra_47_tool_1 : RoomPart     // the bottle with a paper in it
+sealed class Dovra_47_tool_1 : RoomPart     // the bottle with a note inside
 {
     ClickButton openBtn0; SceneObject goItem; Anim anim0;
 

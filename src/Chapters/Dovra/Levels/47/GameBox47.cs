@@ -1,5 +1,5 @@
-/// <summary>A tin beetle in a flower tray rolls balls before him. One that drops into a hole stays there, and from then on stands in his way.</summary>
-/// <param name="bed">The tray, cell by cell: 0 free, 1 a plant, 2 a hole, 3 a ball, 4 the beetle.</param>
+/// <summary>A tin beetle pushes balls through a flower tray. A ball that drops into a hole stays there and blocks the way from then on.</summary>
+/// <param name="bed">The tray, cell by cell: 0 free, 1 plant, 2 hole, 3 ball, 4 beetle.</param>
 sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox47.Tray(bed))
 {
     const int Columns = 10;
@@ -15,7 +15,7 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
         goMoveDic.Only((int)Side.Left);
     }
 
-    /// <summary>Only arrows that lead somewhere are there. If none does, the tray starts anew.</summary>
+    /// <summary>Shows only arrows for possible moves. If there are none, the game starts over.</summary>
     protected override void Look(Numbers state)
     {
         var ways = Rules.Moves(state).ToHashSet();

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>A sorting box. Its rods push rows of balls towards two buckets; the ring at a rod's hook swings to the rod's other side and takes along the ball in it.</summary>
-/// <remarks>A tin plumber works the rods: the first tap on a rod's button only brings him there. Where he stands changes nothing on the board, so the rules leave it out.</remarks>
+/// <summary>A sorting box. Its rods push rows of balls towards two buckets. Each rod has a ring at its hook, which can swing to the other side of the rod and takes the ball in it along.</summary>
+/// <remarks>A tin plumber works the rods. The first tap on a rod's button only brings him there. His position doesn't affect the board, so it isn't part of the state.</remarks>
 sealed class GameGan47 : PuzzleGame<Numbers, int>
 {
     const float HouseAway = 1.7f, BehindHook = .85f; // in cells
@@ -11,7 +11,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     ClickButton[] butMove; ClickButton butPlayer, butTips;
     SceneObject[] tranMoveTarger, tranRotateTarger, goLight, tranQiu, tranTarger; SceneObject[][] spritesAll;
     GameBoard cells;
-    int stands; // the rod where the plumber is
+    int stands; // the rod that the plumber is at
 
     public GameGan47(RoomPart part) : this(part, new Rods()) { }
 
@@ -76,7 +76,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         int i = move % Rods.Swing;
-        if (i != stands) Walk(i, Go); // only while the solution is shown
+        if (i != stands) Walk(i, Go); // only happens while the solution is shown
         else Go();
 
         void Go()
@@ -115,7 +115,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
     protected override Gesture GestureOf(int move) => move < Rods.Swing ? butMove[move] : butPlayer;
 
-    /// <summary>With the taps that only bring the plumber to a rod.</summary>
+    /// <summary>Includes the taps that only bring the plumber to a rod.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -136,12 +136,12 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
     Vector2 PlaceOf(Vector2 cell) => cells.At(cell.X, cell.Y);
 
-    /// <summary>The plumber stands behind the ring, so that one sees the ball in it.</summary>
+    /// <summary>The plumber stands behind the ring, so that he doesn't hide the ball in it.</summary>
     Vector2 PlayerAt(Numbers state, int rod) =>
         PlaceOf(Rods.Place(rods.HookOf(state, rod)) - BehindHook * rods.All[rod].Ahead);
 
-    /// <summary>One rod. Its hook begins at <paramref name="From"/> and can be pushed on by <paramref name="Reach"/> cells.</summary>
-    /// <param name="Stands">The rod runs up or down over the column <paramref name="Line"/>, with its hook one column beside it; else it lies under the row <paramref name="Line"/>.</param>
+    /// <summary>One rod. Its hook starts at <paramref name="From"/> and can be pushed by up to <paramref name="Reach"/> cells.</summary>
+    /// <param name="Stands">True if the rod is vertical: it lies on the column <paramref name="Line"/>, with its hook one column beside it. False if it is horizontal: it lies below the row <paramref name="Line"/>.</param>
     sealed record Rod(bool Stands, int Line, int From, int Way, int Reach)
     {
         public Vector2 Ahead => Stands ? new(0, Way) : new(Way, 0);
@@ -152,10 +152,10 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
             Stands ? (Line + side, From + Way * pushes) : (From + Way * pushes, side > 0 ? Line : Line + 1);
     }
 
-    /// <summary>The box without its picture. A state has for each rod its pushes, then for each whether its ring has swung over, then the cell of each ball, or -1 - the bucket it lies in.</summary>
+    /// <summary>The rules of the box. A state holds the pushes of each rod, then 1 for each ring that has swung over, then the cell of each ball. A ball in bucket b has -1 - b instead.</summary>
     sealed class Rods : IRules<Numbers, int>
     {
-        /// <summary>Moves below it push a rod, the others swing the ring of one.</summary>
+        /// <summary>Lower moves push a rod, the others swing its ring.</summary>
         public const int Swing = 4;
         public const int FirstBall = 2 * Swing;
         public const int Columns = 11, Rows = 6;
@@ -180,7 +180,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
         Numbers? After(Numbers state, int move) => move < Swing ? Pushed(state, move) : Swung(state, move - Swing);
 
-        /// <summary>The ball in the ring moves on by a cell, with the unbroken row before it. A row longer than the way that is left stays.</summary>
+        /// <summary>Moves the ball in the ring by one cell, together with the unbroken row in front of it. A row that is longer than the rod's remaining way can't be pushed.</summary>
         Numbers? Pushed(Numbers state, int i)
         {
             var rod = All[i];
@@ -215,10 +215,10 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
             return new(after);
         }
 
-        /// <summary>A bucket wants more balls than its rod can still bring: one with each push, and one that lies ready across the rod.</summary>
+        /// <summary>True if a bucket needs more balls than its rod can still deliver: one with each push, and one that already lies at the end on the other side of the rod.</summary>
         public bool AreSpent(Numbers state)
         {
-            for (int i = 0; i < Buckets.Length; i++) // the first rods are those that end at the buckets
+            for (int i = 0; i < Buckets.Length; i++) // the first two rods end at the buckets
             {
                 var (x, y) = All[i].Hook(All[i].Reach, 1);
                 if (Buckets[i] == new Vector2(x, y)) (x, y) = All[i].Hook(All[i].Reach, -1);
@@ -234,7 +234,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
             return -1;
         }
 
-        /// <summary>A full bucket lets a ball lie on it.</summary>
+        /// <summary>The cell or bucket where a ball lands. It stays on top of a full bucket.</summary>
         int Landed(Numbers state, int x, int y) =>
             Array.IndexOf(Buckets, new(x, y)) is >= 0 and var bucket && CountIn(state, bucket) < InBucket ? -1 - bucket : Cell(x, y);
 

@@ -1,10 +1,10 @@
-// Level 48: a dragon fills the screen of the smallest cinema; with light in the projector and three reels the film runs, the screen rolls up, and a dragonfly finds her street lamp.
+// Level 48: a dragon fills the screen of a very small cinema. With light in the projector and three reels, the film runs, the screen rolls up, and a dragonfly finds her street lamp.
 
 using static Dovra_48;
 
-sealed class Dovra_48 : RoomPart            // the hall: stage, screen, and what stands before it
+sealed class Dovra_48 : RoomPart            // the hall with stage and screen
 {
-    public const int Cards = 5, Screwdriver = 5, Reels = 6, Corn = 9, Coin = 10, Fuse = 11, Bulb = 12;     // the cards are 0 to 4
+    public const int Cards = 5, Screwdriver = 5, Reels = 6, Corn = 9, Coin = 10, Fuse = 11, Bulb = 12;     // the cards have the ids 0 to 4
     public const int BarReel = 6, PopcornReel = 7, TubeReel = 8;                                           // the rows of the three reels
 
     public const string HeroClue = "Dovra_48_GameInfo1", SnackClue = "Dovra_48_GameInfo2", GuestClue = "Dovra_48_GameInfo3", ListClue = "Dovra_48_GameInfo21";
@@ -25,7 +25,7 @@ sealed class Dovra_48 : RoomPart            // the hall: stage, screen, and what
     }
 }
 
-sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, and the dark box
+sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, and a dark box
 {
     static readonly int[] cardTickets = [4, 1, 3, 5, 2];
 
@@ -33,7 +33,7 @@ sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, an
 
     protected override void Init()
     {
-        var others = If(() => Did(10) && !Did(0, 1, 2, 3, 4), Replay(aniSway));     // all five can be taken, not only the two that are torn
+        var others = If(() => Did(10) && !Did(0, 1, 2, 3, 4), Replay(aniSway));     // the remaining cards sway, because the player can take all five, not only the two torn ones
         Grown(others);
         Press(10, butUseItem, Sound("curtain"), Play(ani0));
         for (int i = 0; i < Cards; i++)
@@ -45,7 +45,7 @@ sealed class Dovra_48_0 : RoomPart          // the showcase: five film cards, an
     }
 }
 
-sealed class Dovra_48_0_0 : RoomPart        // the dark box: in its light the wheels show the pictures of a countdown
+sealed class Dovra_48_0_0 : RoomPart        // the dark box: light shows the pictures on its wheels, which must match a countdown
 {
     static readonly int[] lastPictures = [1, 4, 0, 2];      // 0 umbrella, 1 rocket, 2 teapot, 3 duck, 4 balloon, 5 boot
 
@@ -59,7 +59,7 @@ sealed class Dovra_48_0_0 : RoomPart        // the dark box: in its light the wh
     }
 }
 
-sealed class Dovra_48_1 : RoomPart          // the film cupboard, and a list of who eats what
+sealed class Dovra_48_1 : RoomPart          // the film cupboard, and a list that says who eats what
 {
     ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniOpen, aniList;
 
@@ -73,16 +73,16 @@ sealed class Dovra_48_1 : RoomPart          // the film cupboard, and a list of 
     }
 }
 
-sealed class Dovra_48_1_0 : RoomPart        // its tool case: five heroes, each by the tickets of his card
+sealed class Dovra_48_1_0 : RoomPart        // the tool case in the cupboard: five heroes in the order of the tickets on their cards
 {
-    static readonly int[] heroes = [2, 5, 0, 3, 1];         // for one to five tickets: 0 pirate, 1 ghost, 2 robot, 3 dragon, 4 king, 5 witch
+    static readonly int[] heroes = [2, 5, 0, 3, 1];         // the heroes with one to five tickets: 0 pirate, 1 ghost, 2 robot, 3 dragon, 4 king, 5 witch
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"), UseUp(0), UseUp(1), UseUp(3));     // the torn cards still have a number to tell
+    protected override void Init() => Win(Wheels(clickPassword, heroes, start: [4, 4, 4, 4, 4], clue: HeroClue, sound: "yek11_Ka"), UseUp(0), UseUp(1), UseUp(3));     // the torn cards stay, because the telephone number is on them
 }
 
-sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay telephone, a tube that brings what was ordered
+sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pay phone, and a tube that delivers orders
 {
     ClickButton butUseItem, butGetItem; ClickButton[] GetMc; SceneObject[] mc; SceneObject goItem; Anim aniOpen, aniOpen1, ani0;
 
@@ -97,7 +97,7 @@ sealed class Dovra_48_2 : RoomPart          // the snack bar: a glass case, a pa
     }
 }
 
-sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: a snack for each of eight guests
+sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: the right snack for each of eight guests
 {
     static readonly int[] snackOf = [4, 1, 3, 5, 2, 1, 4, 3];       // 0 popcorn, 1 fish, 2 carrot, 3 cheese, 4 banana, 5 bone
 
@@ -106,7 +106,7 @@ sealed class Dovra_48_2_0 : RoomPart        // the lock of the glass case: a sna
     protected override void Init() => Win(Wheels(clickPassword, snackOf, clue: SnackClue, sound: "ui.click").Quiet());
 }
 
-sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
+sealed class Dovra_48_2_1 : RoomPart        // the dial of the telephone
 {
     static readonly int[] phoneNumber = [4, 7, 1, 9, 2, 6, 3];
 
@@ -116,7 +116,7 @@ sealed class Dovra_48_2_1 : RoomPart        // the telephone's dial
         Win(new PhoneDial(this, buttons, tranRotateTarger, lamps, phoneNumber, clue: GuestClue).AtOnce().MayBeGuessed().Quiet(), UseUp(4), UseUp(3), UseUp(2), UseUp(1), UseUp(0));
 }
 
-sealed class Dovra_48_3 : RoomPart          // the projector: a fuse lies under its lid
+sealed class Dovra_48_3 : RoomPart          // the projector, with a fuse under its lid
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -128,10 +128,10 @@ sealed class Dovra_48_3 : RoomPart          // the projector: a fuse lies under 
     }
 }
 
-sealed class Dovra_48_3_0 : RoomPart        // its lamp rail
+sealed class Dovra_48_3_0 : RoomPart        // the lamp rail of the projector
 {
-    static readonly int[] lampSlots = [4, 1, 3, 5, 2, 0];   // where the lamp with one dot stands at first, with two, …
-    static readonly int[] plateDots = [5, 7, 8, 7, 8];      // what two neighbours must have together
+    static readonly int[] lampSlots = [4, 1, 3, 5, 2, 0];   // the places of the lamps with one dot, two dots and so on, at the start
+    static readonly int[] plateDots = [5, 7, 8, 7, 8];      // the dots that two neighbouring lamps must have together
 
     ClickButton butUseItem; SceneObject glow; Anim ani0; G48_Deng game;
 
@@ -143,7 +143,7 @@ sealed class Dovra_48_3_0 : RoomPart        // its lamp rail
     }
 }
 
-sealed class Dovra_48_4 : RoomPart          // the screen: first a dragon, then the countdown of a film
+sealed class Dovra_48_4 : RoomPart          // the screen: first the dragon, then the countdown of a film
 {
     Anim aniCount;
 
@@ -155,7 +155,7 @@ sealed class Dovra_48_4 : RoomPart          // the screen: first a dragon, then 
     }
 }
 
-sealed class Dovra_48_5 : RoomPart          // the popcorn machine: a reel behind its flap, and for corn it gives a coin
+sealed class Dovra_48_5 : RoomPart          // the popcorn machine: a reel behind its flap, and a coin in return for corn
 {
     ClickButton butOpen0, butGetItem, butUseItem, butGetItem1; SceneObject goItem, goItem1; Anim aniOpen0, ani0, aniCough;
 
@@ -175,9 +175,9 @@ sealed class Dovra_48_6 : RoomPart          // the film table with its three spi
     protected override void Init() => Use(0, butUseItem, Reels, Sound("latch", .4, .8, 1.2), Play(ani0));
 }
 
-sealed class Dovra_48_6_0 : RoomPart        // the reels on it, joined by belts
+sealed class Dovra_48_6_0 : RoomPart        // the three reels on the table, connected by belts
 {
-    static readonly int[] reelStart = [5, 2, 5];            // how many eighths each is turned at first
+    static readonly int[] reelStart = [5, 2, 5];            // the rotation of each reel at the start, in eighths
 
     G48_Rotate game;
 
@@ -188,7 +188,7 @@ sealed class Dovra_48_6_0 : RoomPart        // the reels on it, joined by belts
     }
 }
 
-sealed class Dovra_48_7 : RoomPart          // old film tins; one lid has a knob of its own
+sealed class Dovra_48_7 : RoomPart          // old film tins; one lid has a different knob
 {
     GetStarsButtonV2 star;
 

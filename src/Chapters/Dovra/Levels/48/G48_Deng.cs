@@ -1,5 +1,5 @@
-/// <summary>Lamps with dots on a rail. Between two neighbours is a plate: it glows when they have as many dots together as it has. All plates must glow.</summary>
-/// <param name="start">Where the lamp with one dot stands, with two, and so on.</param>
+/// <summary>Lamps with dots on a rail, with a plate between each two neighbours. A plate glows when both lamps together have as many dots as the plate. All plates must glow.</summary>
+/// <param name="start">The places of the lamps with one dot, two dots and so on, at the start.</param>
 sealed class G48_Deng(RoomPart part, int[] start, int[] plateDots) : SwappingGame(part, new LampRail(start, plateDots))
 {
     ClickButton[] clickButtons; SceneObject[] lights;
@@ -13,7 +13,7 @@ sealed class G48_Deng(RoomPart part, int[] start, int[] plateDots) : SwappingGam
 
     sealed class LampRail(int[] start, int[] plateDots) : Slots(start, goal: [1, 3, 5, 0, 4, 2])
     {
-        /// <summary>On the two lamps beside a plate.</summary>
+        /// <summary>The number of dots on the two lamps beside a plate.</summary>
         public static int Dots(Numbers state, int plate) => state.IndexOf(plate) + state.IndexOf(plate + 1) + 2;
 
         public override bool Solved(Numbers state) => plateDots.Index().All(plate => Dots(state, plate.Index) == plate.Item);

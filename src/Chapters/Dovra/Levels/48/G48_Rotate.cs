@@ -1,21 +1,21 @@
 using System.Numerics;
 
-/// <summary>Three reels on a film table. The finger turns one by eighths, and its belt turns the next, a crossed belt the other way round, and the long one twice as far. All pictures must stand upright.</summary>
+/// <summary>Three reels on a film table. The player turns a reel by eighths, and its belt turns the next one. A crossed belt turns it the other way, the long one twice as far. All pictures must be upright.</summary>
 sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (int Reel, int Eighths)>(part, new Belts(reelStart))
 {
     const int Eighths = 8;
     const float Eighth = 360f / Eighths;
     const double TurnSeconds = .3;
 
-    static readonly int[] pulls = [-1, 1, -2];      // how far each belt turns the next reel while its own turns by one
+    static readonly int[] pulls = [-1, 1, -2];      // how far each belt turns the next reel when its own reel turns by one
 
-    ClickButton[] reels; Anim[] belts;      // each belt leads from its reel to the next; it flashes when it pulls
-    SceneObject[] winLight;                 // over each reel, lit while it stands upright
+    ClickButton[] reels; Anim[] belts;      // the belt from each reel to the next, which flashes when it moves
+    SceneObject[] winLight;                 // one lamp over each reel, lit while the reel is upright
     Turner[] hands;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the film is heard
+        HasWinSound = false;        // the sound of the film is enough
         hands = [.. reels.Select((reel, i) => new Turner(reel, () => IsOpen, Eighth, () => "yek48_ClickRotate", to => Act((i, Belts.Round(to - Now[i]))), by => Follow(i, by)))];
     }
 
@@ -47,7 +47,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
 
     protected override void Show(Numbers before, (int Reel, int Eighths) move, Numbers after, Action end)
     {
-        // The finger may have turned them already, most of the way.
+        // The player may already have turned the reels most of the way.
         float left = MathF.IEEERemainder(after[move.Reel] * Eighth - reels[move.Reel].Rotation, 360);
         reels[Belts.Next(move.Reel)].TurnBy(left * pulls[move.Reel], TurnSeconds);
         reels[move.Reel].TurnBy(left, TurnSeconds).Then(() =>
@@ -57,7 +57,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
         });
     }
 
-    /// <summary>Its state is by how many eighths each reel is turned.</summary>
+    /// <summary>A state holds the rotation of each reel in eighths.</summary>
     sealed class Belts(int[] start) : IRules<Numbers, (int Reel, int Eighths)>
     {
         public Numbers Start { get; } = new(start);

@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Toy blocks that are carried from their shelves to the ground plan of a house. Each comes down on what stands there already.</summary>
-/// <param name="goal">Where each belongs: see <see cref="BlockStacks"/>.</param>
+/// <summary>The player carries toy blocks from their shelves to the ground plan of a house. Each block comes down on whatever is there already.</summary>
+/// <param name="goal">The place of each block in the solution, numbered as described at <see cref="BlockStacks"/>.</param>
 sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, new BlockStacks(goal))
 {
-    const float Half = 46, Level = 73.6f, Gap = 27.6f;       // half a column, a level, and the gaps in the ground plan
-    const float Reach = 70, Cellar = 40;                // how far beside a place, and under the ground, a block still finds it
+    const float Half = 46, Level = 73.6f, Gap = 27.6f;       // half the width of a column; the height of a level; the gaps in the ground plan
+    const float Reach = 70, Cellar = 40;                // how far a block can be beside a place or below the ground and still land there
 
     ClickButton[] baseButtons; ClickButton board, window;
 
@@ -20,7 +20,7 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
 
     protected override bool MayTake(int block) => BlockStacks.IsFree(Now, block);
 
-    /// <summary>What was taken off the house and fits nowhere goes back to its shelf.</summary>
+    /// <summary>A block that comes from the house and doesn't fit anywhere returns to its shelf.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         if (Now[move.Piece] == Tray)
@@ -44,17 +44,17 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
     }
 }
 
-/// <summary>Blocks on a ground plan of seven columns in three parts: two, four and one.</summary>
+/// <summary>Blocks on a ground plan of seven columns in three parts: two columns, four columns, one column.</summary>
 /// <remarks>
-/// A place is the level, from 0, times 16, and the middle of the block in halves of a column. Blocks 0 to 3 are two columns wide and may bridge two others;
-/// the small ones need one block under them, or stand in the middle of a wide one. The tower takes two levels. Nothing stands on a roof.
+/// The number of a place is its level, from 0, times 16, plus the middle of the block in half columns. Blocks 0 to 3 are two columns wide and can bridge two others.
+/// Small blocks need a single block below them, or stand in the middle of a wide one. The tower is two levels high. Nothing can stand on a roof.
 /// </remarks>
 sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
 {
-    public const int Halves = 14, House = 4, Tower = 12;        // the parts begin at these halves
+    public const int Halves = 14, House = 4, Tower = 12;        // in half columns: the total width, and where the second and the third part start
     const int Row = 16, Levels = 5, Wide = 4, Tall = 12;
 
-    static readonly int[] kinds = [0, 1, 2, 3, 4, 4, 6, 7, 8, 8, 10, 11, 12, 13];       // two rooms and two gables are alike
+    static readonly int[] kinds = [0, 1, 2, 3, 4, 4, 6, 7, 8, 8, 10, 11, 12, 13];       // the two rooms are interchangeable, and so are the two gables
     static readonly int[] roofs = [8, 9, 10, 11, 13];
     static readonly int[] middles = [1, 2, 3, 5, 7, 8, 9, 11, 13], wideMiddles = [2, 6, 8, 10];
 
@@ -71,14 +71,14 @@ sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
     static bool StandsOn(Numbers state, int upper, int lower) => state[upper] != PlacingGame.Tray && LevelOf(state[upper]) == Top(state, lower)
         && Math.Abs(MiddleOf(state[upper]) - MiddleOf(state[lower])) < Reach(upper) + Reach(lower);
 
-    /// <summary>Nothing rests on it.</summary>
+    /// <summary>True if no other block rests on this one.</summary>
     public static bool IsFree(Numbers state, int block) => state[block] == PlacingGame.Tray || !Standing(state).Any(other => StandsOn(state, other, block));
 
-    /// <summary>Where a block comes down, and whether it stays there.</summary>
+    /// <summary>The place where a block comes down, and whether it stays there.</summary>
     public static (int Place, bool Holds) Landing(Numbers state, int block, int middle)
     {
         int reach = Reach(block);
-        // What is under each half column of it.
+        // The block under each half column.
         var under = Enumerable.Range(middle - reach, reach * 2).Select(half => Standing(state)
             .Where(other => other != block && half >= MiddleOf(state[other]) - Reach(other) && half < MiddleOf(state[other]) + Reach(other))
             .Select(other => (Block: other, Top: Top(state, other))).DefaultIfEmpty((Block: -1, Top: 0)).MaxBy(other => other.Top)).ToList();
@@ -98,7 +98,7 @@ sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
     public bool Solved(Numbers state) => state.AreAt(goal, kinds);
     public Numbers Alike(Numbers state) => state.Alike(kinds);
 
-    /// <summary>Down comes what is wrong and all that stands on it, then the house grows level by level.</summary>
+    /// <summary>First takes down every wrong block and everything on top of it, then builds the house level by level.</summary>
     public List<(int Block, int Place)> Way(Numbers from)
     {
         HashSet<int> right = [];

@@ -1,12 +1,12 @@
-// Level 49: all in her room is a copy of the house opposite; her telescope, put together, shows the boy there hold up the missing number of her door.
+// Level 49: everything in a girl's room is a copy of the house opposite. Once her telescope is complete, it shows the boy over there, who holds up the missing number of her door.
 
 using System.Numerics;
 using static Dovra_49;
 
-sealed class Dovra_49 : RoomPart            // a girl's room, and one lit window across the street
+sealed class Dovra_49 : RoomPart            // the girl's room, and a lit window across the street
 {
     public const int Propeller = 0, Tube = 1, Grabber = 2, Eyepiece = 3, Lens = 4, Dolls = 5, BedSheet = 7, DoorSheet = 8, WardrobeSheet = 9, Drawing = 10;
-    public const int OtherDoll = 6;         // the row of the second piece
+    public const int OtherDoll = 6;         // the row of the second doll
 
     public const string HouseClue = "Dovra_49_GameInfo9";
 
@@ -19,7 +19,7 @@ sealed class Dovra_49 : RoomPart            // a girl's room, and one lit window
     protected override void Init() => Solved(12, Goto[5], Sound("openDoorSnd"), Play(anim1, Show(next)));
 }
 
-sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and something hard under the pillow, which soon falls back
+sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its headboard, and something hard under the pillow, which soon falls back
 {
     const double UpSeconds = 2;
 
@@ -36,7 +36,7 @@ sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its head, and
     }
 }
 
-sealed class Dovra_49_1 : RoomPart          // the toy plane: its wind blows four flags straight
+sealed class Dovra_49_1 : RoomPart          // the toy plane, whose wind straightens four flags
 {
     ClickButton OpenBtn0; SceneObject luoxj; Anim anim1;
 
@@ -47,7 +47,7 @@ sealed class Dovra_49_1 : RoomPart          // the toy plane: its wind blows fou
     }
 }
 
-sealed class Dovra_49_2 : RoomPart          // the toy chest, and an eyepiece behind bars at its side
+sealed class Dovra_49_2 : RoomPart          // the toy chest, with an eyepiece behind bars on its side
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc0_1, Mc1; Anim anim0, anim1;
 
@@ -60,7 +60,7 @@ sealed class Dovra_49_2 : RoomPart          // the toy chest, and an eyepiece be
     }
 }
 
-sealed class Dovra_49_2_0 : RoomPart        // its wheels
+sealed class Dovra_49_2_0 : RoomPart        // the wheels of the chest
 {
     static readonly int[] tarImgIndex = [2, 4, 1, 5];   // 0 moon, 1 cloud, 2 kite, 3 balloon, 4 bird, 5 sun
 
@@ -69,7 +69,7 @@ sealed class Dovra_49_2_0 : RoomPart        // its wheels
     protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_49_GameInfo0", sound: "wisk_zimu").Quiet());
 }
 
-sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a drawing
+sealed class Dovra_49_3 : RoomPart          // the toy digger, which holds a doll and a drawing
 {
     ClickButton GetMc0; SceneObject Mc0, Mc0_1; Anim anim0;
 
@@ -80,9 +80,9 @@ sealed class Dovra_49_3 : RoomPart          // the toy digger holds a doll and a
     }
 }
 
-sealed class Dovra_49_3_0 : RoomPart        // its levers: the digger does what each of them says
+sealed class Dovra_49_3_0 : RoomPart        // the levers of the digger, each with its own movement
 {
-    /// <summary>What each lever does: 0 drives, 1 lifts the arm, 2 swings the bucket, 3 turns the cab. The first sheet tells it, the lid of the chest says in which order.</summary>
+    /// <summary>What each lever does: 0 drives, 1 lifts the arm, 2 swings the bucket, 3 turns the cab. The first sheet shows it, and the lid of the chest shows the order.</summary>
     static readonly int[] leverMoves = [3, 0, 1, 2], leverOrder = [3, 0, 2, 1];
 
     ClickButton[] baseButtons; Anim[] anims;
@@ -94,12 +94,12 @@ sealed class Dovra_49_3_0 : RoomPart        // its levers: the digger does what 
     }
 }
 
-sealed class Dovra_49_4 : RoomPart          // the building table at the window: build what stands across the street
+sealed class Dovra_49_4 : RoomPart          // the building table at the window, where the player copies the house across the street
 {
-    // Level times 16, and the middle in halves of a column.
+    // The level times 16, plus the middle in half columns.
     static readonly int[] houseGoal = [2, 6, 10, 24, 21, 27, 40, 18, 37, 43, 56, 34, 13, 45];
 
-    /// <summary>Where the blocks lie on their shelves.</summary>
+    /// <summary>The positions of the blocks on their shelves.</summary>
     static readonly int[] blockX = [176, 176, 176, 176, 1161, 1057, 1161, 1057, 1161, 1057, 1057, 1161, 1161, 1057], blockY = [450, 229, 560, 339, 284, 468, 468, 284, 376, 560, 192, 560, 192, 376];
 
     ClickButton GetMc0; SceneObject Mc0; Anim anim0; BuildingBlockGame blockGame;
@@ -107,7 +107,7 @@ sealed class Dovra_49_4 : RoomPart          // the building table at the window:
     protected override void Init()
     {
         blockGame = new(this, houseGoal) { WaitsFor = HouseClue };
-        Shown(Set(() => blockGame.IsToy = !CheckGameInfo(HouseClue)));      // who has no drawing only plays with blocks
+        Shown(Set(() => blockGame.IsToy = !CheckGameInfo(HouseClue)));      // without the drawing, the blocks are only a toy
         Host(0, blockGame, UseUp(Drawing), Sound("drawer.open"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, Lens);
     }
@@ -124,12 +124,12 @@ sealed class Dovra_49_5 : RoomPart          // the door
     }
 }
 
-sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five windows as the house opposite
+sealed class Dovra_49_5_0 : RoomPart        // the lock of the door, which shows the same five windows as the house opposite
 {
     static readonly PerPlayer heldNumber = new([3, 0, 1, 2, 4, 5, 6, 7, 8, 9], count: 1);
     static readonly PerPlayer houseCode = new([4, 7, 3, 2, 8], () => [4, 7, heldNumber[0], 2, 8]);
 
-    /// <summary>The windows opposite have the same flowers as the lock's, in another order: there the digit of its fourth window comes first.</summary>
+    /// <summary>For each window of the house opposite, the window of the lock that has the same flowers and takes the same digit.</summary>
     static readonly int[] flowers = [3, 0, 2, 4, 1];
 
     ClickButton[] baseButtons; SceneObject[] allShowImgs, keyLights, cursors;
@@ -137,12 +137,12 @@ sealed class Dovra_49_5_0 : RoomPart        // its lock shows the same five wind
     protected override void Init()
     {
         var keys = Keys(baseButtons, allShowImgs, houseCode, clue: "Dovra_49_GameInfo3", sound: "wisk_49_pwd").Lights(keyLights).Wrong("wisk_allErr");
-        keys.Changed += () => cursors.Only(Array.IndexOf(keys.Now, -1));        // the window that the next digit fills
+        keys.Changed += () => cursors.Only(Array.IndexOf(keys.Now, -1));        // marks the window for the next digit
         Win(keys);
     }
 }
 
-sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepiece
+sealed class Dovra_49_6 : RoomPart          // the telescope, which needs a lens, a tube and an eyepiece
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0, anim1, anim2;
 
@@ -155,10 +155,10 @@ sealed class Dovra_49_6 : RoomPart          // the telescope: lens, tube, eyepie
     }
 }
 
-sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for the size, one that joins the halves, one that makes it sharp
+sealed class Dovra_49_6_0 : RoomPart        // the view through the telescope: one knob changes the size, one joins the halves, one focuses
 {
     const int Positions = 11;
-    static readonly int[] tarValues = [Positions - 1, 5, 7];        // as large as it gets, joined, sharp
+    static readonly int[] tarValues = [Positions - 1, 5, 7];        // largest, joined, sharp
 
     const float Notch = 30, Apart = 130, Smallest = .5f;
 
@@ -175,29 +175,29 @@ sealed class Dovra_49_6_0 : RoomPart        // the look through it: one knob for
     void Turn(int knob, float angle)
     {
         baseButtons[knob].Rotation = angle;
-        float far = angle / Notch / tarValues[knob];        // 1 is right
+        float far = angle / Notch / tarValues[knob];        // 1 is the right position
         if (knob == 0) foreach (var half in tuAns) half.Scale = new(Smallest + (1 - Smallest) * far);
         if (knob == 1) foreach (var (i, half) in tuAns.Index()) half.Position = half.Home + new Vector2(Apart * (1 - far) * (i == 0 ? -1 : 1), 0);
         if (knob == 2) focus.Time = Math.Min(far, 2) / 2;
     }
 }
 
-sealed class Dovra_49_7 : RoomPart          // the dolls' house: two are missing; when all look out where they belong, its attic opens
+sealed class Dovra_49_7 : RoomPart          // the dolls' house, with two dolls missing; its attic opens when each doll looks out of the right window
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniHop;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Dolls, Sound("wood.tap", .7, 1.1), Play(anim0, Enable(Goto[0])))
-            .Else(Sound("wood.tap"), Replay(aniHop));       // the dolls hop, and where two are missing it gleams
+            .Else(Sound("wood.tap"), Replay(aniHop));       // the dolls hop, and the two empty places gleam
         Pick(1, GetMc0, Mc0, Grabber);
         Solved(2, Goto[0], Sound("cupboard.open"), Play(anim1, Show(GetMc0)));
     }
 }
 
-sealed class Dovra_49_7_0 : RoomPart        // its windows
+sealed class Dovra_49_7_0 : RoomPart        // the windows of the dolls' house
 {
-    /// <summary>The window of each doll, from the top left; at first and as the three sheets tell.</summary>
+    /// <summary>The window of each doll, counted from the top left: at the start, and in the solution, which three sheets show.</summary>
     public static readonly int[] curType = [1, 4, 6, 0, 7, 2, 3, 5], tarType = [6, 2, 0, 4, 3, 7, 5, 1];
 
     ClickButton[] openBtns;
@@ -210,7 +210,7 @@ sealed class Dovra_49_7_0 : RoomPart        // its windows
     }
 }
 
-sealed class Dovra_49_8 : RoomPart          // the wardrobe, and a sheet on it
+sealed class Dovra_49_8 : RoomPart          // the wardrobe with a sheet on it
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 

@@ -1,4 +1,4 @@
-/// <summary>Two teams of three medals change sides, hollow by hollow. None may stop where a line leads to the other team.</summary>
+/// <summary>Two teams of three medals swap sides, hollow by hollow. A medal can't stop in a hollow that is connected to one of the other team.</summary>
 sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams())
 {
     ClickButton[] huizhangObj; SceneObject[] transPosGaoliang; ClickButton board;
@@ -6,7 +6,7 @@ sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams()
     protected override void Init() =>
         Slide(huizhangObj, transPosGaoliang.Select(hollow => hollow.Position), sizes: [46], "kdb_50_huadong", board, transPosGaoliang, staysChosen: true, seconds: .6, lands: false);
 
-    /// <summary>Rows of three and two hollows in turn, each joined with those beside it in the next row.</summary>
+    /// <summary>Rows of three and two hollows alternate. Each hollow is connected to its neighbours in the next row.</summary>
     sealed class TwoTeams() : Sites(connectIndex, start: [5, 7, 3, 8, 4, 9], goal: [7, 5, 4, 9, 3, 8], kinds: typeInt)
     {
         static readonly int[] typeInt = [1, 2, 1, 1, 2, 2];

@@ -1,9 +1,9 @@
-/// <summary>Fifteen cubes and one gap: a tapped cube slides into the gap beside it, until all together show a picture.</summary>
+/// <summary>Fifteen cubes and one gap. A tapped cube slides into the gap beside it. The player wins when the cubes show the picture.</summary>
 sealed class ClickMoveCubeSortGame(RoomPart part) : SlidingGame(part, new TileField(4, 4, initIndex, winIndex))
 {
-    // The site of each cube, counted from the upper left row by row.
+    // The place of each cube, row by row from the upper left.
     static readonly int[] initIndex = [4, 13, 11, 12, 15, 6, 5, 2, 14, 3, 7, 0, 8, 1, 9], winIndex = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14];
-    // One way there: row by row, the last two column by column.
+    // The solution: first row by row, then the last two rows column by column.
     static readonly int[] passIndex =
     [
         14, 6, 13, 11, 0, 13, 6, 1, 8, 14, 5, 6, 1, 5, 6, 7, 11, 1, 5, 8, 3, 12, 8, 3, 14, 6, 3, 5, 7, 3, 2, 10, 9, 11,

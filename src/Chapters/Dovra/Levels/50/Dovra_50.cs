@@ -1,11 +1,11 @@
-// Level 50: a mouse trains for the big race and runs round and round a key; only tuna makes her stop, and in the end two teams of medals change sides and open the door.
+// Level 50: a mouse trains for the big race and keeps running around a key. Only tuna makes her stop. In the end, two teams of medals swap sides and open the door.
 
 using static Dovra_50;
 
 sealed class Dovra_50 : RoomPart            // the running club's kitchen
 {
     public const int Handle = 0, Key = 1, Strainer = 2, Tin = 3, OpenTin = 4, Opener = 5, Medals = 6, Knife = 7, Knob = 8, Slip = 11;
-    public const int StarMedal = 9, SlipRow = 10;       // rows: the second medal, and the slip
+    public const int StarMedal = 9, SlipRow = 10;       // the rows of the second medal and of the slip
 
     static readonly ToolItem[] Items = Table(
         Row(Handle), Row(Key), Row(Strainer), Row(Tin, window: "tool_0"), Row(OpenTin), Row(Opener), Row(Medals, pieces: 2, info: "item10Info"), Row(Knife), Row(Knob),
@@ -31,8 +31,8 @@ sealed class Dovra_50_0 : RoomPart          // the stadium in a cake tin
         var bgSnd = Loop("kdb_50_laoshupao1");
         var snd = Loop("kdb_50_laoshuchi", volume: 0);
         Pick(0, getMc0, bashou, Handle);
-        On(butKey, Sound("kdb_06_laoshu"), Call(() => laoshupaoAnim.Play(speed: Sprint)));      // faster to the end of her lap
-        // The mouse always runs her lap to its end first.
+        On(butKey, Sound("kdb_06_laoshu"), Call(() => laoshupaoAnim.Play(speed: Sprint)));      // she runs faster until the end of her lap
+        // The mouse always finishes her lap first.
         Use(1, openBtn0, OpenTin, Disable(butKey), Hide(zhezhao), Sound("metal.drop", .5), Play(guantouAnim, Move(FinishLap, () => { },
             Hide(laoshupaoAnim), Volume(bgSnd, 0), Sound("kdb_06_laoshu"), Sound("cheer", .6), Meanwhile(Replay(aniPegs)), Play(puAnim, Hide(puAnim), Show(chirouAnim, getMc1), Volume(snd, 1)))));
         Pick(2, getMc1, yaoshi, Key, Sound("kdb_06_laoshu"));
@@ -41,7 +41,7 @@ sealed class Dovra_50_0 : RoomPart          // the stadium in a cake tin
     Tween FinishLap() => Tween.Start(laoshupaoAnim, (1 - laoshupaoAnim.Time) * laoshupaoAnim.Seconds, () => _ => { });
 }
 
-sealed class Dovra_50_1 : RoomPart          // the fridge has no handle
+sealed class Dovra_50_1 : RoomPart          // the fridge, which has no handle
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject guantou, loushao; Anim bingxiangAnim;
 
@@ -61,7 +61,7 @@ sealed class Dovra_50_Tool_0 : RoomPart     // the tin of tuna
         Use(0, openBtn0, Opener, UseUp(Tin), Sound("gear.tick", .5, .8, 1.1), Sound("can.open", 1.7), Play(guantouakaiAnim, Take(OpenTin, guantou), Close()));
 }
 
-sealed class Dovra_50_2 : RoomPart          // the medal box, a tin opener beside it
+sealed class Dovra_50_2 : RoomPart          // the medal box, with a tin opener beside it
 {
     ClickButton getMc0, getMc1; SceneObject kaiguanqi, huizhang; Anim hezikaiAnim;
 
@@ -73,7 +73,7 @@ sealed class Dovra_50_2 : RoomPart          // the medal box, a tin opener besid
     }
 }
 
-sealed class Dovra_50_2_0 : RoomPart        // its lid: fifteen cubes under a bar, which the paper in the clip lifts
+sealed class Dovra_50_2_0 : RoomPart        // the lid of the box: a bar covers fifteen cubes, and the paper in the clip lifts it
 {
     ClickButton openBtn0; Anim tishizhiAnim, lastAnim; ClickMoveCubeSortGame game;
 
@@ -81,13 +81,13 @@ sealed class Dovra_50_2_0 : RoomPart        // its lid: fifteen cubes under a ba
     {
         game = new(this);
         Use(0, openBtn0, Slip, Sound("paper.put", .6), Sound("latch", 1), Play(tishizhiAnim, Ready(game)));
-        Host(1, game, Sound("piece.put"), Play(lastAnim));      // the sixteenth cube comes by itself
+        Host(1, game, Sound("piece.put"), Play(lastAnim));      // the sixteenth cube appears by itself
     }
 }
 
 sealed class Dovra_50_3() : _Template_LookTips("Dovra_50_GameInfo0");     // the winners' wall
 
-sealed class Dovra_50_4 : RoomPart          // the trainer's iron box; behind his stopwatch hides the star
+sealed class Dovra_50_4 : RoomPart          // the trainer's iron box, with the star behind his stopwatch
 {
     ClickButton openBtn0, getMc0; SceneObject xiaodao; Anim kaiheziAnim, xingxingAnim; GetStarsButtonV2 star;
 
@@ -110,7 +110,7 @@ sealed class Dovra_50_5 : RoomPart          // a taped parcel
     }
 }
 
-sealed class Dovra_50_6 : RoomPart          // the night before a race they eat spaghetti: a medal fell in
+sealed class Dovra_50_6 : RoomPart          // the spaghetti for the night before the race, with a medal in it
 {
     ClickButton openBtn0; SceneObject huizhang, glint; Anim loushaoAnim;
 
@@ -118,7 +118,7 @@ sealed class Dovra_50_6 : RoomPart          // the night before a race they eat 
         Use(0, openBtn0, Strainer, Hide(glint), Sound("water.splash", .6), Sound("water.drop", 1.5, 1.8), Play(loushaoAnim, Take(StarMedal, huizhang), Hide(loushaoAnim)));
 }
 
-sealed class Dovra_50_7 : RoomPart          // the television: no knob, only snow
+sealed class Dovra_50_7 : RoomPart          // the television, which has no knob and shows only snow
 {
     ClickButton openBtn0, getMc0; SceneObject tishizhi; Anim anniuAnim, qiehuanAnim, tuanAnim;
 
@@ -131,7 +131,7 @@ sealed class Dovra_50_7 : RoomPart          // the television: no knob, only sno
     }
 }
 
-sealed class Dovra_50_7_0 : RoomPart        // its screen: the four runners, and which number each of them wears
+sealed class Dovra_50_7_0 : RoomPart        // the screen of the television: the four runners and their numbers
 {
     static readonly int[] answerValue = [2, 8, 1, 7];
 
@@ -142,7 +142,7 @@ sealed class Dovra_50_7_0 : RoomPart        // its screen: the four runners, and
             Sound("kdb_50_dianshiqiehuan"), Sound("hurray", .3), Play(xianshiAnim));
 }
 
-sealed class Dovra_50_8 : RoomPart          // the board on the door: two teams change sides
+sealed class Dovra_50_8 : RoomPart          // the board on the door, where two teams swap sides
 {
     ClickButton openBtn0; ClickButton[] huizhangObj; Anim anzhuangAnim; ClickHuiZhangGame game;
 

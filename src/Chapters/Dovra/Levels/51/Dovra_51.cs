@@ -1,11 +1,11 @@
-// Level 51: a wooden bird pecks the moon out of its egg and half the good-night studio lights up; the sun lights the other half, and the stage turns to its last picture, in which the door is real.
+// Level 51: a wooden bird pecks the moon out of its egg, and it lights half of a studio for bedtime stories. The sun lights the other half. The stage turns to its last picture, where the door is real.
 
 using System.Numerics;
 using static Dovra_51;
 
 sealed class Dovra_51 : RoomPart            // the studio
 {
-    public const int Sun = 0, Moon = 1, ThinBrush = 2, FlatBrush = 3, RoundBrush = 4, Lens = 5, ZipPull = 6, Key = 7, OtherHalf = 8, Switch = 9;  // the other half is the row of the second piece
+    public const int Sun = 0, Moon = 1, ThinBrush = 2, FlatBrush = 3, RoundBrush = 4, Lens = 5, ZipPull = 6, Key = 7, OtherHalf = 8, Switch = 9;  // OtherHalf is the row of the second half of the key
 
     static readonly ToolItem[] Items = Table(
         Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
@@ -32,7 +32,7 @@ sealed class Dovra_51_0 : RoomPart          // the sky lamp
     }
 }
 
-sealed class Dovra_51_0_0 : _Template_EmptyRoom;     // its plate: which half of the studio each of them lights
+sealed class Dovra_51_0_0 : _Template_EmptyRoom;     // the plate of the sky lamp, which shows the half of the studio that moon and sun light
 
 sealed class Dovra_51_1 : RoomPart          // the paint trolley
 {
@@ -46,7 +46,7 @@ sealed class Dovra_51_1 : RoomPart          // the paint trolley
     }
 }
 
-sealed class Dovra_51_1_0 : RoomPart        // its tray: four windows, each with the arrow of a frame on the desk
+sealed class Dovra_51_1_0 : RoomPart        // the tray of the trolley: four windows, each with the arrow of a frame on the desk
 {
     static readonly int[] answerValue = [4, 8, 2, 9];
 
@@ -69,12 +69,12 @@ sealed class Dovra_51_2 : RoomPart          // the wooden bird
 
 sealed class Dovra_51_3 : _Template_EmptyRoom;     // the drawing desk
 
-sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; the lens leaves only those that run its way
+sealed class Dovra_51_3_0 : RoomPart        // the desk's glass with tangled lines; the lens shows only those that run in its direction
 {
     const int Sides = 6;
 
-    static readonly int[] arrows = [2, 5, 1, 4];    // to which side each frame must be looked at
-    static readonly int[] deskPlaces = [1, 3, 2, 0];        // they do not lie as the trolley's windows do
+    static readonly int[] arrows = [2, 5, 1, 4];    // the direction in which the lens must show each frame
+    static readonly int[] deskPlaces = [1, 3, 2, 0];        // the frames are in another order than the trolley's windows
 
     ClickButton openBtn0, jingpian, tipsBtn; SceneObject ring; SceneObject[] lines;
     Loop slides; Touch hand; int side; bool turns;
@@ -89,7 +89,7 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
         hand = new(jingpian, () => !turns, pull: Slide, drop: () => slides.IsOn = false, tap: () => Turn(1), wheel: Turn);
     }
 
-    // Heard as long as it moves over the glass.
+    // Plays the sound while the lens moves across the glass.
     void Slide()
     {
         const double Soon = .3;
@@ -110,7 +110,7 @@ sealed class Dovra_51_3_0 : RoomPart        // tangled lines under its glass; th
     }
 }
 
-sealed class Dovra_51_3_1 : RoomPart        // its drawer: pictures of earlier evenings, and the star
+sealed class Dovra_51_3_1 : RoomPart        // the drawer of the desk: pictures of earlier evenings, and the star
 {
     GetStarsButtonV2 star;
 
@@ -128,10 +128,10 @@ sealed class Dovra_51_4 : RoomPart          // the clock shelf
     }
 }
 
-sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in the order of the plan, which shows only their hands
+sealed class Dovra_51_4_0 : RoomPart        // the shelf's eighteen clocks; the plan shows their order, but only their hands
 {
-    static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 5, 1, 3];     // the kind of clock in each place
-    static readonly int[] standAt = [15, 9, 7, 13, 12, 4, 10, 5, 17, 11, 16, 3, 6, 0, 8, 14, 1, 2];     // where each stands at first: none is right
+    static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 5, 1, 3];     // the kind of clock for each place
+    static readonly int[] standAt = [15, 9, 7, 13, 12, 4, 10, 5, 17, 11, 16, 3, 6, 0, 8, 14, 1, 2];     // the place of each clock at the start; none is right
 
     ClickButton[] clocks; SceneObject[] marks;      // the marks are on the plan
 
@@ -139,7 +139,7 @@ sealed class Dovra_51_4_0 : RoomPart        // its eighteen clocks, to be put in
         Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Marks(marks).Lands().Quiet("kdb_51_zhongbiao"));
 }
 
-sealed class Dovra_51_4_1 : RoomPart        // the paint box and its false floor
+sealed class Dovra_51_4_1 : RoomPart        // the paint box with its false bottom
 {
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject huabi, jingpian; Anim hezikaiAnim, angeAnim;
 
@@ -152,7 +152,7 @@ sealed class Dovra_51_4_1 : RoomPart        // the paint box and its false floor
     }
 }
 
-sealed class Dovra_51_5 : RoomPart          // the colour mixer: each brush brings out its dial
+sealed class Dovra_51_5 : RoomPart          // the colour mixer, where each brush brings out a dial
 {
     static readonly int[] winIndex51 = [8, 3, 10];      // twelfths of a turn
 
@@ -166,7 +166,7 @@ sealed class Dovra_51_5 : RoomPart          // the colour mixer: each brush brin
     }
 }
 
-sealed class Dovra_51_5_0 : _Template_EmptyRoom;     // the colour wheel: three brushes lie on it
+sealed class Dovra_51_5_0 : _Template_EmptyRoom;     // the colour wheel, with three brushes on it
 
 sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, tent, forest, street
 {
@@ -200,7 +200,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         Move(() => Turn(scene()), () => { }, [Do(2, scene), .. then]), If(() => scene() == Street, Clue("Dovra_51_GameInfo3"), Finish(5)), Call(() => LookFor(scene())),
     ];
 
-    /// <summary>One picture leaves on the left, the next one comes from the right.</summary>
+    /// <summary>One picture leaves to the left, and the next one comes in from the right.</summary>
     Tween Turn(int scene)
     {
         var (old, coming) = (scenes[nowScene], scenes[scene]);
@@ -217,7 +217,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
     bool HasOneHalf => Other<Dovra_51_6_1>().Did(1);
     bool HasOther => Other<Dovra_51_6_0>().Did(1);
 
-    /// <summary>A picture that has left is to be brought again, as long as something is to be done in it.</summary>
+    /// <summary>Hints bring a picture back to the stage as long as there is something to do in it.</summary>
     void LookFor(int scene)
     {
         HintAt(2, Did(3) || scene == Tent ? 1 : 0);
@@ -226,7 +226,7 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         HintAt(7, HasOther && scene == Street ? 1 : 0);
     }
 
-    /// <summary>The lamp turns the stage itself, then the hand points. It waits for what the picture before still has.</summary>
+    /// <summary>For hints: turns the stage to the right picture, then points. Null until the player has everything from the picture before.</summary>
     Action? Lead(bool isTime, int scene, BaseButton? at = null)
     {
         Effect[] point = at == null ? [] : [Call(() => PointAt(at))];
@@ -240,9 +240,9 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
     [HintMethod] Action? OnStepsGoto2(int _) => Lead(HasOther, Street, Goto[2]);
 }
 
-sealed class Dovra_51_6_0 : RoomPart        // the wardrobe: its windows have the roofs of the street
+sealed class Dovra_51_6_0 : RoomPart        // the wardrobe, whose windows have the same roofs as the houses in the street
 {
-    static readonly int[] houseNumbers = [6, 1, 8, 3], streetPlaces = [1, 3, 0, 2];     // of the roofs, as the wardrobe has them; where those houses stand
+    static readonly int[] houseNumbers = [6, 1, 8, 3], streetPlaces = [1, 3, 0, 2];     // the numbers in the order of the wardrobe's roofs; the places of those houses in the street
 
     ClickButton getMc0; ClickButton[] clickPassword; SceneObject yaoshi; Anim openAngeAnim;
 

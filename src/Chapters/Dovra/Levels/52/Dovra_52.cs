@@ -1,15 +1,15 @@
-// Level 52: a shy sailmaker's letter goes round the harbour. Sealed in his loft, shipped by the mail boat and opened at the lighthouse, it brings the answer that makes him come out.
+// Level 52: a shy sailmaker's letter travels around the harbour. It is sealed in his loft, carried by the mail boat and opened at the lighthouse. The answer makes him come out.
 
 using static Dovra_52;
 
-sealed class Dovra_52 : RoomPart            // the quay: three windows, lit one after the other
+sealed class Dovra_52 : RoomPart            // the quay, with three windows that light up one after the other
 {
     public const int Key = 0, Matches = 1, Wax = 2, BurningWax = 3, Letter = 4, Flag = 5, Opener = 6, Gulls = 7, Answer = 8;
 
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Matches), Row(Wax, window: "tool_0"), Row(BurningWax), Row(Letter), Row(Flag), Row(Opener), Row(Gulls), Row(Answer));
 
-    public static readonly int[] firstCells = [25, 27, 18, 3, 32, 21, 1, 24, 10, 9, 8, 12];     // where the boats of the harbour board lie at first
+    public static readonly int[] firstCells = [25, 27, 18, 3, 32, 21, 1, 24, 10, 9, 8, 12];     // the cells of the boats on the harbour board at the start
 
     Anim anim0, anim0_1, anim1, anim2, anim2_1, anim3; SceneObject reply; GetStarsButtonV2 star;
 
@@ -33,13 +33,13 @@ sealed class Dovra_52_Room53 : RoomPart     // the sail loft
     {
         MusicRests();
         Loop("loft.loop");
-        Step(4, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(4)));       // now it must go out into the world
+        Step(4, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(4)));       // the letter is ready to be posted
     }
 }
 
-sealed class Dovra_52_Room53_0() : _Template_PickupItem(Key);     // between the cups hangs a key
+sealed class Dovra_52_Room53_0() : _Template_PickupItem(Key);     // the cups, with a key between them
 
-sealed class Dovra_52_Room53_1 : RoomPart   // his writing box
+sealed class Dovra_52_Room53_1 : RoomPart   // the sailmaker's writing box
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, mc1; Anim anim0;
 
@@ -50,7 +50,7 @@ sealed class Dovra_52_Room53_1 : RoomPart   // his writing box
     }
 }
 
-sealed class Dovra_52_Room53_2 : RoomPart   // letter, burning wax, spoon, stamp: only in this order a letter is sealed
+sealed class Dovra_52_Room53_2 : RoomPart   // sealing the letter, only possible in this order: letter, burning wax, spoon, stamp
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3; Anim anim_qiyue, anim_huoqikuai, anim_shaozi, anim_gaizahng, aniSpoon, aniStamp;
 
@@ -65,7 +65,7 @@ sealed class Dovra_52_Room53_2 : RoomPart   // letter, burning wax, spoon, stamp
     }
 }
 
-sealed class Dovra_52_Room53_3() : _Template_PickupItem(Letter);     // the letter he never dared to send
+sealed class Dovra_52_Room53_3() : _Template_PickupItem(Letter);     // the letter that the sailmaker never dared to send
 
 sealed class Dovra_52_Tool_0 : RoomPart     // a stick of sealing wax
 {
@@ -74,7 +74,7 @@ sealed class Dovra_52_Tool_0 : RoomPart     // a stick of sealing wax
     protected override void Init() => Combine(OpenBtn0, anim0, mc0, thing: Wax, with: Matches, into: BurningWax);
 }
 
-sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hides the harbour board
+sealed class Dovra_52_Room54 : RoomPart     // the harbour office, where a painting hides the harbour board
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -87,7 +87,7 @@ sealed class Dovra_52_Room54 : RoomPart     // the harbour office: a painting hi
     }
 }
 
-sealed class Dovra_52_Room54_0 : RoomPart   // the sea chest: in its lid a flag hangs over a sheet with moves for the harbour board
+sealed class Dovra_52_Room54_0 : RoomPart   // the sea chest: a flag inside its lid, and under the flag a sheet with moves for the harbour board
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -99,7 +99,7 @@ sealed class Dovra_52_Room54_0 : RoomPart   // the sea chest: in its lid a flag 
     }
 }
 
-/// <summary>Things in the office that open at a press and keep another such sheet.</summary>
+/// <summary>Things in the office that open at a press and hold another sheet with moves.</summary>
 abstract class Dovra_52_Sheet(string sheet, string opens) : RoomPart
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0;
@@ -115,7 +115,7 @@ sealed class Dovra_52_Room54_1() : Dovra_52_Sheet("Dovra_52_GameInfo2", "drawer.
 
 sealed class Dovra_52_Room54_2() : Dovra_52_Sheet("Dovra_52_GameInfo3", "cupboard.open");   // the locker
 
-sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: under her flag the mail boat may sail
+sealed class Dovra_52_Room54_3 : RoomPart   // the harbour board: the mail boat can sail once she has her flag
 {
     ClickButton OpenBtn0; SceneObject flagged; Anim anim0; SliderGame sliderGame;
 
@@ -141,7 +141,7 @@ sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
     }
 }
 
-sealed class Dovra_52_Room55_0 : RoomPart   // the letter has no words, only pictures
+sealed class Dovra_52_Room55_0 : RoomPart   // the letter, which has pictures instead of words
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -167,16 +167,16 @@ sealed class Dovra_52_Room55_2 : RoomPart   // the song album
     }
 }
 
-sealed class Dovra_52_Room55_2_0 : RoomPart // its four dials want the letter's pictures
+sealed class Dovra_52_Room55_2_0 : RoomPart // the four dials of the album, which must show the pictures of the letter
 {
-    static readonly int[] tarImgIndex = [4, 1, 3, 2];   // needle, boat, light, heart
+    static readonly int[] tarImgIndex = [4, 1, 3, 2];   // needle, boat, light and heart
 
     ClickButton[] baseButtons; Anim[] anims;
 
     protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, clue: "Dovra_52_GameInfo0", sound: "wisk_52_book1").Press(anims).Quiet());
 }
 
-sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written long ago
+sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, which was written long ago
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -187,7 +187,7 @@ sealed class Dovra_52_Room55_3 : RoomPart   // a box with the answer, written lo
     }
 }
 
-sealed class Dovra_52_Room55_3_0 : RoomPart // its lid: two silver gulls want to fly home
+sealed class Dovra_52_Room55_3_0 : RoomPart // the lid of the box, where two silver gulls must get home
 {
     ClickButton OpenBtn0; ShieldMoveGame moveGame;
 

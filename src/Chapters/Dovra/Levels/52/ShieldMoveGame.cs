@@ -1,13 +1,13 @@
-/// <summary>Three round plates carry a piece of groove each, and turn by quarters. Where the groove runs unbroken from a gull to the nest, a tap sends her home. The grooves leave each gull one way only, and no plate can serve both at once.</summary>
-/// <remarks>A state has the quarter of each plate, and for each gull whether she is at home. A move is a plate with its new quarter, or a gull: 3 or 4, with 0.</remarks>
+/// <summary>Three round plates, each with a piece of groove, turn by quarters. If the groove leads from a gull to the nest without a break, a tap sends her home. There is only one way for each gull, and the plates can't serve both at once.</summary>
+/// <remarks>A state holds the quarter of each plate, then 1 for each gull that is home. A move is a plate and its new quarter, or a gull: 3 or 4, with 0.</remarks>
 sealed class ShieldMoveGame : NotchGame
 {
     const int Plates = 3, Quarters = 4;
-    const float Pulled = 360;                   // how far up for one quarter
+    const float Pulled = 360;                   // the drag distance for a quarter turn, upwards
     const double FlySeconds = 2.4;
 
     static readonly int[] startImgIndex = [3, 2, 3];
-    static readonly int[][] tarImgIndex = [[0, 3, 0], [2, 1, 2]];   // the groove of a plate joins top and right at first
+    static readonly int[][] tarImgIndex = [[0, 3, 0], [2, 1, 2]];   // the position of each plate for each gull; at 0, a plate's groove joins top and right
 
     ClickButton[] baseBtns, clickBtns;
 

@@ -1,4 +1,4 @@
-/// <summary>A harbour full of barges that slide only the way they lie. The mail boat at its left end must reach the gap in the quay.</summary>
+/// <summary>A harbour full of barges that can only slide lengthwise. The mail boat starts at the left edge and must reach the gap in the quay.</summary>
 sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbour, goal, isAlong: true))
 {
     const string harbour = """
@@ -22,7 +22,7 @@ sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbo
 
     protected override void Init()
     {
-        HasWinSound = false;        // the mail boat is heard to sail on
+        HasWinSound = false;        // the sound of the mail boat is enough
         Slide(baseBtns, "wisk_52_muban");
     }
 

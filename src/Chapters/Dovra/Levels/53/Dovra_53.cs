@@ -1,4 +1,4 @@
-// Level 53: the locksmith's dog has locked up and lies on a key; for a bone he moves aside, and one lock opens the next, up to the giant one on the door.
+// Level 53: a locksmith's dog has locked the shop and lies on a key. For a bone the dog moves aside. Then one lock leads to the next, up to the giant one on the door.
 
 using static Dovra_53;
 
@@ -62,7 +62,7 @@ sealed class Dovra_53_2 : RoomPart          // the old safe
     }
 }
 
-sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign of a stone
+sealed class Dovra_53_2_0 : RoomPart        // the bolts of the safe, each with the sign of a stone
 {
     static readonly int[] winClickIndex = [4, 0, 3, 5, 1, 2];       // the stones in the order of the bolts
 
@@ -76,7 +76,7 @@ sealed class Dovra_53_2_0 : RoomPart        // each of its bolts bears the sign 
     }
 }
 
-sealed class Dovra_53_3 : RoomPart          // the wall cabinet: its lock lacks a wheel
+sealed class Dovra_53_3 : RoomPart          // the wall cabinet, whose lock needs its missing wheel
 {
     ClickButton butOpen0, butUseItem, butGetItem; SceneObject goItem; Anim aniOpen0, ani0, aniOpen;
 
@@ -89,7 +89,7 @@ sealed class Dovra_53_3 : RoomPart          // the wall cabinet: its lock lacks 
     }
 }
 
-sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn picture comes together
+sealed class Dovra_53_3_0 : RoomPart        // the four wheels of the cabinet, with the pieces of a torn picture above them
 {
     static readonly int[] answerValue = [3, 1, 4, 2];       // keys by their heads: 0 ring, 1 square, 2 clover, 3 heart, 4 triangle, 5 crown
 
@@ -105,12 +105,12 @@ sealed class Dovra_53_3_0 : RoomPart        // four wheels; above them the torn 
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
         Grown(remember);
         On(frame, remember);
-        On(gap, Needs(Wheel), Do<Dovra_53_3>(0));       // the missing wheel can be put in here, too
+        On(gap, Needs(Wheel), Do<Dovra_53_3>(0));       // the player can also insert the missing wheel here
         Win(wheels);
     }
 }
 
-sealed class Dovra_53_4 : RoomPart          // the machine cuts the key and prints what it is for
+sealed class Dovra_53_4 : RoomPart          // the machine that cuts the key and prints a strip about it
 {
     ClickButton butUseItem; SceneObject goItem; Anim ani0;
 
@@ -118,7 +118,7 @@ sealed class Dovra_53_4 : RoomPart          // the machine cuts the key and prin
         Use(0, butUseItem, Blank, Clue("Dovra_53_GameInfo1"), Sound("lock.click", .4), Sound("drill", .8), Sound("page", 2.4), Play(ani0, Take(Strip, goItem), Hide(goItem)));
 }
 
-sealed class Dovra_53_5 : RoomPart          // the key board wakes with the machine; on the strip each animal has a tooth of the key, and their lengths say who comes when
+sealed class Dovra_53_5 : RoomPart          // the key board, which the machine wakes; on the strip, each animal has a tooth of the key, and the lengths of the teeth give the order
 {
     static readonly int[] clickIndex = [2, 5, 0, 4, 1, 3];      // 0 cat, 1 duck, 2 frog, 3 snail, 4 owl, 5 rabbit
 
@@ -132,14 +132,14 @@ sealed class Dovra_53_5 : RoomPart          // the key board wakes with the mach
     }
 }
 
-sealed class Dovra_53_6 : RoomPart          // the show lock across the door
+sealed class Dovra_53_6 : RoomPart          // the giant lock across the door
 {
     GetStarsButtonV2 star;
 
     protected override void Init() { }
 }
 
-sealed class Dovra_53_6_0 : RoomPart        // its cover
+sealed class Dovra_53_6_0 : RoomPart        // the cover of the giant lock
 {
     ClickButton butUseItem; Anim ani0;
 
@@ -148,7 +148,7 @@ sealed class Dovra_53_6_0 : RoomPart        // its cover
 
 sealed class Dovra_53_7() : _Template_PickupItem(SquareKey);     // the dog's basket
 
-sealed class Dovra_53_6_0_0 : RoomPart      // its pins
+sealed class Dovra_53_6_0_0 : RoomPart      // the pins of the giant lock
 {
     Anim aniOpen; G53_KeyGame g53_KeyGame;
 

@@ -1,17 +1,17 @@
-/// <summary>Four pins in a lock that is cut open. A tap kicks one up, and it sinks again, each at its own speed.
-/// Each that stands at the gold line or above it lets the bolt back by a notch; once all do, the lock is open.</summary>
+/// <summary>Four pins in a lock that is cut open. A tap kicks a pin up, and it sinks back at its own speed.
+/// Each pin at or above the gold line pulls the bolt back by a notch. The lock opens when all four are there.</summary>
 sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 {
     const float moveDis = 240, winPosY = 120, keyRotate = -1.8f, Notch = 27, NotchFrom = 90;
     const double KeySeconds = .2, keyMoveUpTime = .15, doUpTime = .5, SettleSeconds = .5, TapSeconds = .4;
 
     static readonly double[] downTime = [2, 5.4, 1, 3.4];
-    static readonly int[] clickIndexOnPass = [1, 3, 0, 2];      // the slowest goes first
+    static readonly int[] clickIndexOnPass = [1, 3, 0, 2];      // the slowest pin comes first
 
     ClickButton[] clickButtons; SceneObject[] pins, springs, lamps; SceneObject tranKey, tranKeyRotate, bolt;
 
     readonly float[] heights = new float[downTime.Length];
-    readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are not at rest
+    readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are moving
     bool canClick = true, isUnlocked;
 
     protected override bool IsMoving => !canClick;
@@ -30,18 +30,18 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (.6, false);      // the bolt is heard
+        (WinAfter, HasWinSound) = (.6, false);      // the sound of the bolt is enough
         foreach (var button in clickButtons) button.clickSnd = "none";
         clickButtons.WhenPressed(pin =>
         {
             if (!IsOpen) return;
             if (moves[pin] == null) Kick(pin);
-            else Sound("ui.no");        // it still sinks
+            else Sound("ui.no");        // the pin is still sinking
         });
         Draw();
     }
 
-    /// <summary>The key goes under the pin and turns.</summary>
+    /// <summary>Moves the key under a pin and turns it.</summary>
     void Kick(int pin)
     {
         canClick = false;
@@ -103,7 +103,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
-        if (isUnlocked) return;         // it settles before the player's eyes
+        if (isUnlocked) return;         // the pins are still settling, so that the player can watch
         isUnlocked = true;
         Array.Fill(heights, winPosY);
         tranKey.Alpha = 0;

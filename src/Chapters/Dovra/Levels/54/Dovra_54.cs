@@ -1,8 +1,8 @@
-// Level 54: the storm has blown three windows out of the tower's light board. A plant grows through the wall, its orange wins a mouse over, and at last everybody looks out and waves.
+// Level 54: a storm has blown three windows out of the tower's light board. A plant grows through the wall, and its orange wins over a mouse. In the end, everybody looks out of the windows and waves.
 
 using static Dovra_54;
 
-sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and a stormy one, an iron door between them
+sealed class Dovra_54 : RoomPart            // the clock tower, with an iron door between its calm and its stormy side
 {
     public const int RoundParcel = 0, BoxParcel = 1, PlantFood = 2, Windows = 3, Seed = 4, Orange = 6, DialCard = 8, Knife = 9, MouseKey = 10, LampPane = 11, ChestKey = 12, HourCard = 13;
     public const int CabinetWindow = 5, LampWindow = 7;     // the rows of the other two windows
@@ -25,7 +25,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
         Solved(18, Goto[0]);
     }
 
-    /// <summary>Presses wait until the old side has gone: they are not meant for the new one.</summary>
+    /// <summary>Blocks presses until the old side is gone, because they aren't meant for the new one.</summary>
     void Walk()
     {
         var gate = Hold();
@@ -34,14 +34,14 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
 
     double WalkSeconds => anim0_MoveRoom.Seconds + .1;
 
-    /// <summary>Each side has its own sounds, and who knocked is let in.</summary>
+    /// <summary>Each side has its own sounds. The knocking stops once the player has opened the door.</summary>
     void Listen()
     {
         bool isStormy = Did(0);
         (birds.Volume, knocks.Volume, thunder.Volume) = (isStormy ? 0 : .4, isStormy || Did(1) ? 0 : .5, isStormy ? .8 : 0);
     }
 
-    /// <summary>The first hint: somebody is at the door.</summary>
+    /// <summary>For hints: the first one is that somebody is at the door.</summary>
     [HintMethod]
     void DoHit(int which)
     {
@@ -50,14 +50,14 @@ sealed class Dovra_54 : RoomPart            // the clock tower: a calm side and 
         else PointBy(toCalm, Goto[0]);
     }
 
-    /// <summary>The hint lamp goes through the iron door itself.</summary>
+    /// <summary>The hint lamp opens the iron door itself.</summary>
     protected override void PointBy(BaseButton opener, BaseButton hidden)
     {
         if (opener == toStorm || opener == toCalm) Run([Do(0), After(WalkSeconds, Call(() => PointAt(hidden)))]);
         else base.PointBy(opener, hidden);
     }
 
-    /// <summary>Weather, clock and round card are found in any order: two of them tell the digits, all three the pictures.</summary>
+    /// <summary>The player finds weather, clock and round card in any order. The first two together give the digits, all three together give the pictures.</summary>
     public static Effect[] Learn(string part) =>
         [Clue(part), If(() => Knows(1, 2), Clue("Dovra_54_GameInfo2")), If(() => Knows(0, 1, 2), Clue("Dovra_54_GameInfo1"))];
 
@@ -75,14 +75,14 @@ sealed class Dovra_54_0 : RoomPart          // the outer door: a drone brings tw
     }
 }
 
-sealed class Dovra_54_1 : RoomPart          // the iron door, a storm behind its glass
+sealed class Dovra_54_1 : RoomPart          // the iron door, with a storm behind its glass
 {
     ClickButton openBtn0;
 
     protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(0));
 }
 
-sealed class Dovra_54_2 : RoomPart          // a chest, and on it the pot of a plant that likes storms
+sealed class Dovra_54_2 : RoomPart          // a chest, and on it a pot for a plant that likes storms
 {
     ClickButton OpenBtn0_UseKey, GetMc0_Potion, OpenBtn1_Plant, OpenBtn2_UsePotion; SceneObject mc0, mc1, mc2; Anim anim0_UseKeyOpenDrawer, anim1_UseSeed, anim3_Grow, aniWantsSeed, aniWantsFood;
 
@@ -106,7 +106,7 @@ sealed class Dovra_54_3 : RoomPart          // the safe
     }
 }
 
-sealed class Dovra_54_3_0 : RoomPart        // its three dials
+sealed class Dovra_54_3_0 : RoomPart        // the three dials of the safe
 {
     static readonly int[] endPassWord = [7, 14, 3];
 
@@ -115,7 +115,7 @@ sealed class Dovra_54_3_0 : RoomPart        // its three dials
     protected override void Init() => Win(Dials(clickBtns, positions: 20, endPassWord, clue: "Dovra_54_GameInfo0", sound: "sarn_chilun0"), UseUp(DialCard));
 }
 
-sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go up for whoever comes near
+sealed class Dovra_54_4 : RoomPart          // the weather board, whose flaps go up when the player comes close
 {
     static readonly int[] weatherRow = [3, 1, 0, 2];        // 0 sun, 1 cloud, 2 rain, 3 lightning
 
@@ -128,7 +128,7 @@ sealed class Dovra_54_4 : RoomPart          // the weather board: its flaps go u
     }
 }
 
-sealed class Dovra_54_5 : RoomPart          // a cabinet, a window in it
+sealed class Dovra_54_5 : RoomPart          // a cabinet with one of the missing windows inside
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -139,10 +139,10 @@ sealed class Dovra_54_5 : RoomPart          // a cabinet, a window in it
     }
 }
 
-sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to an hour, the hour to a picture
+sealed class Dovra_54_5_0 : RoomPart        // the lock of the cabinet: the weather leads to an hour, and the hour to a picture
 {
-    static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];   // on the round card, from twelve on; the wheels have the first eight kinds
-    static readonly int[] cabinetPlaces = [2, 3, 1, 0];         // which place of the weather board each wheel is for: dots count them
+    static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];   // the pictures on the round card, clockwise from twelve; the wheels have the first eight kinds
+    static readonly int[] cabinetPlaces = [2, 3, 1, 0];         // the place on the weather board for each wheel, which has as many dots
     static readonly int[] answerPictures = [1, 2, 6, 3];
 
     ClickButton[] clickPassword;
@@ -150,7 +150,7 @@ sealed class Dovra_54_5_0 : RoomPart        // four pictures: weather leads to a
     protected override void Init() => Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click"), UseUp(HourCard));
 }
 
-sealed class Dovra_54_6 : RoomPart          // the calm window, a sun catcher in it
+sealed class Dovra_54_6 : RoomPart          // the window on the calm side, with a sun catcher
 {
     GetStarsButtonV2 star;
 
@@ -159,9 +159,9 @@ sealed class Dovra_54_6 : RoomPart          // the calm window, a sun catcher in
 
 sealed class Dovra_54_7 : _Template_EmptyRoom;  // the light board
 
-sealed class Dovra_54_7_0 : RoomPart        // its windows
+sealed class Dovra_54_7_0 : RoomPart        // the windows of the light board
 {
-    static readonly int[] storeys = [0, 8, 11, 19, 22, 12, 15, 23, 1, 9, 24, 2, 5, 13, 16, 6, 14, 17, 20, 3, 18, 21, 4, 7, 10];     // a right house, as the one across the street
+    static readonly int[] storeys = [0, 8, 11, 19, 22, 12, 15, 23, 1, 9, 24, 2, 5, 13, 16, 6, 14, 17, 20, 3, 18, 21, 4, 7, 10];     // one solution, like the house across the street
     static readonly int[] blownOut = [2, 13, 20];
 
     ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim_UseTool, aniGaps; Dovra_54_SwitchGame game;
@@ -175,7 +175,7 @@ sealed class Dovra_54_7_0 : RoomPart        // its windows
     }
 }
 
-sealed class Dovra_54_8 : RoomPart          // where the plant comes out of the wall, into the storm
+sealed class Dovra_54_8 : RoomPart          // the place where the plant comes out of the wall, into the storm
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim1_Grow, aniWantsFood;
 
@@ -186,7 +186,7 @@ sealed class Dovra_54_8 : RoomPart          // where the plant comes out of the 
     }
 }
 
-sealed class Dovra_54_9 : RoomPart          // the tower's lamp, a window behind its glass
+sealed class Dovra_54_9 : RoomPart          // the tower's lamp, with one of the missing windows behind its glass
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -197,11 +197,11 @@ sealed class Dovra_54_9 : RoomPart          // the tower's lamp, a window behind
     }
 }
 
-sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
+sealed class Dovra_54_9_0 : RoomPart        // the panes of the lamp, one of them missing
 {
     const int Missing = 4;
 
-    // Half a sign on each edge of each pane, from the upper one on: eleven of them, each on three panes or four.
+    // Half a sign for each edge of each pane, starting at the upper edge. There are eleven signs, each on three or four panes.
     static readonly int[] checkArrowValue = [7, 1, 10, 9, 8, 2, 8, 1, 10, 7, 4, 9, 7, 3, 11, 6, 1, 10, 9, 2, 5, 6, 3, 11, 6, 3, 4, 8, 5, 10, 8, 5, 11, 7, 1, 4, 6, 5, 9, 2, 3, 11];
 
     ClickButton openBtn0; ClickButton[] _tranClikObjS; Anim anim0_UseTool, aniGap; Dovra_54_SwitchHexagonGame game;
@@ -215,7 +215,7 @@ sealed class Dovra_54_9_0 : RoomPart        // its panes; one is missing
     }
 }
 
-sealed class Dovra_54_10 : RoomPart         // the clock face from behind: lightning shows the weather on it
+sealed class Dovra_54_10 : RoomPart         // the clock face from behind, where lightning shows the weather
 {
     ClickButton getMc0_GetKnife; SceneObject mc0; Anim aniSigns;
 
@@ -227,7 +227,7 @@ sealed class Dovra_54_10 : RoomPart         // the clock face from behind: light
     }
 }
 
-sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a flap that is hers
+sealed class Dovra_54_11 : RoomPart         // a mouse in front of her hole, and her locked flap
 {
     ClickButton OpenBtn0, GetMc0, GetMc1_GameTool, flap; SceneObject mc0, mc1; Anim aniPoints, aniKey, anim1_MouseEatAndRun, anim2_OpenDarkGrid;
 
@@ -242,7 +242,7 @@ sealed class Dovra_54_11 : RoomPart         // a mouse before her hole, and a fl
     }
 }
 
-sealed class Dovra_54_11_0 : RoomPart       // its four digits: what the weather board shows stands beside numbers of the clock
+sealed class Dovra_54_11_0 : RoomPart       // the four digits of the flap: the weather signs of the board stand beside numbers on the clock
 {
     static readonly int[] answerValue = [7, 4, 2, 9];
 
@@ -251,16 +251,16 @@ sealed class Dovra_54_11_0 : RoomPart       // its four digits: what the weather
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Dovra_54_GameInfo2", sound: "click"));
 }
 
-sealed class Dovra_54_12 : _Template_EmptyRoom; // the side window: the house across the street has three storeys ready
+sealed class Dovra_54_12 : _Template_EmptyRoom; // the side window; in the house across the street, three storeys are complete
 
-sealed class Dovra_54_13 : RoomPart         // the iron door from behind, a warm light in its glass
+sealed class Dovra_54_13 : RoomPart         // the iron door from behind, with a warm light in its glass
 {
     ClickButton openBtn0;
 
     protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(0));
 }
 
-sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a mouse's lock: the card that lay in it is a clock
+sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a lock for the mouse's key; the card inside is a clock
 {
     ClickButton openBtn0; SceneObject mc0; Anim anim0;
 
@@ -268,7 +268,7 @@ sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a mouse's loc
         Use(0, openBtn0, MouseKey, [UseUp(RoundParcel), .. Learn("Dovra_54_GamePass1_0"), Sound("key.turn", .4), Sound("box.open", 1.1), Play(anim0, Take(HourCard, mc0), Close())]).Else(Refuse(), Sound("door.stuck"));
 }
 
-sealed class Dovra_54_tool_1 : RoomPart     // a parcel with too many knots
+sealed class Dovra_54_tool_1 : RoomPart     // a parcel with too many knots for bare hands
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 

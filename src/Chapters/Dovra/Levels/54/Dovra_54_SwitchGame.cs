@@ -1,10 +1,10 @@
-/// <summary>A house front of twenty-five windows, five shapes with five dwellers each. Where no shape and no dweller stands twice in a storey or a column, its bell shines. All ten must.</summary>
-/// <param name="storeys">The window in each place of a house that is right. There are others.</param>
+/// <summary>A house front with twenty-five windows: five shapes, each with five different residents. The bell of a storey or column shines when no shape and no resident appears in it twice. All ten bells must shine.</summary>
+/// <param name="storeys">The window in each place in one solution. There are others.</param>
 sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(part, new House(storeys))
 {
     const int Side = 5;
 
-    ClickButton[] _tranClikObjS; SceneObject[] colorHightLight, typeHightLight; // windows; bells of the storeys and of the columns
+    ClickButton[] _tranClikObjS; SceneObject[] colorHightLight, typeHightLight; // the windows; the bells of the storeys; the bells of the columns
     int[] shining = [];
 
     protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);
@@ -26,7 +26,7 @@ sealed class Dovra_54_SwitchGame(RoomPart part, int[] storeys) : SwappingGame(pa
     {
         public override bool Solved(Numbers state) => Enumerable.Range(0, Side).All(i => IsRight(state, i * Side, 1) && IsRight(state, i, Side));
 
-        /// <summary>A row of places, from the first on.</summary>
+        /// <summary>True if the bell of a storey or column shines. Its places start at one number and continue in equal steps.</summary>
         public static bool IsRight(Numbers state, int first, int next)
         {
             int[] windows = [.. Enumerable.Range(0, Side).Select(i => state.IndexOf(first + i * next))];

@@ -1,16 +1,16 @@
-/// <summary>Seven six-sided panes with half a sign on each edge. Halves that make a whole one shine; only in one order do all that touch.</summary>
+/// <summary>Seven six-sided panes with half a sign on each edge. Two halves of the same sign shine where they touch. There is only one order in which all of them shine.</summary>
 /// <param name="checkArrowValue">The signs of each pane, clockwise from its upper edge.</param>
 sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : SwappingGame(part, new Slots([0, 1, 2, 3, 4, 5, 6], goal: [6, 4, 0, 1, 5, 2, 3]))
 {
     const int Edges = 6, Rim = -1;
 
-    // The place beyond each edge, clockwise from the upper one. Place 0 is the middle.
+    // The neighbouring place at each edge, clockwise from the upper one. Place 0 is the middle.
     static readonly int[][] beyond =
     [
         [2, 1, 3, 5, 6, 4], [Rim, Rim, Rim, 3, 0, 2], [Rim, Rim, 1, 0, 4, Rim], [1, Rim, Rim, Rim, 5, 0], [Rim, 2, 0, 6, Rim, Rim], [0, 3, Rim, Rim, Rim, 6], [4, 0, 5, Rim, Rim, Rim],
     ];
 
-    ClickButton[] _tranClikObjS; SceneObject[][] highObj; // panes, and the light of each edge
+    ClickButton[] _tranClikObjS; SceneObject[][] highObj; // the panes; the light of each edge
     int shining;
 
     protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);
@@ -25,7 +25,7 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
         shining = now;
     }
 
-    /// <summary>A pane on its way touches none: its edges are dark until it lies, and those that it has left.</summary>
+    /// <summary>While two panes swap places, their edges stay dark, and so do the edges that touched them.</summary>
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
         for (int pane = 0; pane < highObj.Length; pane++)
