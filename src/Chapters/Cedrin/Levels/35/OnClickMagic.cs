@@ -9,7 +9,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     ClickButton[] eyes; SceneObject[] lights, lids; SceneObject moth, flies, sits;
     readonly int[] order;
-    readonly HashSet<int> vain = [];                 // tried, but not the next one
+    readonly HashSet<int> vain = [];                 // eyes that the player tried in vain since the last right one
     int found;
 
     public OnClickMagic(RoomPart part) : this(part, QVTool.Random.sort([.. Enumerable.Range(0, Eyes)])) { }
