@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A rhythm game on paths that are drawn anew for each run. Points take a runner to his goal.</summary>
-/// <param name="worth">Points for each note that was met.</param>
-/// <param name="bonus">How many more for ten in a row.</param>
-/// <param name="cost">What a note takes away that went by.</param>
-/// <param name="target">How many points win.</param>
+/// <summary>A rhythm game whose notes take new paths in each run. Points take a runner to his goal.</summary>
+/// <param name="worth">Points for each note that the player hits.</param>
+/// <param name="bonus">Extra points for ten hits in a row.</param>
+/// <param name="cost">Points lost for each missed note.</param>
+/// <param name="target">Points needed to win.</param>
 abstract class RhythmRace(RoomPart part, string song, int notes, double glide, double near, double end, int worth, int bonus, int cost, int target)
     : RhythmGame(part, song, notes, glide, near, end)
 {
@@ -38,7 +38,7 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         base.ResetAll(isInstant);
     }
 
-    /// <summary>Whoever comes back begins anew. Under a window, such as the lamp's offer, the song only waits.</summary>
+    /// <summary>The game starts over when the player leaves and returns. While a window is open, such as the lamp's offer, the song only pauses.</summary>
     protected override void Leave()
     {
         if (GameManager.instance?.HasWindow == true) base.Leave();
@@ -51,7 +51,7 @@ abstract class RhythmRace(RoomPart part, string song, int notes, double glide, d
         petal.Scale = new(.3f + .7f * way);
     }
 
-    /// <summary>A pearl shines for each note in a row. The tenth makes the runner leap, and the next note begins the string anew.</summary>
+    /// <summary>A pearl shines for each hit in a row. The tenth makes the runner leap, and the next hit starts the string of pearls again.</summary>
     protected override void Look()
     {
         var (points, row) = Count();

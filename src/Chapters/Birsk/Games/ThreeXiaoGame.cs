@@ -1,6 +1,6 @@
-/// <summary>Tiles lie face down, dealt by chance, three of each kind. Three alike in a row stay up; another one turns the whole try back. A tile that belongs to no kind does so always; at the end it alone stays up.</summary>
-/// <param name="right">Heard when three alike lie open.</param>
-/// <param name="wrong">Heard when a try turns back; null for nothing.</param>
+/// <summary>Shuffled tiles lie face down, three of each kind. Three alike in a row stay up, but a wrong tile turns the whole try back. There may be an odd tile without a kind. It always ends a try, and it alone is face up at the end.</summary>
+/// <param name="right">The sound for three alike.</param>
+/// <param name="wrong">The sound when a try turns back, or null for none.</param>
 sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wrong = "xiaocuo") : PuzzleGame(part)
 {
     const int Alike = 3;
@@ -23,7 +23,7 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     {
         get
         {
-            if (attempt.Exists(tile => tile / Alike == Kinds)) yield return tiles[Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Last()];   // turns the odd one back
+            if (attempt.Exists(tile => tile / Alike == Kinds)) yield return tiles[Enumerable.Range(0, Kinds).SelectMany(HiddenOf).Last()];   // a second tile turns the odd one back
             foreach (int tile in KindsLeft.SelectMany(HiddenOf)) yield return tiles[tile];
         }
     }
@@ -107,7 +107,7 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
         }
     }
 
-    /// <summary>If one is left over, the others turn back, and it turns up: before the eyes of who has just won.</summary>
+    /// <summary>If there is an odd tile, it turns up and the others turn back. The player sees them turn only right after the win.</summary>
     protected override void DrawSolved()
     {
         bool isSeen = isUp.Contains(true);

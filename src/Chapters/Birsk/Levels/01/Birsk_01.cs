@@ -1,8 +1,8 @@
-// Level 01: Grandfather has gone ahead to the feast and locked up as a game for us. Ring him up, he hums a song; the gramophone knows it and gives the key of his car, and in the car lies the key of the gate.
+// Level 01: Grandfather has gone ahead to the feast and locked up as a game. When the player rings him up, he hums a song. The same song on the gramophone opens a drawer with the key to his car, and the gate key is in the car.
 
 using static Birsk_01;
 
-sealed class Birsk_01 : RoomPart            // the yard: the lantern over the next place burns
+sealed class Birsk_01 : RoomPart            // the yard, where a lantern burns above the next place to go
 {
     public const int Receiver = 0, Horn = 1, CarKey = 2, Parcel = 3, Scissors = 4, MissingCube = 5, GateKey = 6, MusicBox = 7, Crank = 8;
 
@@ -10,7 +10,7 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
         Row(Receiver), Row(Horn), Row(CarKey), Row(Parcel, window: "tool_1"), Row(Scissors), Row(MissingCube), Row(GateKey), Row(MusicBox, window: "tool_0"), Row(Crank));
 
     public static readonly int[] phoneNumber = [0, 2, 5, 7, 3];
-    public static readonly int[] cubesAtFirst = [3, 7, 0, 9, 6, 1, 5, 4, 2, 8];     // the place of each: five animals, then their shadows
+    public static readonly int[] cubesAtFirst = [3, 7, 0, 9, 6, 1, 5, 4, 2, 8];     // the place of each cube: five animals, then their shadows
 
     SceneObject[] lit;
 
@@ -20,7 +20,7 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
         Shown(Set(LightTheWay));
     }
 
-    /// <summary>A lesson without words. When the gate is open, all of them burn.</summary>
+    /// <summary>Shows beginners where to go next. When the gate is open, all lanterns burn.</summary>
     void LightTheWay()
     {
         var next = TipsStepManager.instance.LevelStep.Find(step => !step.HasFinish && step.roomId.StartsWith("01_"));
@@ -28,14 +28,14 @@ sealed class Birsk_01 : RoomPart            // the yard: the lantern over the ne
     }
 }
 
-sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn was sits the receiver of the telephone
+sealed class Birsk_01_0 : RoomPart          // the gramophone, with the telephone's receiver where its horn should be
 {
     ClickButton OpenBtn0, OpenBtn2, GetMc0, GetMc1, lever; SceneObject mc0, mc1; SceneObject[] record; Anim anim0, anim1, anim2, aniLack;
 
     protected override void Init()
     {
         var songs = new[] { "liushengjimusic_0", "liushengjimusic_1", "liushengjimusic_2", "liushengjimusic_3" }.Select(song => Loop(song, volume: 0)).ToArray();
-        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3).Quiet();      // its song begins
+        var records = Wheels([OpenBtn2], [3], clue: "Birsk_01_GameInfo2", sound: "liushengji_kaiguan").Press([anim1]).WinAfter(3).Quiet();      // the drawer waits until the song has begun
         var sing = Set(() =>
         {
             for (int i = 0; i < songs.Length; i++) songs[i].IsOn = i == records.Now[0];
@@ -45,14 +45,14 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone: where its horn wa
         Use(0, OpenBtn0, Horn, Sound("piece.put", .4), Hide(lever), Play(anim0, Enable(OpenBtn2), sing)).Else(Sound("wood.tap"), Replay(aniLack));
         On(OpenBtn2, Sound("liushengji_changbi"), sing);
         Win(2, records, sing, Show(lever), Sound("drawer.open"), Play(anim2, Enable(GetMc0)));
-        // Without a horn the lever moves and nothing else; when the drawer is open, the records go on changing.
+        // Without the horn, the lever only moves. Once the drawer is open, the lever changes the records again.
         Start(Show(lever));
         On(lever, Refuse(), Sound("liushengji_kaiguan"), Replay(anim1), If(() => Did(2), Sound("liushengji_changbi"), Call(() => record.Only(records.Now[0] = (records.Now[0] + 1) % 4)), sing));
         Pick(1, GetMc0, mc0, CarKey);
     }
 }
 
-sealed class Birsk_01_1 : RoomPart          // the telephone table: its flap opens when Grandfather has answered
+sealed class Birsk_01_1 : RoomPart          // the telephone table, whose flap opens after Grandfather has answered
 {
     ClickButton GetMc0; SceneObject Mc0, scissors; Anim anim0;
 
@@ -71,7 +71,7 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
     {
         var hum = Loop("liushengjimusic_3", volume: 0);
         Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // he takes up the receiver again
+        Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // the player picks up the receiver again
         Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy),
             Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
     }
@@ -106,7 +106,7 @@ sealed class Birsk_01_3_0 : RoomPart        // the letter box
     }
 }
 
-sealed class Birsk_01_3_0_0 : RoomPart      // ten cubes on its lid: five animals look for their shadows
+sealed class Birsk_01_3_0_0 : RoomPart      // the lid of the letter box: ten cubes with five animals and their shadows
 {
     ClickButton OpenBtn0; ClickButton[] cubes; Anim aniLack; ShadowCubes game;
 
@@ -136,7 +136,7 @@ sealed class Birsk_01_4 : RoomPart          // Grandfather's car
     }
 }
 
-sealed class Birsk_01_4_0 : RoomPart        // the lock of its door
+sealed class Birsk_01_4_0 : RoomPart        // the lock of the car door
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
@@ -158,7 +158,7 @@ sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its b
     }
 }
 
-sealed class Birsk_01_tool_1 : RoomPart     // the parcel: its string wants to be cut
+sealed class Birsk_01_tool_1 : RoomPart     // the parcel, tied up with string
 {
     ClickButton openBtn0; SceneObject cube; Anim anim0, aniLack;
 

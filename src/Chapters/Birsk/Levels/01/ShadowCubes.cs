@@ -1,4 +1,4 @@
-/// <summary>Two rows of cubes: under each lantern belong its animal and the shadow of it, in either order.</summary>
+/// <summary>Two rows of cubes. Under each lantern belong an animal and its shadow, in either order.</summary>
 sealed class ShadowCubes(RoomPart part) : SwappingGame(part, new Pairs())
 {
     ClickButton[] cubes; SceneObject[] lit;

@@ -1,4 +1,4 @@
-// Level 05: a pigeon hatches a light bulb. Corn lures her away, the bulb's light tells how to open a chest, and a burner lifts the great sky lantern over the town.
+// Level 05: a pigeon is sitting on a light bulb. Corn lures her away, the bulb's light shows how to open a chest, and a burner lifts the great sky lantern over the town.
 
 using static Birsk_05;
 
@@ -9,11 +9,11 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     static readonly ToolItem[] Items = Table(Row(Key, uses: 2), Row(Bulb), Row(Sparkler), Row(Corn));
 
     public static readonly int[] lampSigns = [5, 0, 1, 6];          // cup, wave, bell, ladder
-    public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off: fish, drumsticks, star, plum, house
-    public static readonly int[] flightsMixed = [2, 0, 4, 1, 3];        // which flight each picture in the lid shows
-    public static readonly int[] rods = [92, 172, 252, 346, 426];       // three under each other, then two
+    public static readonly int[] flightOf = [3, 0, 2, 1, 4];        // when each little lantern flies off, in the order fish, drumsticks, star, plum, house
+    public static readonly int[] flightsMixed = [2, 0, 4, 1, 3];        // the flight that each picture in the lid shows
+    public static readonly int[] rods = [92, 172, 252, 346, 426];       // the height of each rod in the burner: three close together, then two
     public static readonly int[] budsAtFirst = [2, 1, 2, 1, 1], notches = [2, 2, 2, 0, 2];
-    public static readonly int[] budSize = [98, 98, 98, 116, 76];       // none is taken along by a smaller one
+    public static readonly int[] budSize = [98, 98, 98, 116, 76];       // a bud never pulls a larger one
 
     ClickButton open0, open1, open2, open3, open4, open5, open6, open7, getMc0; GetStarsButtonV2 getMc1; SceneObject game0, game1;
     Anim animator0, animator1, animator2, animator3, animator3_0, animator4, animator4_0, animator5, animator6, animator7, animator8, aniRattle, aniShake, aniStuck, aniLack;
@@ -38,16 +38,16 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
     }
 }
 
-sealed class Birsk_05_0() : _Template_PickupItem(Bulb);     // the nest, while she is away
+sealed class Birsk_05_0() : _Template_PickupItem(Bulb);     // the nest, after the pigeon has left
 
-sealed class Birsk_05_1 : RoomPart          // the tool chest: four signs that the lamp knows
+sealed class Birsk_05_1 : RoomPart          // the tool chest: its lock has four signs, which the lamp shows
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, lampSigns, clue: "Birsk_05_GameInfo0", sound: "lock.wheel").EitherWay());
 }
 
-sealed class Birsk_05_2 : RoomPart          // a key, and five pictures in the lid
+sealed class Birsk_05_2 : RoomPart          // the open chest: a key, and five pictures in the lid
 {
     ClickButton GetMc0; SceneObject Mc0;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Five buds slide on five rods, three stops each. One on its notch opens into a flame.</summary>
-/// <remarks>Who is pulled takes along those to whom a chain joins it, if they are no larger, and can't go where one of them has no room.</remarks>
+/// <summary>Five buds slide on five rods, with three stops each. A bud that reaches its notch opens into a flame.</summary>
+/// <remarks>A bud pulls along the buds that are chained to it, unless they are larger. It can't move if one of them has no room.</remarks>
 sealed class DragGame(RoomPart part, int[] start, int[] notches) : PuzzleGame<Numbers, (int Bud, Side Side)>(part, new ChainedBuds(start, notches))
 {
     const float FromStopToStop = 150;
@@ -59,7 +59,7 @@ sealed class DragGame(RoomPart part, int[] start, int[] notches) : PuzzleGame<Nu
         foreach (var (chain, (one, other)) in chains.Zip(ChainedBuds.Chains)) chain.Points = [buds[one].Position, buds[other].Position];
     }
 
-    /// <summary>Once the pan glows, whatever stands right.</summary>
+    /// <summary>The flames burn only after the pan has been lit.</summary>
     void Burn(Numbers state)
     {
         for (int i = 0; i < buds.Length; i++) shut[i].Active = !(flames[i].Active = (IsOn || IsSolved) && state[i] == notches[i]);
@@ -75,7 +75,7 @@ sealed class ChainedBuds(int[] start, int[] notches) : IRules<Numbers, (int Bud,
 
     public Numbers Start { get; } = new([.. start]);
 
-    /// <summary>All that go with this one.</summary>
+    /// <summary>The buds that move when the player pulls this one, including itself.</summary>
     public static int[] Pulled(int bud) => pulled[bud];
 
     public static bool HasRoom(int stop) => stop is >= 0 and < Stops;

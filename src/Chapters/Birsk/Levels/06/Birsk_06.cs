@@ -1,20 +1,20 @@
-// Level 06: a shadow player has gone, but his animals still walk. Wooden hands in order feed the dragon, two equal lamps wake the tiger, and behind him the wall is a door.
+// Level 06: a shadow player has gone, but his animals still walk. Wooden hands in the right order give the tail for a paper dragon, two equal lamps wake the tiger, and there is a door on the back of his wall.
 
 using static Birsk_06;
 
-sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps on a wall of paper
+sealed class Birsk_06 : RoomPart            // a shadow theatre, where a tiger sleeps on a paper wall
 {
     public const int Egg = 0, Wheel = 1, WindingKey = 2, RabbitHand = 3, Tail = 4, Horsehair = 5, Handle = 6, Screwdriver = 7, DoorKey = 8, PullRing = 9, Brush = 10;
 
     static readonly ToolItem[] Items = Table(
         Row(Egg), Row(Wheel), Row(WindingKey), Row(RabbitHand), Row(Tail), Row(Horsehair), Row(Handle, window: "tool_0"), Row(Screwdriver), Row(DoorKey), Row(PullRing), Row(Brush));
 
-    public static readonly int[] heads = [3, 5, 1], headsAtFirst = [1, 0, 2];                   // of the six puppets
-    // Where each hand stands: wolf, bird, swan, rabbit, stag. Chance draws one of two rows.
+    public static readonly int[] heads = [3, 5, 1], headsAtFirst = [1, 0, 2];                   // the puppet's head in each window, out of six
+    // The place of each hand: wolf, bird, swan, rabbit, stag. Each player gets one of two orders at random.
     static readonly PerPlayer row = new([0, 1], count: 1);
     public static readonly PerPlayer handPlaces = new([3, 0, 4, 2, 1], () => row == 0 ? [3, 0, 4, 2, 1] : [1, 4, 0, 3, 2]);
     public static readonly int[] handsAtFirst = [0, 3, 2, 1, 4];
-    public static readonly int[] dragonAtFirst = [2, 4, 1, 0, 3];                               // where each part of him hangs, from head to tail
+    public static readonly int[] dragonAtFirst = [2, 4, 1, 0, 3];                               // the place of each part of the dragon, from head to tail
 
     Anim huabanzhuan, nextRoom;
 
@@ -25,7 +25,7 @@ sealed class Birsk_06 : RoomPart            // a shadow theatre: a tiger sleeps 
     }
 }
 
-sealed class Birsk_06_0 : RoomPart          // two cabinets: one has a lock of puppets, one a hollow like an egg
+sealed class Birsk_06_0 : RoomPart          // two cabinets: one has a lock of puppets, the other an egg-shaped hollow
 {
     ClickButton GetMc0, GetMc1, GetMc2, OpenBtn2; SceneObject mc0, mc1, mc2; Anim anim1, anim2, aniLack;
 
@@ -84,13 +84,13 @@ sealed class Birsk_06_3 : RoomPart          // a drawer with a dragon on its fro
     }
 }
 
-sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, who lacks his tail
+sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, with its tail missing
 {
     ClickButton OpenBtn2; ClickButton[] pieces; SceneObject tail; Anim aniLack, aniDragon;
 
     protected override void Init()
     {
-        // Where the tail is missing, nothing can be moved.
+        // Nothing can be moved until the tail is there.
         var dragon = Swap(pieces, dragonAtFirst, [0, 1, 2, 3, 4], sound: "paper.put", seconds: .8).Lands().Groups([0, 0, 0, 0, 1]).When(() => Did(2));
         Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Set(() => dragon.Groups([0, 0, 0, 0, 0])), Call(dragon.Judge)).Else(Sound("paper.put"), Replay(aniLack));
         Win(0, dragon, Sound("dragon.purrs"), Play(aniDragon));
@@ -111,7 +111,7 @@ sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
     }
 }
 
-sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the animals they throw on the paper
+sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the shadow animals they make on the paper
 {
     ClickButton OpenBtn0, GetMc0; ClickButton[] clickPassword; SceneObject mc0; Anim anim1, aniLack;
 
@@ -152,9 +152,9 @@ sealed class Birsk_06_8 : RoomPart          // the door on the back of the wall
 
     protected override void Init()
     {
-        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniLack)), Do(0));      // it stays in his hand until the end
+        On(OpenBtn0, Keeps(DoorKey, Sound("door.stuck"), Replay(aniLack)), Do(0));      // the player keeps the key until the end
         Step(0, Disable(OpenBtn0), Sound("lock.open"), Sound("door.open", .8), Play(anim0));
     }
 }
 
-sealed class Birsk_06_tool_0() : _Template_ToolWin(Handle, Horsehair, Brush);     // a handle that wants hair
+sealed class Birsk_06_tool_0() : _Template_ToolWin(Handle, Horsehair, Brush);     // a brush handle without hair

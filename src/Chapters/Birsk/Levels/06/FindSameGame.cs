@@ -1,14 +1,14 @@
-/// <summary>Six lamps, each with a shadow. Two are alike: the player taps both. After a wrong pair all change places; after the right one other shadows come.</summary>
+/// <summary>Six lamps, each with a shadow. Two shadows are alike, and the player taps both lamps. After a wrong pair the lamps change places. After the right one, new shadows appear.</summary>
 sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
 {
     const double MoveSeconds = .8, SignSeconds = .9;
 
     ClickButton[] lamps;                // the first two are the pair
     SceneObject[] firsts, seconds;      // their shadows in each round
-    SceneObject[] lights;               // one for each round that is won
+    SceneObject[] lights;               // one for each round won
 
     Chosen chosen;
-    int[] order;                        // on each place a lamp
+    int[] order;                        // the lamp at each place
     int round;
     bool isMoving;
 

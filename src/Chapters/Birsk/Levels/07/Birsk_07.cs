@@ -1,17 +1,17 @@
-// Level 07: four pandas sleep before the town gate, under one blanket. Two paper towers rise, a gong sounds, and only when all four are awake do they open it.
+// Level 07: four pandas sleep under one blanket in front of the town gate. Two paper towers rise, a gong sounds, and when all four are awake, they open the gate.
 
 using static Birsk_07;
 
 sealed class Birsk_07 : RoomPart            // the steps up to the town gate
 {
-    public const int Key = 0, Crank = 1, CartWheel = 2, Candle = 3, Mallet = 4, Knob = 5, OtherHalf = 6;    // the last is a row: a knob has two halves
+    public const int Key = 0, Crank = 1, CartWheel = 2, Candle = 3, Mallet = 4, Knob = 5, OtherHalf = 6;    // the last is the row of the knob's other half
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(CartWheel), Row(Candle), Row(Mallet), Row(Knob, pieces: 2), Row(Knob, pieces: 2));
 
-    public static readonly int[] meals = [1, 4, 9, 6];              // the windows of the lunch cupboard
-    public static readonly int[] windowOf = [3, 0, 1, 2];           // over which of them each helmet hangs: plume, spike, horns, brim
-    public static readonly int[] guards = [4, 2, 6];                // the heads of the paper guards, by their coats: cat, owl, ox
-    public static readonly int[] guardRow = [2, 0, 1];              // the coats as they stand in the window
+    public static readonly int[] meals = [1, 4, 9, 6];              // the meal in each window of the lunch cupboard
+    public static readonly int[] windowOf = [3, 0, 1, 2];           // the window under each helmet: plume, spike, horns, brim
+    public static readonly int[] guards = [4, 2, 6];                // the head that belongs to each coat: cat, owl, ox
+    public static readonly int[] guardRow = [2, 0, 1];              // the order of the coats in the window
 
     Anim animator;
 
@@ -23,14 +23,14 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
     }
 }
 
-sealed class Birsk_07_0 : RoomPart          // the duty board: four helmets, each with its number
+sealed class Birsk_07_0 : RoomPart          // the duty board: four helmets, each with a number
 {
     ClickButton GetMc0; SceneObject Mc0;
 
     protected override void Init() => Pick(0, GetMc0, Mc0, Key, AtSight(Clue("Birsk_07_GameInfo0")));
 }
 
-sealed class Birsk_07_1 : RoomPart          // the watch's game table, one of its crosses without a knob
+sealed class Birsk_07_1 : RoomPart          // the watch's game table, with a knob missing on one of its crosses
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject games0, games1; Anim anim0, aniKnob, aniLack; RotationStoneGame game;
 
@@ -86,7 +86,7 @@ sealed class Birsk_07_5 : RoomPart          // the uniform trunk
     }
 }
 
-sealed class Birsk_07_5_0 : RoomPart        // three coats on its front lack their heads
+sealed class Birsk_07_5_0 : RoomPart        // the front of the trunk: three coats without heads
 {
     ClickButton[] clickPassword;
 
@@ -104,11 +104,11 @@ sealed class Birsk_07_6 : RoomPart          // the cart on the wall, which pulls
         Host(1, game, Sound("blind.rolls"), Play(anim0, Enable(getMc0)));
         Pick(2, getMc0, games, Mallet);
         Press(3, openBtn1, Sound("bat.flies"), Play(anim1, Enable(star)));
-        Start(If(StarIsTaken, Hide(openBtn1), Play(anim1)));        // found before: the bat is gone, too
+        Start(If(StarIsTaken, Hide(openBtn1), Play(anim1)));        // once the star is found, the bat is gone too
     }
 }
 
-sealed class Birsk_07_7 : RoomPart          // the four sleepers, and the gong over them
+sealed class Birsk_07_7 : RoomPart          // the four sleepers, and the gong above them
 {
     ClickButton openBtn0; Anim[] triangle; Anim anim0, aniSnore; FingerGame game;
 

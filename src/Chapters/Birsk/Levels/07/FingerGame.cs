@@ -1,10 +1,10 @@
-/// <summary>Four pandas under a blanket that is too short. Whoever sits up or lies down pulls it, and his neighbours do the opposite. All must sit.</summary>
+/// <summary>Four pandas under a blanket that is too short. When one sits up or lies down, he pulls the blanket and his neighbours change too. All must sit.</summary>
 sealed class FingerGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([1, 0, 0, 1], goal: [1, 1, 1, 1], steps: 2, links: [[1, 1, 0, 0], [1, 1, 1, 0], [0, 1, 1, 1], [0, 0, 1, 1]]))
 {
     const double PullSeconds = .5;
 
-    ClickButton[] triangleClick; Anim[] triangle;       // each panda as he sits up
+    ClickButton[] triangleClick; Anim[] triangle;       // the clip of each panda sitting up
 
     protected override void Init() => triangleClick.WhenPressed(Act);
 
@@ -12,7 +12,7 @@ sealed class FingerGame(RoomPart part)
 
     protected override void Sound(int panda) => PlayNewSound(Now[panda] == 1 ? "panda.wakes" : "panda.yawns");
 
-    // Before the gong all are asleep.
+    // All pandas are asleep until the gong sounds.
     protected override void Draw(Numbers state)
     {
         for (int i = 0; i < triangle.Length; i++) triangle[i].Pose(IsOn || IsSolved ? state[i] : 0);

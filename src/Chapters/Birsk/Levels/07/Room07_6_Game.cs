@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A cart on a rail pulls two paper towers up behind the wall. Then a tap lights the lamp of each or puts it out; both must burn.</summary>
+/// <summary>A cart on a rail pulls two paper towers up behind the wall. Then a tap on a tower turns its lamp on or off. Both lamps must burn.</summary>
 sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 {
     const float Rail = 250, Height = 212, Click = 25, Nudge = 24;
@@ -37,7 +37,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 
     protected override void Begin() => Draw();
 
-    /// <summary>A tap shows which way it rolls.</summary>
+    /// <summary>A tap shows which way the cart rolls.</summary>
     void ShowWay()
     {
         float from = pulled;

@@ -1,10 +1,10 @@
-/// <summary>Eight round stones in two rows, three brass crosses between them. A pressed cross changes the two neighbours at which its long arms point, and turns on to the next two. A stone beside its own sign shines.</summary>
+/// <summary>Eight round stones in two rows, with three brass crosses between them. Pressing a cross swaps the two stones that its long arms point to, and turns the cross to the next two. A stone next to its own sign shines.</summary>
 sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new RotationStoneGame.Crosses([0, 5, 4, 3, 1, 2, 6, 7], [Side.Right, Side.Up, Side.Left]))
 {
     const int Columns = 4, Stones = 2 * Columns;
     const double SwapSeconds = .4;
 
-    ClickButton[] crosses; SceneObject[] stones, shines;        // the stones are drawn in their own places
+    ClickButton[] crosses; SceneObject[] stones, shines;        // the drawing shows the stones in their right places
 
     protected override void Init()
     {
@@ -41,7 +41,7 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         });
     }
 
-    /// <summary>The place of each stone, then the side to which each cross points.</summary>
+    /// <summary>The place of each stone, then the direction of each cross.</summary>
     sealed class Crosses(int[] places, Side[] sides) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new([.. places, .. sides.Select(side => (int)side)]);

@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>A string before a painted wave. Three knobs on rods move it up, make it higher, make it quicker; over each burns a lamp while it is right.</summary>
+/// <summary>A string in front of a painted wave. Three knobs on rods raise the string, make its wave taller, and make it faster. A lamp above each knob burns while that knob is right.</summary>
 sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Travel = 160;                               // of a knob, from its foot
+    const float Travel = 160;                               // how far a knob moves up its rod
     const float Left = -360, Length = 720, Lowest = -80, Lift = 111, Flattest = 14, Swell = 84, Slowest = 2, Quickening = 2;
     const int Points = 144;
     const double GlideSeconds = .4, HopSeconds = .3;
 
-    static readonly (float From, float To)[] windows = [(.5f, .58f), (.43f, .67f), (.95f, 1)];     // parts of the way up
+    static readonly (float From, float To)[] windows = [(.5f, .58f), (.43f, .67f), (.95f, 1)];     // where each knob is right, as parts of its way up
 
     ClickButton[] open; SceneObject[] game; Line TuiHu;
 
@@ -39,7 +39,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 
     Vector2 PlaceOf(int i, float part) => open[i].Home - new Vector2(0, Travel * part);
 
-    /// <summary>A tap shows which way it goes.</summary>
+    /// <summary>A tap shows which way the knob moves.</summary>
     void ShowWay(int i)
     {
         PlayNewSound("doll.hums");

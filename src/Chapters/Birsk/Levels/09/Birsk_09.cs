@@ -1,8 +1,8 @@
-// Level 09: a clockwork tea doll pours beside the cup. Her voice is tuned, her heart calmed, five glasses tell her how much; then she pours right and lets the guest go.
+// Level 09: a clockwork tea doll pours tea beside the cup. The player tunes her voice, calms her heart, and shows her with five glasses how much to pour. Then she pours properly and lets the guest go.
 
 using static Birsk_09;
 
-sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands before its door
+sealed class Birsk_09 : RoomPart            // a tea kitchen, with the doll in front of its door
 {
     public const int WindingKey = 0, PullRing = 1, Spoon = 2, PegBoard = 3, Strip = 4;
 
@@ -15,7 +15,7 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen; the doll stands be
         Loop("rain.loop", volume: .45);
         On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, Enable(star), After(2.2, Disable(star), Rewind(aniLid)))));
         Start(Disable(star), If(StarIsTaken, Disable(open)));
-        On(star, Disable(open));            // nothing else is in it
+        On(star, Disable(open));            // there is nothing else in the kettle
         Answers(pot, aniDoll, "doll.nods");
         Solved(5, Goto[4], Enable(Goto[5]));
         Solved(7, Goto[6], Hide(Goto[5]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
@@ -33,7 +33,7 @@ sealed class Birsk_09_0 : RoomPart          // a low table
     }
 }
 
-sealed class Birsk_09_1 : RoomPart          // a picture that is rolled up and lacks its ring
+sealed class Birsk_09_1 : RoomPart          // a rolled-up picture without its pull ring
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -56,7 +56,7 @@ sealed class Birsk_09_2 : RoomPart          // the tea shelf: three labels, and 
 
 sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots on pins, under a shutter
 {
-    public static readonly int[] password = [3, 1, 2];      // quarter turns to the right
+    public static readonly int[] password = [3, 1, 2];      // quarter turns to the right for each teapot
 
     ClickButton GetMc0, shutter; ClickButton[] cups; SceneObject mc0; Anim aniShutter, animator;
 
@@ -69,17 +69,17 @@ sealed class Birsk_09_3 : RoomPart          // the iron cupboard: three teapots 
     }
 }
 
-sealed class Birsk_09_3_0 : RoomPart        // three wheels with the labels of teas
+sealed class Birsk_09_3_0 : RoomPart        // the lock of the cupboard: three wheels with tea labels
 {
     public static readonly int[] m_answerValue = [6, 1, 5];
-    public static readonly int[] tins = [2, 0, 1];      // how they stand on the shelf: each belongs to the wheel of its colour
+    public static readonly int[] tins = [2, 0, 1];      // the order of the tins on the shelf; each belongs to the wheel of its colour
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, m_answerValue, clue: "Birsk_09_GameInfo2", sound: "click"));
 }
 
-sealed class Birsk_09_4 : RoomPart          // her chest: a string and a painted wave
+sealed class Birsk_09_4 : RoomPart          // the doll's chest: a string and a painted wave
 {
     ClickButton openBtn0; Anim aniKey, aniLack, anim0; AudioGame game;
 
@@ -91,7 +91,7 @@ sealed class Birsk_09_4 : RoomPart          // her chest: a string and a painted
     }
 }
 
-sealed class Birsk_09_5 : RoomPart          // her heart, all in steam
+sealed class Birsk_09_5 : RoomPart          // the doll's heart, full of steam
 {
     Anim anim0; NetWorkGame game;
 
@@ -102,7 +102,7 @@ sealed class Birsk_09_5 : RoomPart          // her heart, all in steam
     }
 }
 
-sealed class Birsk_09_6 : RoomPart          // five glasses on her tray
+sealed class Birsk_09_6 : RoomPart          // five glasses on the doll's tray
 {
     public static readonly int[] passGlasses = [2, 1, 5, 3, 5];
 

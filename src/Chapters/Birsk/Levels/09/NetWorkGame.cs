@@ -1,10 +1,10 @@
-/// <summary>Four steam flaps in a row. One turns itself and its neighbours; all must be shut.</summary>
+/// <summary>Four steam flaps in a row. Pressing one turns it and its neighbours. All must be shut.</summary>
 sealed class NetWorkGame(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 1, 1], goal: [0, 0, 0, 0], steps: 2, links: [[1, 1, 0, 0], [1, 1, 1, 0], [0, 1, 1, 1], [0, 0, 1, 1]]))
 {
     const double TurnSeconds = .4;
 
-    ClickButton[] triangleClick; Anim[] triangle;      // a flap falls shut along its clip
+    ClickButton[] triangleClick; Anim[] triangle;      // each clip shows a flap falling shut
 
     protected override void Init() => triangleClick.WhenPressed(Act);
 

@@ -1,4 +1,4 @@
-/// <summary>Glasses in a row. Each press raises the tea in one by a line, up to the brim; then it sinks again.</summary>
+/// <summary>Glasses in a row. Each press raises the tea in a glass by one line. At the brim, it starts to sink again.</summary>
 sealed class TeaGlasses : Latchlight.Lock
 {
     const int Brim = 6, ThereAndBack = 2 * Brim;
@@ -6,7 +6,7 @@ sealed class TeaGlasses : Latchlight.Lock
     readonly ClickButton[] glasses;
     readonly SceneObject[][] lines;
 
-    /// <param name="lines">For each glass its tea up to each line, from the bottom: whole pictures, or there would be seams in it.</param>
+    /// <param name="lines">For each glass, pictures of its tea up to each line, starting from the bottom. Each shows all of the tea, because separate layers would leave seams.</param>
     public TeaGlasses(RoomPart part, ClickButton[] glasses, SceneObject[][] lines, int[] answer, string clue) : base(part, new int[glasses.Length], answer, clue)
     {
         (this.glasses, this.lines) = (glasses, lines);

@@ -1,4 +1,4 @@
-// Level 10: an old actor's ghost comes back to his stage only for applause. A television in the first row can clap: it lacks its cable and a tape.
+// Level 10: an old actor's ghost returns to his stage only for applause. A television in the front row can clap, but its cable and a tape are missing.
 
 using System.Numerics;
 using static Birsk_10;
@@ -7,11 +7,11 @@ sealed class Birsk_10 : RoomPart            // an empty stage
 {
     public const int Tape = 0, Cable = 1, FanKey = 2, Switch = 4;
 
-    static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3), Row(Switch), Row(5));     // row 3: free; row 5: free
+    static readonly ToolItem[] Items = Table(Row(Tape), Row(Cable), Row(FanKey), Row(3), Row(Switch), Row(5));     // rows 3 and 5 are unused
 
-    public static readonly int[] scenes = [1, 0, 3, 2];             // of his play, as the panels belong: the fan is 0 closed, 1 half open, 2 open, 3 thrown
-    public static readonly int[] pinned = [1, 3, 0, 2];             // which of them each photo shows, told by its gold corner
-    public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // where each painted panel is drawn
+    public static readonly int[] scenes = [1, 0, 3, 2];             // the scenes of his play in the order of the panels, told by his fan: 0 closed, 1 half open, 2 open, 3 thrown
+    public static readonly int[] pinned = [1, 3, 0, 2];             // the scene on each photo; its gold corner shows which panel it belongs to
+    public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // the place of each painted panel at first
 
     Anim aniEnd;
 
@@ -22,7 +22,7 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     }
 }
 
-sealed class Birsk_10_0 : RoomPart          // a poster: masks on cords
+sealed class Birsk_10_0 : RoomPart          // a poster of masks on cords
 {
     Anim aniPoster;
 
@@ -45,9 +45,9 @@ sealed class Birsk_10_1 : RoomPart          // the costume chest
     }
 }
 
-sealed class Birsk_10_1_0 : RoomPart        // its lock: the same masks slide on cords
+sealed class Birsk_10_1_0 : RoomPart        // the lock of the chest: the same masks slide on cords
 {
-    const int Knot = 110;                   // from one to the next
+    const int Knot = 110;                   // the distance between two knots
     public static readonly int[] heights = [2, 2, 1, 3];
 
     ClickButton[] btnArr, cords;
@@ -66,14 +66,14 @@ sealed class Birsk_10_2 : RoomPart          // the wind machine under four banne
     }
 }
 
-sealed class Birsk_10_2_0 : RoomPart        // the hole for its switch
+sealed class Birsk_10_2_0 : RoomPart        // the hole for the wind machine's switch
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() => Use(0, openBtn0, Switch, Sound("piece.put"), Sound("switch", .8), Play(an0)).Else(Refuse(), Sound("spark"), Replay(aniLack));
 }
 
-sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts again by itself
+sealed class Birsk_10_3 : RoomPart          // the property room, whose door shuts again by itself
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; Anim aniOpen, aniBox, aniShut;
 
@@ -85,10 +85,10 @@ sealed class Birsk_10_3 : RoomPart          // the property room: its door shuts
     }
 }
 
-sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pictures of the banners
+sealed class Birsk_10_3_0 : RoomPart        // the lock of the property room: four drums with the pictures on the banners
 {
     public static readonly int[] banners = [1, 1, 2, 3];
-    public static readonly int[] hung = [3, 0, 1, 2];               // the drum that each banner stands for, told by its stripes
+    public static readonly int[] hung = [3, 0, 1, 2];               // the drum that belongs to each banner, told by its stripes
 
     ClickButton[] btnArr; SceneObject[] strips;
 
@@ -96,9 +96,9 @@ sealed class Birsk_10_3_0 : RoomPart        // its lock: four drums with the pic
         Win(0, DigitWheels(btnArr, strips, height: 150, banners, clue: "Birsk_10_GameInfo1", sound: "sarn_chilun0", digits: 5).Quiet(), Sound("opendoorkdSnd"));
 }
 
-sealed class Birsk_10_4() : _Template_LookTips("Birsk_10_GameInfo2");     // photos of his play
+sealed class Birsk_10_4() : _Template_LookTips("Birsk_10_GameInfo2");     // photos of the actor's play
 
-sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on painted panels
+sealed class Birsk_10_5 : RoomPart          // the actor's wardrobe, with the same scenes on painted panels
 {
     ClickButton[] itemArr; ClickButton getMc0; SceneObject mc0; Anim aniOpen, aniDrawer;
 
@@ -110,7 +110,7 @@ sealed class Birsk_10_5 : RoomPart          // his wardrobe: the same scenes on 
     }
 }
 
-sealed class Birsk_10_5_0 : RoomPart        // its lock
+sealed class Birsk_10_5_0 : RoomPart        // the lock of the wardrobe
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
@@ -130,7 +130,7 @@ sealed class Birsk_10_6 : RoomPart          // the television
     }
 }
 
-sealed class Birsk_10_6_0 : RoomPart        // its side: a socket without a cable
+sealed class Birsk_10_6_0 : RoomPart        // the side of the television: a socket without a cable
 {
     ClickButton openBtn0; Anim an0, aniLack;
 

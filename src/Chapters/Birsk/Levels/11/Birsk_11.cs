@@ -1,17 +1,17 @@
-// Level 11: a printer carved a horse into six blocks. Join the two halves of his film, and it runs over four things; they open the chest with the door's handle.
+// Level 11: a printer carved a galloping horse into six blocks. His film, joined from two halves, shows it jumping over four things. They open the chest with the door handle.
 
 using static Birsk_11;
 
-sealed class Birsk_11 : RoomPart            // a printing house round a white door
+sealed class Birsk_11 : RoomPart            // a printing house with a white door
 {
     public const int Roller = 0, OtherRollerRow = 1, Film = 2, OtherFilmRow = 3, Handle = 4, SquareBlock = 5, RoundBlock = 6;
 
     static readonly ToolItem[] Items = Table(Row(Roller, pieces: 2), Row(Roller, pieces: 2), Row(Film, pieces: 2), Row(Film, pieces: 2), Row(Handle), Row(SquareBlock), Row(RoundBlock));
 
-    public static readonly int[] knobs = [4, 7];                // where the knobs on the photo point
+    public static readonly int[] knobs = [4, 7];                // the positions of the two knobs on the photo
     public static readonly int[] jumpedOver = [4, 7, 9, 8];     // ball, hedgehog, mushroom, snail
     public static readonly int[] leaps = [2, 5, 4, 1];          // the moment of the gallop in each window of the chest
-    public static readonly int[] filmed = [3, 1, 0, 2];         // which window each frame of the film belongs to
+    public static readonly int[] filmed = [3, 1, 0, 2];         // the window that each frame of the film belongs to
 
     NextButton next0; ClickButton print; Anim anim_men, aniPrint, aniFilm;
 
@@ -46,14 +46,14 @@ sealed class Birsk_11_1 : RoomPart          // the television, whose screen is a
     }
 }
 
-sealed class Birsk_11_1_0 : RoomPart        // its two knobs
+sealed class Birsk_11_1_0 : RoomPart        // the television's two knobs
 {
     ClickButton[] clickBtns;
 
     protected override void Init() => Win(0, Dials(clickBtns, positions: 10, knobs, clue: "Birsk_11_GameInfo1", sound: "sarn_chilun0"));
 }
 
-sealed class Birsk_11_2 : RoomPart          // the frame: two moments of the gallop are missing
+sealed class Birsk_11_2 : RoomPart          // the frame of blocks, with two moments of the gallop missing
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; Anim anim0, anim1, anim2, aniLack0, aniLack1;
 
@@ -66,7 +66,7 @@ sealed class Birsk_11_2 : RoomPart          // the frame: two moments of the gal
     }
 }
 
-sealed class Birsk_11_3 : RoomPart          // the press, which lacks its roller
+sealed class Birsk_11_3 : RoomPart          // the press, without its roller
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -99,7 +99,7 @@ sealed class Birsk_11_5 : RoomPart          // the paper chest
     }
 }
 
-sealed class Birsk_11_5_0 : RoomPart        // its four film frames: what does the horse jump over?
+sealed class Birsk_11_5_0 : RoomPart        // the lock of the chest: four film frames without the things that the horse jumps over
 {
     static readonly int[] empty = [-1, -1, -1, -1];
 

@@ -1,20 +1,20 @@
-// Level 12: a storm has mixed up the island. Bring the chimney home, and the mill gets its wheel; the wheel drives the saw, the saw cuts the plank for the boat.
+// Level 12: a storm has left the island in a mess. When the chimney is back on its hut, the player gets the wheel for the mill. The mill drives the saw, and the saw cuts the plank for the boat.
 
 using static Birsk_12;
 
-sealed class Birsk_12 : RoomPart            // the beach, across the water the town
+sealed class Birsk_12 : RoomPart            // the beach, with the town across the water
 {
     public const int Axe = 0, Trunk = 1, Chimney = 2, Wheel = 3, Plank = 4, Hammer = 5;
 
     static readonly ToolItem[] Items = Table(Row(Axe), Row(Trunk), Row(Chimney), Row(Wheel), Row(Plank), Row(Hammer));
 
-    const float FlightSeconds = 22;         // a gull with the star comes by again and again
+    const float FlightSeconds = 22;         // how long a gull takes to carry the star past, again and again
 
     ClickButton exit; GetStarsButtonV2 star; SceneObject gull; Anim aniLamps, aniSail;
 
     protected override void Init()
     {
-        MusicRests();                       // only sea and gulls are heard
+        MusicRests();                       // the player hears only the sea and the gulls
         Loop("sea.loop", volume: .5);
         Unsaved(gull);
         Clock.instance.When(gull, Fly, () => { }).IsForPlayer = true;
@@ -23,17 +23,17 @@ sealed class Birsk_12 : RoomPart            // the beach, across the water the t
         Press(16, exit, Sound("sail.fills"), Sound("water.pour", 1.6), Play(aniSail, EndLevel()));
     }
 
-    /// <returns>False: it never ends.</returns>
+    /// <returns>False, because the gull never stops.</returns>
     bool Fly()
     {
-        if (!gull.IsShown) return false;        // the room's first picture is finished only while nothing in it moves
+        if (!gull.IsShown) return false;        // the room's first picture isn't finished until everything in it stands still
         float way = (float)(Clock.instance.Now / FlightSeconds % 1);
         gull.Position = new(1400 - 1540 * way, 60 + 14 * MathF.Sin(way * 20));
         return false;
     }
 }
 
-sealed class Birsk_12_0 : RoomPart          // palms with loose leaves: who shakes the third one shakes all; a fourth was snapped by the storm
+sealed class Birsk_12_0 : RoomPart          // palms with loose leaves. Shaking the third palm shakes all of them. The storm has snapped a fourth
 {
     ClickButton OpenBtn3, GetMc0, GetMc1; ClickButton[] shake; SceneObject mc0, mc1; Anim[] fall; Anim anCut, aniLack;
 
@@ -49,7 +49,7 @@ sealed class Birsk_12_0 : RoomPart          // palms with loose leaves: who shak
     }
 }
 
-sealed class Birsk_12_1 : RoomPart          // the hut that coughs through the hole in its roof
+sealed class Birsk_12_1 : RoomPart          // the hut, which coughs through the hole in its roof
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim an0, aniCough;
 
@@ -67,7 +67,7 @@ sealed class Birsk_12_2 : RoomPart          // the chopping block
     protected override void Init() => Pick(0, GetMc0, mc0, Axe);
 }
 
-sealed class Birsk_12_3 : RoomPart          // the mill, a bare hub with one pin
+sealed class Birsk_12_3 : RoomPart          // the mill: a bare hub with one pin
 {
     ClickButton OpenBtn0; Anim an0, aniLack;
 
@@ -75,14 +75,14 @@ sealed class Birsk_12_3 : RoomPart          // the mill, a bare hub with one pin
         Use(0, OpenBtn0, Wheel, Clue("Birsk_12_GameInfo0"), Sound("piece.put", .5), Sound("wood.creak.long", .9), Play(an0, Close(), Do<Birsk_12>(6))).Else(Sound("wood.creak"), Replay(aniLack));
 }
 
-sealed class Birsk_12_4 : RoomPart          // the sawmill; as long as it stands still, a gull thinks that it is hers
+sealed class Birsk_12_4 : RoomPart          // the sawmill. As long as it stands still, a gull thinks it is hers
 {
     ClickButton OpenBtn0, GetMc0, gull; SceneObject mc0; Anim an1, aniPeck;
 
     protected override void Init()
     {
         var saw = Loop("pvr_jiqimada", volume: 0);
-        Shown(If(() => CheckGameInfo("Birsk_12_GameInfo0"), Volume(saw, .4)));      // the mill turns
+        Shown(If(() => CheckGameInfo("Birsk_12_GameInfo0"), Volume(saw, .4)));      // the saw runs once the mill turns
         On(gull, CantDo(), Sound("gull"), Replay(aniPeck));
         Step(0, Hide(gull), Show(OpenBtn0));
         Use(1, OpenBtn0, Trunk, Sound("wood.saw", .5, 1.6), Play(an1, Enable(GetMc0)));
@@ -90,7 +90,7 @@ sealed class Birsk_12_4 : RoomPart          // the sawmill; as long as it stands
     }
 }
 
-sealed class Birsk_12_5 : RoomPart          // the grandchildren's car, sand up to its doors
+sealed class Birsk_12_5 : RoomPart          // the grandchildren's car, up to its doors in sand
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim an0;
 
@@ -101,7 +101,7 @@ sealed class Birsk_12_5 : RoomPart          // the grandchildren's car, sand up 
     }
 }
 
-sealed class Birsk_12_6 : RoomPart          // the boat lacks a plank
+sealed class Birsk_12_6 : RoomPart          // the boat, with a plank missing
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim an0, an1, aniLack;
 

@@ -1,8 +1,8 @@
-// Level 13: a frog in a well believes that the sky is as big as a plate. His pearl opens the stone lantern, its wheel the sluice, and the dry pond fills with the whole sky and the key of the gate.
+// Level 13: a frog in a well believes that the sky is as big as a plate. His pearl opens the stone lantern, and the wheel inside opens the sluice. The dry pond fills with water, which brings the key to the gate.
 
 using static Birsk_13;
 
-sealed class Birsk_13 : RoomPart            // a walled garden by night
+sealed class Birsk_13 : RoomPart            // a walled garden at night
 {
     public const int Slip = 0, GateKey = 1, Bowl = 2, Pearl = 3, Bucket = 4, Wheel = 5;
 
@@ -36,14 +36,14 @@ sealed class Birsk_13_1 : RoomPart          // the stone lantern
     protected override void Init() => Solved(2, Goto[0]);
 }
 
-sealed class Birsk_13_1_0 : RoomPart        // its little door: a slip of paper, behind it a round hollow
+sealed class Birsk_13_1_0 : RoomPart        // the little door of the lantern: a slip of paper, and a round hollow behind it
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0; SceneObject slip, wheel; Anim an0, an1, aniLack;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
-        var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the frog went his way without it
+        var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the player has already led the frog without the slip
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
         Pick(3, OpenBtn2, wheel, Wheel, Done());
@@ -72,7 +72,7 @@ sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
     }
 }
 
-sealed class Birsk_13_2_0_0 : RoomPart      // the channels behind it
+sealed class Birsk_13_2_0_0 : RoomPart      // the channels behind the sluice
 {
     Lev13LineGame game;
 

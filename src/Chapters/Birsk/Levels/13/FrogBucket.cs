@@ -1,7 +1,7 @@
-/// <summary>A bucket on the rope of a well. Pulled down deep enough it finds a frog, and let up again it brings him. A mere tap makes it dip, which shows where it wants to go.</summary>
+/// <summary>A bucket on the rope of a well. The player pulls it down to a frog and lets it rise again with him. A mere tap makes it dip, to show which way it goes.</summary>
 sealed class FrogBucket : Latchlight.Lock
 {
-    const float Deep = 235, Deepest = 270, Near = 90, Dip = 60;       // from where it hangs at first
+    const float Deep = 235, Deepest = 270, Near = 90, Dip = 60;       // distances below the bucket's first position
     const double RiseSeconds = .3;
 
     readonly ClickButton bucket;

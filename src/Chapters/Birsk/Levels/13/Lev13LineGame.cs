@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>Stones with a bit of gutter turn by quarters. Water comes in at the upper left, runs as far as they fit and drips where one ends. At last it runs through all of them, and out at the lower right.</summary>
+/// <summary>Stones with pieces of a gutter turn by quarters. Water comes in at the upper left, runs as far as the pieces connect, and drips where one ends. In the end it runs through all of them and out at the lower right.</summary>
 /// <param name="kinds">The stones in rows of six: 0 straight, 1 a bend, 2 a fork.</param>
-/// <param name="goal">How often each is turned when no end is open. There is no other way.</param>
+/// <param name="goal">How often each stone is turned in the solution. There is only one in which no end is open.</param>
 sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))
 {
     const float Edge = 60;
     const double TurnSeconds = .5;
 
-    static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from above
+    static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from the top
 
     ClickButton[] stones; SceneObject[] waters, drips;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the water is heard
+        HasWinSound = false;        // the water makes its own sound
         Deal();
         stones.WhenTurned(Act);
         WinAfter = 1.5;

@@ -1,30 +1,30 @@
-// Level 2: a painter's great lantern lacks two of its pictures. A chest tells the hour that frees the second one; when the parade is whole, its hare lets us in.
+// Level 2: a painter's great lantern lacks two of its pictures. One is in the paint chest, next to the hour that opens the clock cabinet with the other. When the parade is complete, its hare lets the player in.
 
 using static Birsk_2;
 
 sealed class Birsk_2 : RoomPart             // the workshop
 {
     public const int Picture = 0, Crank = 2, Key = 3;
-    public const int OtherPicture = 1;      // the row of the second one
+    public const int OtherPicture = 1;      // row of the second picture
 
     static readonly ToolItem[] Items = Table(Row(Picture, pieces: 2), Row(Picture, pieces: 2), Row(Crank), Row(Key));
 
-    public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // by mouse, frog, tortoise and snail
-    public static readonly int[] bearers = [3, 0, 2, 1];                // who carries the chest, from its left window to its right
-    public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // how the parade is drawn: the level's card must not tell its order
+    public static readonly int[] lanternsCarried = [4, 6, 2, 3];        // the number of lanterns that mouse, frog, tortoise and snail carry
+    public static readonly int[] bearers = [3, 0, 2, 1];                // the bearers of the chest, from left to right
+    public static readonly int[] mixedUp = [2, 5, 3, 4, 0, 1];          // the order in which the parade is first drawn, so that the level's card doesn't give the answer away
     public static readonly int[] paradeHour = [46], starHour = [30], stoppedAt = [36];    // in twelfths of an hour
 
     protected override void Init() { }
 }
 
-sealed class Birsk_2_0 : RoomPart           // a jar of brushes, and one that is none
+sealed class Birsk_2_0 : RoomPart           // a jar of brushes, and a crank among them
 {
     ClickButton openBtn0; SceneObject res0;
 
     protected override void Init() => Pick(0, openBtn0, res0, Crank);
 }
 
-sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in an order of its own each time
+sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, each time in a new order
 {
     ClickButton openBtn0; SceneObject[] resArr; Anim an0;
 
@@ -37,7 +37,7 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
         Step(1, Clue("Birsk_2_See0"), If(() => CheckGameInfo("Birsk_2_See1"), Clue("Birsk_2_GameInfo0")));
 
         openBtn0.clickSnd = "none";
-        // The next turn waits until the picture of this one is seen.
+        // The next turn waits until this turn's picture has appeared.
         On(openBtn0, Call(() => turns++), Sound("sarn_yaochilun"),
             Play(an0), After(.5, Call(() => resArr.Only(indexArr[(turns - 1) % indexArr.Length]))),
             If(() => turns == indexArr.Length && !Did(1), Do(1)));
@@ -45,14 +45,14 @@ sealed class Birsk_2_1 : RoomPart           // the peep-box: four pictures, in a
     }
 }
 
-sealed class Birsk_2_1_0 : RoomPart         // the hole for its crank
+sealed class Birsk_2_1_0 : RoomPart         // the hole for the peep-box's crank
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() => Use(0, openBtn0, Crank, Sound("metal.drop", .4), Sound("gear.tick", .9), Play(an0)).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
-sealed class Birsk_2_2 : RoomPart           // a scroll: who carries the chest; a key is its weight
+sealed class Birsk_2_2 : RoomPart           // a scroll that shows who carries the chest, weighed down by a key
 {
     ClickButton getMc0; SceneObject mc0; Anim aniUnroll;
 
@@ -64,7 +64,7 @@ sealed class Birsk_2_2 : RoomPart           // a scroll: who carries the chest; 
     }
 }
 
-sealed class Birsk_2_3 : RoomPart           // the paint chest, two hours inside its lid
+sealed class Birsk_2_3 : RoomPart           // the paint chest, with two times of day inside its lid
 {
     ClickButton getMc0; SceneObject mc0; Anim aniOpen;
 
@@ -75,7 +75,7 @@ sealed class Birsk_2_3 : RoomPart           // the paint chest, two hours inside
     }
 }
 
-sealed class Birsk_2_3_0 : RoomPart         // its lock: how many lanterns each bearer has
+sealed class Birsk_2_3_0 : RoomPart         // the chest's lock: the number of lanterns each bearer has
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
@@ -86,7 +86,7 @@ sealed class Birsk_2_3_0 : RoomPart         // its lock: how many lanterns each 
     }
 }
 
-sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens its drawer, another one the flap in its roof
+sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one time opens its drawer, another the flap in its roof
 {
     ClickButton openBtn0, getMc0; SceneObject mc0; GetStarsButtonV2 star; Anim an0, an1, aniStar, aniLack;
 
@@ -94,14 +94,14 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one hour opens
     {
         Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Step(1, Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));
-        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(StarIsTaken, Hide(Goto[0])));     // both hours have done their work
+        Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(StarIsTaken, Hide(Goto[0])));     // neither time is needed any more
         Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star)));
         On(star, Do(4));
         Step(4, Sound("sarn_boxguan"), Rewind(aniStar), If(() => Did(2), Hide(Goto[0])));
     }
 }
 
-sealed class Birsk_2_4_0 : RoomPart         // its hands: the long one takes the short one along
+sealed class Birsk_2_4_0 : RoomPart         // the clock's hands: the long one moves the short one
 {
     const int PerHour = 12;
 
@@ -127,7 +127,7 @@ sealed class Birsk_2_5 : RoomPart           // the story lantern
     }
 }
 
-sealed class Birsk_2_5_0 : RoomPart         // its parade
+sealed class Birsk_2_5_0 : RoomPart         // the lantern's parade
 {
     ClickButton openBtn0; ClickButton[] itemArr; Anim aniLack; FindLikeGame game;
 

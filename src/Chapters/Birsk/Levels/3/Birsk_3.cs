@@ -1,18 +1,18 @@
-// Level 3: two of the twelve singing cats are asleep, and their conductor beats time with the tail of the cat on the street door. A fish buys it back, and the choir in its order finds the key.
+// Level 3: two of the twelve singing cats are asleep, and their conductor beats time with the tail of the cat on the street door. A fish buys the tail back, and when the choir sits in the right order, the player gets the key.
 
 using static Birsk_3;
 
-sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the hall, a carved cat on the street door
+sealed class Birsk_3 : RoomPart             // the foyer: a curtain in front of the hall, a carved cat on the street door
 {
     public const int Fish = 0, Tail = 1, Singers = 2, Key = 4;
-    public const int OtherSinger = 3;       // a row
+    public const int OtherSinger = 3;       // row of the second singer
 
     static readonly ToolItem[] Items = Table(Row(Fish), Row(Tail), Row(Singers, pieces: 2), Row(Singers, pieces: 2), Row(Key));
 
-    public static readonly int[] curtainSigns = [5, 1, 2, 6];                           // mouse, bell, ball, jug: on the strips with one to four stripes
-    public static readonly int[] curtainHems = [3, 1, 4, 2];                            // the stripes of those in the gate, as they hang
-    public static readonly int[] choirKinds = [2, 1, 0, 3, 0, 3, 1, 2, 3, 0, 2, 1];     // who sits on each cushion: 0 striped, 1 spotted, 2 black, 3 long-haired
-    public static readonly int[] choirStart = [5, 8, 0, 11, 7, 6, 10, 4, 9, 1, 2, 3];   // where each of them is drawn; 0 and 5 are asleep elsewhere
+    public static readonly int[] curtainSigns = [5, 1, 2, 6];                           // the signs on the strips with one to four stripes: mouse, bell, ball, jug
+    public static readonly int[] curtainHems = [3, 1, 4, 2];                            // the number of stripes on each strip in the gate, from left to right
+    public static readonly int[] choirKinds = [2, 1, 0, 3, 0, 3, 1, 2, 3, 0, 2, 1];     // the cat on each cushion: 0 striped, 1 spotted, 2 black, 3 long-haired
+    public static readonly int[] choirStart = [5, 8, 0, 11, 7, 6, 10, 4, 9, 1, 2, 3];   // the cushion of each cat at first; 0 and 5 are asleep elsewhere
 
     ClickButton getMc0, openBtn1, openBtn2, street, portrait; SceneObject fish; Anim an1, an2, an4, lightAn; NextButton next;
 
@@ -26,7 +26,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain before the h
         Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Play(an2, Show(next))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Step(5, Sound("shine", .4), Play(lightAn));
-        Unsaved(lightAn);       // lit for whoever brings the key, whichever way he comes
+        Unsaved(lightAn);       // the lamps light up once, when the player brings the key
         Answers(street, an4, "door.stuck");
         On(portrait, Read("Birsk_3_GameInfo0"));
     }
@@ -58,7 +58,7 @@ sealed class Birsk_3_Room30 : RoomPart      // the hall: the choir, its conducto
     }
 }
 
-sealed class Birsk_3_Room30_0 : RoomPart    // the costume trunk: somebody sleeps in a hat
+sealed class Birsk_3_Room30_0 : RoomPart    // the costume trunk, where a cat sleeps in a hat
 {
     ClickButton getMc0; SceneObject singer; Anim an0;
 
@@ -69,7 +69,7 @@ sealed class Birsk_3_Room30_0 : RoomPart    // the costume trunk: somebody sleep
     }
 }
 
-sealed class Birsk_3_Room30_0_0 : RoomPart  // its four strips of cloth
+sealed class Birsk_3_Room30_0_0 : RoomPart  // the trunk's lock: four strips of cloth
 {
     ClickButton[] btnArr;
 

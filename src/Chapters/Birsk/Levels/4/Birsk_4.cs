@@ -1,17 +1,17 @@
-// Level 4: a marble was left in the robe that is being washed. Tickle its owner, sort her father's pattern books, cut the pocket open, and the marble clears the paper wall before the garden.
+// Level 4: a marble was left in a robe that is in the wash. The player makes its owner laugh, sorts her father's pattern books and cuts the pocket open. The marble then clears the paper wall in front of the garden.
 
 using static Birsk_4;
 
 sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a shelf of patterns, a wall of paper bricks
 {
     public const int Scissors = 0, Books = 1, Marble = 2, Robe = 3;
-    const int OtherBook = 4;                // the row of the second one
+    const int OtherBook = 4;                // row of the second book
 
     static readonly ToolItem[] Items = Table(Row(Scissors), Row(Books, pieces: 2), Row(Marble), Row(Robe, window: "tool_0"), Row(Books, pieces: 2));
 
-    public static readonly int[] cloths = [0, 0, 0, 1, 1, 1, 2, 2];             // each pattern book: stripes, dots, waves
-    public static readonly int[] booksInOrder = [2, 4, 6, 0, 3, 7, 1, 5];       // the place of each; equal ones stand for each other
-    // The paper bricks that have a light inside: a wave, high enough that the marble must break its way to the crests.
+    public static readonly int[] cloths = [0, 0, 0, 1, 1, 1, 2, 2];             // the cloth of each pattern book: 0 stripes, 1 dots, 2 waves
+    public static readonly int[] booksInOrder = [2, 4, 6, 0, 3, 7, 1, 5];       // the place of each book; books of the same cloth are interchangeable
+    // The paper bricks with a light inside. They form a wave, so high that the marble must first break through other bricks.
     public static readonly int[] glows = [
         0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
         0, 0, 1, 0, 0, 0, 0, 1, 0, 0,
@@ -40,7 +40,7 @@ sealed class Birsk_4_0 : RoomPart           // the dyer's daughter, very serious
 
     protected override void Init()
     {
-        // Whoever turns to something else, or presses the same once more, puts back what was chosen.
+        // The player puts back the chosen tool by pressing it again, or by turning to something else.
         var tickle = If(() => Did(HasDuster, HasFoot) && !Did(Laughs), After(.9, Do(Laughs)));
         var putBack = If(() => !Did(Laughs), If(() => Did(HasDuster), Do(HasDuster)), If(() => Did(HasFoot), Do(HasFoot)));
 
@@ -57,9 +57,9 @@ sealed class Birsk_4_0 : RoomPart           // the dyer's daughter, very serious
     Effect Chosen(int step, int hint) => If(() => Did(step) || Did(Laughs), Finish(hint)).Else(Finish(hint, actions: 0));
 }
 
-sealed class Birsk_4_0_0 : _Template_EmptyRoom;     // her fan
+sealed class Birsk_4_0_0 : _Template_EmptyRoom;     // the daughter's fan
 
-sealed class Birsk_4_1 : RoomPart           // pattern books, two of them missing
+sealed class Birsk_4_1 : RoomPart           // a shelf of pattern books, with two missing
 {
     ClickButton openBtn0, openBtn1; ClickButton[] bookArr; SceneObject res0; Anim an0, aniLack;
 
@@ -92,7 +92,7 @@ sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bri
     }
 }
 
-sealed class Birsk_4_tool_0 : RoomPart      // the wet robe, its pocket sewn up
+sealed class Birsk_4_tool_0 : RoomPart      // the wet robe, with its pocket sewn up
 {
     ClickButton openBtn0, openBtn1; SceneObject marble; Anim an0, aniLack;
 

@@ -1,25 +1,25 @@
 using System.Numerics;
 
-/// <summary>A boat goes to and fro on a trough and throws a marble up against paper bricks. All that have a light inside must burst; a marble that misses the boat is thrown back by the water.</summary>
+/// <summary>A boat moves along a trough and throws a marble up at paper bricks. All bricks with a light inside must burst. If the marble misses the boat, the water throws it back.</summary>
 /// <param name="glows">For each brick: 1 if it has a light inside.</param>
 sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 {
-    // Lengths are units of the view, seconds those of the marble: they pass more slowly than ours.
+    // Lengths are in units of the view. The marble has its own seconds, which pass more slowly than real ones.
     const float Unit = 80, Gravity = 9.8f * Unit, Throw = 4 * Unit;
-    const float Slowest = .4f, Fastest = .75f, Faster = .01f;               // how slowly, and what each brick changes
-    const float Far = 5 * Unit;                                             // of the boat, to either side of the middle
-    const float Rowing = 5 * Unit, Sprint = 1.5f;                           // what the arrow keys move it in a second, and how much more when one is held
+    const float Slowest = .4f, Fastest = .75f, Faster = .01f;               // the pace of the marble's time, and how much each brick adds to it
+    const float Far = 5 * Unit;                                             // how far the boat moves to either side of the middle
+    const float Rowing = 5 * Unit, Sprint = 1.5f;                           // the boat's speed with the arrow keys, and how much faster it gets while the player holds one
     const double SprintsAfter = .5;
     const float Radius = 19, HalfBoat = 74, HalfWidth = 44, HalfHeight = 21;
-    const float Wall = .85f;                                                // of its speed is left after a wall or a brick
+    const float Wall = .85f;                                                // the share of speed left after the marble hits a wall or a brick
     const float Step = .004f;
-    const double Pause = .15;                                               // between two bricks of a skip
+    const double Pause = .15;                                               // between two bricks when the player skips the game
 
     ClickButton moveBtn; SceneObject boardObj, ballObj, water; Anim splash, scraps;
     SceneObject[] allCubes, corners;                                        // the bricks; the upper left and the lower right corner of the field
 
     Vector2 speed;
-    float pace = Slowest, left;                                             // the time that no step has used yet
+    float pace = Slowest, left;                                             // the time not yet used by a step
 
     protected override bool IsMoving => false;
     protected override double SolveSeconds => glows.Sum() * Pause + 1;
@@ -29,7 +29,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     Vector2 Corner => corners[0].Position;
     Vector2 Opposite => corners[1].Position;
 
-    /// <summary>The boat is pulled to where the marble comes down, a little aside, so that it flies at the nearest light.</summary>
+    /// <summary>Pulls the boat under the falling marble, a little off centre, so that the marble flies towards the nearest light.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -59,7 +59,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the paper wall is heard
+        HasWinSound = false;        // the paper wall makes its own sound
         moveBtn.Active = false;
         moveBtn.clickSnd = "none";
         Touch hand = null!;
@@ -105,7 +105,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     bool IsOnBoat(Vector2 place) => place.Y > boardObj.Position.Y - Radius && place.Y < boardObj.Position.Y + Radius && Math.Abs(place.X - boardObj.Position.X) < HalfBoat + Radius / 2;
 
-    /// <summary>From the nearest place on a brick to the middle of the marble.</summary>
+    /// <summary>From the nearest point of a brick to the middle of the marble.</summary>
     Vector2 FromBrick(SceneObject brick)
     {
         var way = ballObj.Position - brick.Position;
@@ -120,7 +120,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         Sound("morlo_tanqiu");
     }
 
-    /// <summary>The marble is thrown away from here: the farther out it meets the boat, the more to the side.</summary>
+    /// <summary>The marble bounces away from this point. The farther from the boat's middle it lands, the more it flies to the side.</summary>
     Vector2 Keel => boardObj.Position + new Vector2(0, HalfBoat);
 
     void MeetWater()

@@ -1,4 +1,4 @@
-// Level 8: neither drum nor gong nor bell wakes the old drummer. Only her own snoring does: find the tape and the recorder.
+// Level 8: neither drum nor gong nor bell wakes the old drummer. Only her own snoring does, so the player looks for the tape and the recorder.
 
 using static Birsk_8;
 
@@ -8,12 +8,12 @@ sealed class Birsk_8 : RoomPart             // the drum tower
 
     static readonly ToolItem[] Items = Table(Row(Pointer), Row(Tile), Row(Tape), Row(Knob), Row(Plate), Row(Snoring), Row(Recorder, window: "tool_0"), Row(Card, info: "item7Show"));
 
-    public static readonly int[] lampShapes = [3, 0, 2, 4, 1];                  // over the drum, and on the lion's collar
-    public static readonly int[] targetAngle = [13, 2];                         // notches to which the drumsticks on the cymbals point; 9 is the upper one
-    public static readonly int[] targetIndex = [11, 4];                         // pictures of the festival dial
-    public static readonly int[] caseHands = [2, 5, 1];                         // dials of the tape case
-    public static readonly int[] tileTakes = [1, 2, 2, 3, 4, 5, 5, 6, 6, 8, 2, 4, 5, 7, 1, 4, 4, 5];    // two for each tile
-    public static readonly int[] plateTakes = [1, 1, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 0, 1, 0, 1];         // a row for each plate
+    public static readonly int[] lampShapes = [3, 0, 2, 4, 1];                  // the lamps above the drum, and the same shapes on the lion's collar
+    public static readonly int[] targetAngle = [13, 2];                         // the notches that the drumsticks on the cymbals must point to; 9 is the top
+    public static readonly int[] targetIndex = [11, 4];                         // the pictures that the pointer of the festival dial must stop at
+    public static readonly int[] caseHands = [2, 5, 1];                         // the positions of the dials on the tape case
+    public static readonly int[] tileTakes = [1, 2, 2, 3, 4, 5, 5, 6, 6, 8, 2, 4, 5, 7, 1, 4, 4, 5];    // for each tile, the two others that turn with it
+    public static readonly int[] plateTakes = [1, 1, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 0, 1, 0, 1];         // a row for each plate, with a 1 for each plate that turns with it
 
     ClickButton OpenBtn0; Anim aniWake, aniDream;
 
@@ -32,7 +32,7 @@ sealed class Birsk_8_0 : RoomPart           // the repair bench
     protected override void Init() => Pick(1, GetMc0, mc0, Knob);
 }
 
-sealed class Birsk_8_0_0 : RoomPart         // a ball toy under it, for fun
+sealed class Birsk_8_0_0 : RoomPart         // a ball toy under the bench, just for fun
 {
     RhythmBallMaster game; Anim aniCheer;
 
@@ -43,7 +43,7 @@ sealed class Birsk_8_0_0 : RoomPart         // a ball toy under it, for fun
     }
 }
 
-sealed class Birsk_8_1 : RoomPart           // the lion bites on a pointer until his collar is right
+sealed class Birsk_8_1 : RoomPart           // the bronze lion, who holds a pointer in his teeth until his collar is right
 {
     ClickButton GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;
 
@@ -55,17 +55,17 @@ sealed class Birsk_8_1 : RoomPart           // the lion bites on a pointer until
     }
 }
 
-sealed class Birsk_8_1_0 : RoomPart         // his collar: five stones
+sealed class Birsk_8_1_0 : RoomPart         // the lion's collar: five stones
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(0, Wheels(clickPassword, lampShapes, clue: "Birsk_8_GameInfo1", sound: "stone.tap").MayBeGuessed());
 }
 
-sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the practice drums
+sealed class Birsk_8_2 : RoomPart           // two cymbals, with the practice drums behind them
 {
     const float Notch = 15;
-    const int Top = 9;                      // the sticks come so many notches to either side, up to a nail
+    const int Top = 9;                      // how many notches the sticks turn to either side before a nail stops them
 
     ClickButton[] disks; Anim anim0, anim1;
 
@@ -76,7 +76,7 @@ sealed class Birsk_8_2 : RoomPart           // two cymbals, behind them the prac
     }
 }
 
-sealed class Birsk_8_2_0 : RoomPart         // practice
+sealed class Birsk_8_2_0 : RoomPart         // the practice drums
 {
     RhythmBallMaster2 game;
 
@@ -102,7 +102,7 @@ sealed class Birsk_8_3 : RoomPart           // the festival dial
     }
 }
 
-sealed class Birsk_8_4 : RoomPart           // the cupboard with the tiles; a plate leans on it
+sealed class Birsk_8_4 : RoomPart           // the cupboard with the tiles, and a plate leaning against it
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
 
@@ -114,7 +114,7 @@ sealed class Birsk_8_4 : RoomPart           // the cupboard with the tiles; a pl
     }
 }
 
-sealed class Birsk_8_4_0 : RoomPart         // its nine tiles
+sealed class Birsk_8_4_0 : RoomPart         // the lock of the cupboard: nine tiles
 {
     ClickButton OpenBtn0; Anim aniLack; SceneObject lastTile; FlopCardGame game;
 
@@ -150,7 +150,7 @@ sealed class Birsk_8_6 : RoomPart           // the tape case
     }
 }
 
-sealed class Birsk_8_tool_0 : RoomPart      // the recorder: the tape goes in
+sealed class Birsk_8_tool_0 : RoomPart      // the recorder, which takes the tape
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 

@@ -1,4 +1,4 @@
-/// <summary>A pointer on a dial of nineteen pictures. It must rest on two of them, one after the other.</summary>
+/// <summary>A pointer on a dial of nineteen pictures. It must stop at two of them, one after the other.</summary>
 sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 {
     const int passWordSize = 19;
@@ -7,7 +7,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
-    int rests, reached;     // the picture that it points at; so many were right
+    int rests, reached;     // the picture it points at; the number of right stops so far
     bool isSettling;
 
     protected override bool IsMoving => isSettling || hand.IsHeld;
@@ -17,7 +17,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the box is heard to open
+        HasWinSound = false;        // the box makes its own sound when it opens
         hand = new(pointer, () => IsOpen, Step, () => "sarn_chilun0", Settle);
         Light();
     }

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A toy that nobody has to win: balls roll towards us down three lanes that spread, ever larger and faster. Whoever strikes sixty of them in time has 600 points.</summary>
+/// <summary>A toy that the player needn't win. Balls roll down three spreading lanes towards the player, ever larger and faster. Striking sixty of them in time makes 600 points.</summary>
 sealed class RhythmBallMaster(RoomPart part)
     : RhythmGame(part, "pvr_yinyueqiu", createNoteType.Length, Glide, near: Glide - SecondsTo(target - noteOffsetTop), RhythmBallMaster2.End)
 {
     const string createNoteType = "220202221021020221122102100101012211201012202201020121101012201220220";   // the lane of each ball
 
-    const double speed = 3, Haste = 1 / 9d;                         // of a ball that sets off, and how much faster it is for each length that it has come
-    const double noteOffsetTop = .8, noteOffsetBottom = 1.2;        // how far before its drum and behind it a ball can be struck
+    const double speed = 3, Haste = 1 / 9d;                         // the speed of a ball at first, and how much it gains for each length of its way
+    const double noteOffsetTop = .8, noteOffsetBottom = 1.2;        // how far before and behind its drum a ball can be struck
     const double Glide = 4 * RhythmBallMaster2.Beat;
     const int addPoint = 10, targetPoint = 600;
 
@@ -23,7 +23,7 @@ sealed class RhythmBallMaster(RoomPart part)
     protected override double Late => SecondsTo(target + noteOffsetBottom) - Glide;
     protected override string Letters => "fgh";
     protected override int KeyOf(int note) => createNoteType[note] - '0';
-    protected override int PetalOf(int note, int count) => KeyOf(note) + clickBtnsDown.Length * (note % (count / clickBtnsDown.Length));     // each lane has its colour
+    protected override int PetalOf(int note, int count) => KeyOf(note) + clickBtnsDown.Length * (note % (count / clickBtnsDown.Length));     // each lane has its own colour
     protected override double LandsAt(int note) => RhythmBallMaster2.TimeOf(note);
     protected override string SoundOf(int key) => $"drummer.drum{key}";
 

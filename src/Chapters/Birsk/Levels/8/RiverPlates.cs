@@ -1,4 +1,4 @@
-/// <summary>Four round plates with a piece of a river on each. The finger turns one, and those that its little plan marks turn with it.</summary>
+/// <summary>Four round plates, each with a piece of a river. When the player turns one, the plates that its little plan marks turn with it.</summary>
 sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int Steps)>(part, new Turns())
 {
     const int Places = 6;
@@ -19,7 +19,7 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
 
     protected override void Init()
     {
-        HasWinSound = false;        // the chest is heard to open
+        HasWinSound = false;        // the chest makes its own sound when it opens
         hands = [.. clickBtns.Select((plate, i) => new Turner(plate, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places)), by => Follow(i, by)))];
     }
 
