@@ -1,4 +1,4 @@
-/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A wrong one, and the row is emptied again; but until the next one is struck it shows by its nails when its turn is, and one that was right keeps them: so the order is found by remembering, not by luck.</summary>
+/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A right one shines, and its nails show its number. After a wrong one all go dark again, and the player starts over from memory.</summary>
 sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
     const double LightSeconds = .2, UndoSeconds = .16;
@@ -8,8 +8,6 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     Anim aniNo, aniYes;                                                                     // the horse shakes its head, or nods
 
     int[] answerPassword;
-    int found;                      // how many of them were right once
-    int? wrong;                     // the last one that was struck, if it was not its turn
 
     protected override void Init()
     {
@@ -30,20 +28,18 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 
     protected override void Draw(int right)
     {
-        found = Math.Max(found, right);
         foreach (var (place, shoe) in answerPassword.Index())
         {
-            xuanzhongSprite[shoe].Active = rowLights[place].Active = place < right;
+            bool isRight = place < right;
+            xuanzhongSprite[shoe].Active = rowLights[place].Active = isRight;
             rowNext[place].Active = place == right;
-            foreach (var (number, some) in nails[shoe].Index()) some.Active = number == place && (place < found || shoe == wrong);
+            foreach (var (number, some) in nails[shoe].Index()) some.Active = isRight && number == place;
         }
     }
 
     protected override void Show(int before, int shoe, int after, Action end)
     {
         bool isRight = after > before;
-        wrong = null;
-        Draw(before);
         xuanzhongSprite[shoe].Active = true;
         After(LightSeconds, () =>
         {
@@ -55,7 +51,6 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
                 return;
             }
             PlayNewSound("horse.snorts");
-            wrong = shoe;
             Empty(before, end);
         });
     }
