@@ -132,7 +132,7 @@ sealed class Dovra_01_6 : RoomPart          // the lock of the front door
     protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .5), Play(kaisuoAnim));
 }
 
-sealed class Dovra_01_tool_0 : RoomPart     // the blade takes the handle
+sealed class Dovra_01_tool_0 : RoomPart     // the blade, which needs its handle
 {
     ClickButton openBtn0; SceneObject tranItem; Anim daojuAnim;
 

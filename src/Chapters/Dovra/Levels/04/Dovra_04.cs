@@ -120,7 +120,7 @@ sealed class Dovra_04_5 : RoomPart          // the cellar door
     protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .7), Play(kiamenAnim));
 }
 
-sealed class Dovra_04_tool_0 : RoomPart     // the rod takes the hook
+sealed class Dovra_04_tool_0 : RoomPart     // the rod, which needs the hook
 {
     ClickButton openBtn0; SceneObject daoju; Anim zuheDaoju;
 

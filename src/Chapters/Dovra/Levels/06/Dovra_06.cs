@@ -119,7 +119,7 @@ sealed class Dovra_06_6 : RoomPart          // the lock of the round door
     protected override void Init() => Use(0, openBtn0, Key, Sound("unlock", .8), Play(yaoshiAnim)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Dovra_06_tool_0 : RoomPart     // the hook takes the rope
+sealed class Dovra_06_tool_0 : RoomPart     // the hook, which needs the rope
 {
     ClickButton openBtn0; SceneObject tranItem; Anim daojuAnim;
 

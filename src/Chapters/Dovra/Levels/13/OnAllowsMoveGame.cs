@@ -1,4 +1,4 @@
-/// <summary>A tin guard on nine fields must reach his tower. Five turnstiles stand at corners of fields. The guard pushes a bar on when he enters its field. Wherever he leaves the field across one of the bar's two sides, the bar closes behind him.</summary>
+/// <summary>A tin guard on nine fields must reach his tower. Five turnstiles stand at corners of fields. The guard pushes their bars on when he comes in, and they close behind him when he leaves.</summary>
 sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.Turnstiles())
 {
     const double StepSeconds = .8;

@@ -1,4 +1,4 @@
-// Level 18: the steward of a cable car is bored. Beaten at his game, he shows half a ticket, which helps to open his drawer. With the lever and the key from there, the car moves on.
+// Level 18: the steward of a cable car is bored. Beaten at his game, he shows half a ticket, which helps to open his drawer. With a lever and the key from the drawer, the car moves on.
 
 using static Dovra_18;
 

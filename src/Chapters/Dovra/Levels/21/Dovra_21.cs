@@ -1,4 +1,4 @@
-// Level 21: a creature with round eyes lives in a crate and eats a painter's still life. When the player feeds it, it returns what it has hidden. The parts of a hammer come together, and the boarded window opens to the moon.
+// Level 21: a creature in a crate has eaten a painter's still life. When the player feeds it, it returns what it has hidden. A hammer comes together, and the boarded window opens to the moon.
 
 using static Dovra_21;
 
@@ -151,7 +151,7 @@ sealed class Dovra_21_6_0 : RoomPart        // the latch of the window
     protected override void Init() => Use(0, openBtn0, Key, Sound("key.turn", 1), Sound("unlock", 1.5), Play(kaichuang));
 }
 
-sealed class Dovra_21_Tool_0 : RoomPart     // the shaft takes the head
+sealed class Dovra_21_Tool_0 : RoomPart     // the shaft, which needs the hammer's head
 {
     ClickButton openBtn0; SceneObject tranItem; Anim chuitou;
 

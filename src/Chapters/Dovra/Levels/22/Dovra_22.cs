@@ -156,7 +156,7 @@ sealed class Dovra_22_6 : RoomPart          // the shop door; one of the toy pen
     }
 }
 
-sealed class Dovra_22_tool_0 : RoomPart     // the handle takes the bowl
+sealed class Dovra_22_tool_0 : RoomPart     // the handle, which needs the bowl
 {
     ClickButton openBtn0; SceneObject tranItem; Anim daojuAnim;
 

@@ -1,4 +1,4 @@
-// Level 42: a woman records the town, and her door stays closed as long as her lamp is red. The player turns the lamp green and puts three strips together to a tune. The tune gives a telephone number, and the ringing shakes the door handle out of its drawer.
+// Level 42: a woman records the town, and her door stays closed while her lamp is red. Cables turn it green. Three strips make a tune that gives a telephone number, and the ringing shakes out the door handle.
 
 using static Dovra_42;
 

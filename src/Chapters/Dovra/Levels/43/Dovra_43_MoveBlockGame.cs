@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Glow-worms in a garden of round hedges. A worm can move wherever the gaps of two hedges meet. The player turns hedges by a quarter, both ways, unless a worm is beside them. Each worm must reach its own lantern.</summary>
+/// <summary>Glow-worms in a garden of round hedges must reach their lanterns. They can move wherever the gaps of two hedges meet. The player turns the hedges by quarters, unless a worm is beside them.</summary>
 sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden garden) : SlidingGame(part, garden)
 {
     const int WormSize = 36;
