@@ -2,11 +2,12 @@ using System.Numerics;
 
 /// <summary>
 /// A sheet of ice in 23 pieces, each with a bit of a ribbon. Tap two and they change places; from the stone on the light runs as far as the ribbon is right.
-/// It takes all pieces: where it runs through on fewer, those left out tremble.
+/// It tries a wrong piece that joins it, and goes out again. It takes all pieces: where the ribbon runs through on fewer, those left out tremble.
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
     const int Exchanges = 18;           // that chance makes before the player's first
+    const double TrySeconds = .5;
 
     static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // along the ribbon
     static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // two are drawn alike
@@ -41,17 +42,36 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Look(Numbers state)
     {
-        int lit = CanBeWon || IsSolved ? goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count() : 0;
+        int lit = CanBeWon || IsSolved ? Right(state) : 0;
         foreach (var (piece, light) in lights.Index()) light.Active = state[piece] < lit;
     }
+
+    /// <summary>How many pieces are right, from the stone on.</summary>
+    static int Right(Numbers state) => goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count();
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {
         end();
-        if (!CanBeWon || Rules.Solved(after) || Passed(after) is not { Count: > 0 } passed) return;
-        PlayNewSound("ui.wrong");
-        foreach (int piece in goal.Except(passed)) itemArr[piece].Shake();
+        if (!CanBeWon || Rules.Solved(after)) return;
+        int lit = Right(after), next = after.IndexOf(lit);
+        if (lit > Right(before)) PlayNewSound("shine");
+        if (Passed(after) is { Count: > 0 } passed) Tremble(goal.Except(passed));
+        else if ((next == move.One || next == move.Other) && (End(after, next, 0) == joints[lit] || End(after, next, 1) == joints[lit]))
+        {
+            Tremble([next]);
+            lights[next].Active = true;
+            After(TrySeconds, () =>
+            {
+                if (!IsMoving) Look(Now);
+            });
+        }
     });
+
+    void Tremble(IEnumerable<int> pieces)
+    {
+        PlayNewSound("ui.wrong");
+        foreach (int piece in pieces) itemArr[piece].Shake();
+    }
 
     /// <summary>The pieces on which the ribbon runs from the stone to the groove; none if it breaks off.</summary>
     List<int> Passed(Numbers state)
@@ -59,14 +79,15 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
         var passed = new List<int>();
         for (var end = joints[0]; end != joints[^1];)
         {
-            bool Joins(int piece, int joint) => !passed.Contains(piece) && End(piece, joint) == end;
+            bool Joins(int piece, int joint) => !passed.Contains(piece) && End(state, piece, joint) == end;
             int next = Array.FindIndex(goal, piece => Joins(piece, 0) || Joins(piece, 1));
             if (next < 0) return [];
-            end = End(next, Joins(next, 0) ? 1 : 0);
+            end = End(state, next, Joins(next, 0) ? 1 : 0);
             passed.Add(next);
         }
         return passed;
-
-        Vector2 End(int piece, int joint) => joints[piece + joint] - places[piece] + places[state[piece]];
     }
+
+    /// <summary>Where one end of the ribbon on a piece lies now.</summary>
+    Vector2 End(Numbers state, int piece, int joint) => joints[piece + joint] - places[piece] + places[state[piece]];
 }
