@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim. The ball must visit six ends there.</summary>
+/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim. The ball must visit six ends there. One press brings it back from an end to the middle.</summary>
 /// <param name="doneAtFirst">The ends that the ball has already visited at the start.</param>
 public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove(doneAtFirst))
 {
@@ -15,7 +15,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     Turner hand = null!;
     Touch push = null!;
     float[] stations = [];
-    string rolls = "";
+    string rolls = "", ticks = "";
     bool isAtStop;
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
@@ -23,8 +23,12 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     /// <param name="ticks">Plays while the disc turns.</param>
     protected void Roll(float[] stations, string rolls, string ticks)
     {
-        (this.stations, this.rolls) = (stations, rolls);
-        hand = new(diskObj, () => IsOpen, Step, () => ticks, LetGo, Follow);
+        (this.stations, this.rolls, this.ticks) = (stations, rolls, ticks);
+        hand = new(diskObj, () => IsOpen, Step, () => ticks, LetGo, Follow, tap: () =>
+        {
+            PlayNewSound(ticks);
+            LetGo(Groove.TurnedOn(Now));
+        });
         ballObj.clickSnd = "none";
         push = new(ballObj, () => IsOpen, pull: () =>
         {
@@ -48,13 +52,20 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     void Follow(float by)
     {
         var (least, most) = free[Now[Groove.Station]];
-        float middle = (least + most) / 2, way = Now[Groove.Way] * Step;
-        float stands = MathF.IEEERemainder(diskObj.Rotation - way - middle, 360) + middle, wanted = stands + by;
+        float stands = FromBall(diskObj.Rotation, Now), wanted = stands + by;
         diskObj.Rotation += Math.Clamp(wanted, least, most) - stands;
 
         bool wasAtStop = isAtStop;
         isAtStop = wanted < least || wanted > most;
         if (isAtStop && !wasAtStop) PlayNewSound("morlo_jinshuzhuangji");
+    }
+
+    /// <summary>The angle from the ball to the disc at this rotation, counted so that it falls between the stops.</summary>
+    static float FromBall(float rotation, Numbers state)
+    {
+        var (least, most) = free[state[Groove.Station]];
+        float middle = (least + most) / 2;
+        return MathF.IEEERemainder(rotation - state[Groove.Way] * Step - middle, 360) + middle;
     }
 
     void LetGo(int to)
@@ -63,7 +74,12 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         else Settle(Now);
     }
 
-    Tween Settle(Numbers state) => diskObj.TurnTo(state[Groove.Disc] * Step, Seconds);
+    /// <summary>Turns the disc to its notch, the shorter way. If the ball is in the groove, the disc never turns through it.</summary>
+    Tween Settle(Numbers state)
+    {
+        float notch = state[Groove.Disc] * Step;
+        return state[Groove.Station] == Groove.Middle ? diskObj.TurnTo(notch, Seconds) : diskObj.TurnBy(FromBall(notch, state) - FromBall(diskObj.Rotation, state), Seconds);
+    }
 
     Vector2 BallAt(Numbers state) => new Vector2(0, -stations[state[Groove.Station]]).Turned(state[Groove.Way] * Step);
 
@@ -81,11 +97,27 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move != Groove.Roll) Settle(after).Then(end);
+        else if (before[Groove.Station] == Groove.End) RollHome(after, end);
         else ballObj.MoveTo(BallAt(after), Seconds).Then(() =>
         {
             int way = after[Groove.Way];
             if (Groove.IsDone(after, way) && !Groove.IsDone(before, way)) Mark(way, isDone: true, isNew: true);
             end();
+        });
+    }
+
+    /// <summary>The ball rolls from an end into the bend, the disc turns back, and the ball rolls to the middle.</summary>
+    void RollHome(Numbers after, Action end)
+    {
+        var inBend = after.With((Groove.Station, Groove.Bend));
+        ballObj.MoveTo(BallAt(inBend), Seconds).Then(() =>
+        {
+            PlayNewSound(ticks);
+            Settle(inBend).Then(() =>
+            {
+                PlayNewSound(rolls);
+                ballObj.MoveTo(BallAt(after), Seconds).Then(end);
+            });
         });
     }
 
@@ -101,8 +133,8 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end. A move is the disc's new direction, or <see cref="Roll"/>.</summary>
     sealed class Groove(int[] doneAtFirst) : IRules<Numbers, int>
     {
-        public const int Ends = 6, Roll = Ends, Way = 0, Station = 1, Disc = 2;
-        const int Done = 3, Middle = 0, Bend = 1, End = 2, Opposite = Ends / 2, All = (1 << Ends) - 1;
+        public const int Ends = 6, Roll = Ends, Way = 0, Station = 1, Disc = 2, Middle = 0, Bend = 1, End = 2;
+        const int Done = 3, Opposite = Ends / 2, All = (1 << Ends) - 1;
 
         public Numbers Start { get; } = new(0, Middle, 0, doneAtFirst.Sum(end => 1 << end));
 
@@ -117,7 +149,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         {
             ( < Roll, _) => state.With((Disc, move)),
             (_, Middle) => state.With((Way, state[Disc]), (Station, Bend)),
-            (_, End) => state.With((Station, Bend)),
+            (_, End) => state.With((Station, Middle), (Disc, state[Way])),
             _ when state[Disc] == state[Way] => state.With((Station, Middle)),
             _ => state.With((Station, End), (Done, state[Done] | 1 << state[Way])),
         };
@@ -128,6 +160,10 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
 
         public static bool MayTurn(Numbers state, int to) =>
             to != state[Disc] && (state[Station] == Middle || state[Station] == Bend && FromBall(state, to) <= Opposite);
+
+        /// <summary>Where a press turns the disc. With the ball in the bend, the disc turns half round to its other stop, because the ball can't roll on anywhere in between. Otherwise it turns to the next notch.</summary>
+        public static int TurnedOn(Numbers state) =>
+            state[Station] != Bend ? (state[Disc] + 1) % Ends : FromBall(state, state[Disc]) == Opposite ? state[Way] : (state[Way] + Opposite) % Ends;
 
         /// <summary>How many notches the disc turns to get there: positive to the right, negative to the left.</summary>
         public static int Turn(Numbers state, int to) => state[Station] == Bend ? FromBall(state, to) - FromBall(state, state[Disc])

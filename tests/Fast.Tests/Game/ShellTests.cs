@@ -82,15 +82,30 @@ public class ShellTests : GameTests
         const int EachWayRound = 3; // notches from one end of the bend to the other
         Play("Goto1");
         var ball = Find<SceneObject>("ballObj");
+        var disc = Find<BaseButton>("diskObj");
         Tap("ballObj");
         var bend = ball.Position;
         for (int turned = 1; turned <= EachWayRound; turned++)
         {
-            Tap("diskObj");
+            Make(new(disc, [Hand(30), Hand(60)]) { At = Hand(0) });
             Tap("ballObj");
             Assert.That(ball.Position == bend, Is.EqualTo(turned < EachWayRound), $"after {turned} notches");
         }
         Assert.That(Puzzle.IsSolved, Is.False, "one end is left");
+
+        Vector2 Hand(float degrees) => disc.Middle + new Vector2(100, 0).Turned(degrees);
+    }
+
+    [Test]
+    public void One_press_turns_the_disc_half_round_and_one_brings_the_ball_back()
+    {
+        Play("Goto1");
+        var ball = Find<SceneObject>("ballObj");
+        var middle = ball.Position;
+        foreach (string thing in (string[])["ballObj", "diskObj", "ballObj"]) Tap(thing);
+        Assert.That(Vector2.Distance(middle, ball.Position), Is.EqualTo(140).Within(1), "at an end");
+        Tap("ballObj");
+        Assert.That(ball.Position, Is.EqualTo(middle));
     }
 
     [Test]
