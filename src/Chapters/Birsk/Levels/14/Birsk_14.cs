@@ -1,4 +1,4 @@
-// Level 14: it rains on the day of the fair. A mended tin fish waters the lotus, the lotus gives the sun its last ray, the sun chases the clouds, and the big wheel takes us along.
+// Level 14: it rains on the day of the fair. A tin fish, joined from two halves, fills a bowl for the thirsty lotus. The sun gets its last ray back and chases the clouds away. Lotus and sun each had a cabin of the big wheel, which takes the player along.
 
 using static Birsk_14;
 
@@ -9,7 +9,7 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
     static readonly ToolItem[] Items = Table(
         Row(Cabin, pieces: 2), Row(Ray), Row(Fish, pieces: 2), Row(Fish, pieces: 2), Row(Ticket), Row(Bowl), Row(Cabin, pieces: 2));
 
-    public static readonly int[] kites = [3, 2, 4, 1];      // in a row, from the sun on: box, diamond, dragonfly, bird
+    public static readonly int[] kites = [3, 2, 4, 1];      // the kites on their string, starting at the sun: box, diamond, dragonfly, bird
 
     ClickButton[] balloon; Anim[] aniBalloon;
 
@@ -20,13 +20,13 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
             flying.clickSnd = "balloon.flies";
             On(flying, Hide(flying), Meanwhile(Play(aniBalloon[i])));
         }
-        Unsaved([.. balloon, .. aniBalloon]);       // gone until one comes to the fair again
+        Unsaved([.. balloon, .. aniBalloon]);       // a balloon is gone until the player comes back to the fair
         var rain = Loop("rain.loop", volume: .4);
         Step(19, Volume(rain, 0, seconds: 3));
     }
 }
 
-sealed class Birsk_14_0 : RoomPart          // the dog before his kennel, in his bowl half a fish
+sealed class Birsk_14_0 : RoomPart          // the dog in front of his kennel, with half a fish in his bowl
 {
     ClickButton GetMc0, balloon; SceneObject mc0; GetStarsButtonV2 star; Anim aniDoor, aniBalloon;
 
@@ -40,14 +40,14 @@ sealed class Birsk_14_0 : RoomPart          // the dog before his kennel, in his
     }
 }
 
-sealed class Birsk_14_0_0 : RoomPart        // its door: four kites on a string
+sealed class Birsk_14_0_0 : RoomPart        // the kennel's door: four kites on a string
 {
     ClickButton[] wheels;
 
     protected override void Init() => Win(Wheels(wheels, kites, clue: "Birsk_14_GameInfo0", sound: "wood.tap"));
 }
 
-sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves drift apart, and soon back again
+sealed class Birsk_14_1 : RoomPart          // the rain barrel, whose lily leaves drift apart and soon come back
 {
     const double ApartSeconds = 5;
 
@@ -62,7 +62,7 @@ sealed class Birsk_14_1 : RoomPart          // the rain barrel: its lily leaves 
     }
 }
 
-sealed class Birsk_14_2 : RoomPart          // the gutter of the tea stall lacks its fish
+sealed class Birsk_14_2 : RoomPart          // the gutter of the tea stall, without its fish
 {
     ClickButton OpenBtn0, GetMc0; SceneObject bowl; Anim an0, aniLack;
 
@@ -73,7 +73,7 @@ sealed class Birsk_14_2 : RoomPart          // the gutter of the tea stall lacks
     }
 }
 
-sealed class Birsk_14_3 : RoomPart          // a lotus under a roof of its own leaves; a ray of the sun leans on its tub
+sealed class Birsk_14_3 : RoomPart          // a lotus under a roof of its own leaves, with a ray of the sun leaning on its tub
 {
     ClickButton OpenBtn0, GetMc0, GetMc1, balloon; SceneObject mc0, mc1; Anim an0, aniNod, aniBalloon;
 
@@ -99,7 +99,7 @@ sealed class Birsk_14_4 : RoomPart          // the paper sun
     }
 }
 
-sealed class Birsk_14_5 : RoomPart          // the wheel, and the hut of the raccoon who sells the tickets
+sealed class Birsk_14_5 : RoomPart          // the big wheel, and the hut where a raccoon sells the tickets
 {
     ClickButton openBtn0, getMc0; SceneObject gaps, cabins1, cabins5, board, full, ticket; Anim won, aniHatch, aniLack;
     FerrisWheelGame game;
@@ -113,7 +113,7 @@ sealed class Birsk_14_5 : RoomPart          // the wheel, and the hut of the rac
     }
 }
 
-sealed class Birsk_14_6 : RoomPart          // the cabin that waits for us
+sealed class Birsk_14_6 : RoomPart          // the cabin that waits for the player
 {
     ClickButton OpenBtn0; NextButton Next0; Anim an0, aniRattle;
 

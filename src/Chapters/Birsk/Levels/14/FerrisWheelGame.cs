@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Six cabins hang round the hub, six hooks on the rim. One swings out to the hook that faces it, or back in, and each time the rim turns on by a hook. Arrows show which can, and where to.</summary>
+/// <summary>Six cabins hang round the hub of a wheel, and there are six hooks on the rim. A press swings a cabin out to the hook that faces it, or back in. Then the rim turns on by one hook. Arrows show which cabins can move, and where to.</summary>
 sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Turned), int>(part, new FerrisWheel())
 {
     const float FromHubToPeg = 118, FromHubToHook = 250;
@@ -72,7 +72,7 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
     }
 }
 
-/// <summary>Where each cabin hangs: on a peg round the hub (0 to 5), or on a hook of the rim (6 to 11), which has turned on by so many places.</summary>
+/// <summary>The place of each cabin: a peg round the hub (0 to 5) or a hook on the rim (6 to 11). Then the number of places that the rim has turned.</summary>
 sealed class FerrisWheel : IRules<(Numbers Cabins, int Turned), int>
 {
     public const int Places = 6;

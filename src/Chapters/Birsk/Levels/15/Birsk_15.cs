@@ -1,4 +1,4 @@
-// Level 15: an angler is sorry for two carp. Back in the pond they bring up the ring of a shutter; behind it hangs the key of the water gate, and behind that stands the sun.
+// Level 15: an angler feels sorry for two carp. Back in the pond, they bring up the pull ring of a shutter. Behind the shutter hangs the key to the water gate, and behind the gate the sun rises.
 
 using static Birsk_15;
 
@@ -8,9 +8,9 @@ sealed class Birsk_15 : RoomPart            // a water garden at daybreak
 
     static readonly ToolItem[] Items = Table(Row(Board), Row(Ring), Row(Key), Row(Carp, pieces: 2), Row(Carp, pieces: 2));
 
-    public static readonly int[] plants = [3, 0, 2, 1];                         // the snail's way: lotus, reed, lily, iris
-    public static readonly int[] places = [19, 33, 41, 35, 43, 45, 49, 55, 59, 61, 29, 71, 75, 79, 83, 85, 47, 89, 93, 67, 97, 31, 57, 81, 69, 73, 87, 107, 95, 109, 113, 119, 121, 125, 133, 135, 149, 111, 99, 101, 137, 123, 127, 139];     // of 44 sticks, by 13 half sticks in a row
-    public static readonly int[] lattice = [0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];        // where the window has one
+    public static readonly int[] plants = [3, 0, 2, 1];                         // the plants along the snail's way: lotus, reed, lily, iris
+    public static readonly int[] places = [19, 33, 41, 35, 43, 45, 49, 55, 59, 61, 29, 71, 75, 79, 83, 85, 47, 89, 93, 67, 97, 31, 57, 81, 69, 73, 87, 107, 95, 109, 113, 119, 121, 125, 133, 135, 149, 111, 99, 101, 137, 123, 127, 139];     // the places of 44 sticks, on a grid with 13 half sticks in a row
+    public static readonly int[] lattice = [0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];        // 1 where the window has a stick
 
     Anim anim0_OpenDoor; NextButton Next0;
 
@@ -57,7 +57,7 @@ sealed class Birsk_15_2 : RoomPart          // the fish box: four boards, one mi
     }
 }
 
-sealed class Birsk_15_3 : RoomPart          // the flat stone: sticks that lie like the lattice, but for one
+sealed class Birsk_15_3 : RoomPart          // the flat stone: sticks in the pattern of the lattice, except for one
 {
     const int Astray = 16, Gap = 8;
 
@@ -82,7 +82,7 @@ sealed class Birsk_15_4 : RoomPart          // the pond beside the boat
     }
 }
 
-sealed class Birsk_15_5 : RoomPart          // the shutter, which lacks its ring
+sealed class Birsk_15_5 : RoomPart          // the shutter, without its pull ring
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 

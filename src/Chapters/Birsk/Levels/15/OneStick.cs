@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Sticks that lie like a pattern, but for one. A tap takes up a stick, the next one lays it into a gap, or the finger carries it there; from a wrong gap it comes back.</summary>
+/// <summary>Sticks form a pattern, but one is in the wrong place. The player taps a stick and then a gap, or drags the stick there. From a wrong gap it comes back.</summary>
 sealed class OneStick : Latchlight.Lock
 {
     const double MoveSeconds = .8, LookSeconds = .8, ReturnSeconds = .4;
@@ -10,10 +10,10 @@ sealed class OneStick : Latchlight.Lock
     readonly SceneObject[] sticks, held, free;
     int taken = None;
 
-    /// <param name="held">Shows for each place that its stick was taken up.</param>
-    /// <param name="free">Shows for each place that a stick may go there.</param>
+    /// <param name="held">Shows at each place that the player has picked up its stick.</param>
+    /// <param name="free">Shows at each place that a stick can go there.</param>
     /// <param name="pattern">1 where a stick belongs.</param>
-    /// <param name="astray">Where the one lies that belongs into the gap.</param>
+    /// <param name="astray">The place of the stick that belongs in the gap.</param>
     public OneStick(RoomPart part, ClickButton[] slots, SceneObject[] sticks, SceneObject[] held, SceneObject[] free, int[] pattern, int astray, int gap)
         : base(part, [.. pattern.Select((has, slot) => slot == astray ? 1 : slot == gap ? 0 : has)], pattern, clue: null)
     {

@@ -1,4 +1,4 @@
-// Level 16: the last guest of the bathhouse comes at his own hour and only if the bath is just right. Out of the steam rises a red face, and in his hand is the tag for the door.
+// Level 16: the last guest of the bathhouse comes only at his own hour, and only if the bath is just right. His red face rises out of the steam, and he has the tag for the door in his hand.
 
 using static Birsk_16;
 
@@ -8,8 +8,8 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
 
     static readonly ToolItem[] Items = Table(Row(ShortHand), Row(LongHand), Row(Towel), Row(LockerKey), Row(Plug), Row(Tag));
 
-    public const int Marks = 12;                            // on the clock's face, five minutes from one to the next
-    public static readonly int[] guestTime = [68];          // how many marks after twelve: twenty to six
+    public const int Marks = 12;                            // marks on the clock's face, five minutes apart
+    public static readonly int[] guestTime = [68];          // twenty to six, in marks after twelve
 
     Anim menkai; NextButton next;
 
@@ -31,7 +31,7 @@ sealed class Birsk_16_0 : RoomPart          // a misted mirror, the long hand on
     }
 }
 
-sealed class Birsk_16_1 : RoomPart          // a straw hat, and what hangs under it
+sealed class Birsk_16_1 : RoomPart          // a straw hat, with the clock's short hand under it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -44,7 +44,7 @@ sealed class Birsk_16_1 : RoomPart          // a straw hat, and what hangs under
 
 sealed class Birsk_16_2() : _Template_PickupItem(Towel);     // a folded towel on the bench
 
-sealed class Birsk_16_3 : RoomPart          // the clock: the long hand takes the short one along
+sealed class Birsk_16_3 : RoomPart          // the clock, whose long hand moves the short one
 {
     static readonly int[] firstTime = [22];
 
@@ -60,7 +60,7 @@ sealed class Birsk_16_3 : RoomPart          // the clock: the long hand takes th
     }
 }
 
-sealed class Birsk_16_4 : RoomPart          // the locker of a guest who comes often
+sealed class Birsk_16_4 : RoomPart          // the locker of a regular guest
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, aniStuck;
 
@@ -71,7 +71,7 @@ sealed class Birsk_16_4 : RoomPart          // the locker of a guest who comes o
     }
 }
 
-sealed class Birsk_16_5 : RoomPart          // the tub: cold and hot together make the guest happy
+sealed class Birsk_16_5 : RoomPart          // the tub: the guest likes cold and hot water together
 {
     ClickButton OpenBtn0, cold, heat, getWin, guest; SceneObject mc0; Anim anim0, animator, coldWater, heatWater, gameWin;
 
@@ -85,7 +85,7 @@ sealed class Birsk_16_5 : RoomPart          // the tub: cold and hot together ma
     }
 }
 
-sealed class Birsk_16_6 : RoomPart          // the sliding door: the tag opens it and stays in our hands
+sealed class Birsk_16_6 : RoomPart          // the sliding door; the player keeps the tag that opens it
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 

@@ -1,4 +1,4 @@
-// Level 17: a bear lies on our stove and holds the doll with the door's key. He fears nothing but persimmons: hang up the fourth persimmon lantern.
+// Level 17: a bear lies on the stove and hugs the doll with the door key. He fears nothing but persimmons, so the player hangs up a fourth persimmon lantern.
 
 using static Birsk_17;
 
@@ -8,9 +8,9 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
     static readonly ToolItem[] Items = Table(Row(Box, window: "tool_0"), Row(Picture), Row(Lantern), Row(PineCone), Row(Tile), Row(SmallKey), Row(Doll, window: "tool_1"), Row(DoorKey));
 
-    public static readonly int[] dressed = [2, 3];                              // the woman on the photo: her hat, her basket
-    public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // where each square of the lid lies; number 5 is missing, and belongs where it is put
-    public static readonly int[] socksAtFirst = [0, 4, 1, 6, 2, 7, 3, 5];       // on which loop each hangs; two belong together
+    public static readonly int[] dressed = [2, 3];                              // the hat and the basket of the woman on the photo
+    public static readonly int[] tilesAtFirst = [4, 3, 7, 6, 1, 5, 0, 2];       // the place of each square of the lid; number 5 is missing, and the player puts it where it belongs
+    public static readonly int[] socksAtFirst = [0, 4, 1, 6, 2, 7, 3, 5];       // the loop of each sock; socks 0 and 1 are a pair, 2 and 3, and so on
 
     NextButton next;
 
@@ -23,14 +23,14 @@ sealed class Birsk_17 : RoomPart            // a hut in the snow
 
 sealed class Birsk_17_0() : _Template_PickupItem(PineCone);     // firewood
 
-sealed class Birsk_17_1 : RoomPart          // a squirrel sits before the star
+sealed class Birsk_17_1 : RoomPart          // a squirrel, sitting in front of the star
 {
     GetStarsButtonV2 star; Anim aniStar, aniPoint;
 
     protected override void Init()
     {
         Star(star, Needs(PineCone, Refuse(), Sound("squirrel"), Replay(aniPoint)), aniStar);
-        Start(If(StarIsTaken, Play(aniStar)));      // he has his cone
+        Start(If(StarIsTaken, Play(aniStar)));      // the squirrel already has its pine cone
     }
 }
 
@@ -46,7 +46,7 @@ sealed class Birsk_17_2 : RoomPart          // the painted chest: its lid is a p
     }
 }
 
-sealed class Birsk_17_3 : RoomPart          // the bed bench: a quilt with the whole picture
+sealed class Birsk_17_3 : RoomPart          // the bed bench, with the whole picture on its quilt
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniQuilt;
 
@@ -87,14 +87,14 @@ sealed class Birsk_17_6 : RoomPart          // the door
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]));         // with it the bear leaves the window for the door
+        Step(1, Hide(Goto[0]));         // hiding the carving also moves the bear from the window to the door
         Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0), Done()).Else(Sound("door.stuck"), Replay(aniStuck));
     }
 }
 
-sealed class Birsk_17_6_0 : _Template_EmptyRoom;      // a carving: the doll with her branch whole
+sealed class Birsk_17_6_0 : _Template_EmptyRoom;      // a carving of the doll, with her branch complete
 
-sealed class Birsk_17_7 : RoomPart          // socks dry below the squirrel's shelf, for fun
+sealed class Birsk_17_7 : RoomPart          // socks that dry below the squirrel's shelf, just for fun
 {
     ClickButton openBtn0, line; ClickButton[] socks; Anim anim0, aniHangs; SockGame game;
 
@@ -107,7 +107,7 @@ sealed class Birsk_17_7 : RoomPart          // socks dry below the squirrel's sh
     }
 }
 
-sealed class Birsk_17_tool_0 : RoomPart     // a box that asks how the woman on the photo is dressed
+sealed class Birsk_17_tool_0 : RoomPart     // a box that asks what the woman on the photo wears and carries
 {
     ClickButton OpenBtn0; ClickButton[] allButtonArr; SceneObject key; Anim anim0, aniLack, aniOpen;
 
@@ -118,7 +118,7 @@ sealed class Birsk_17_tool_0 : RoomPart     // a box that asks how the woman on 
     }
 }
 
-sealed class Birsk_17_tool_1 : RoomPart     // the doll: her branch must climb from block to block
+sealed class Birsk_17_tool_1 : RoomPart     // the doll: the branch painted on her must run through all her blocks
 {
     Turned doll; SceneObject head, key; DollBlocks game;
 

@@ -1,11 +1,11 @@
-/// <summary>A doll of three blocks that turns in space. A bolt in her back runs up past them and frees one after the other, and holds them again on its way back; who is free turns by quarters, until what is painted on them runs on.</summary>
+/// <summary>A 3D doll made of three blocks. A bolt in her back holds them. On its way up it frees one block after another, and on its way down it locks them again. Free blocks turn by quarters, until the painted branch runs through all of them.</summary>
 sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 {
     const int Bolt = 3;
 
-    Turned doll; ClickButton bolt; ClickButton[] blocks, ends; // the bolt is in her back, its ends are seen from the front, too
+    Turned doll; ClickButton bolt; ClickButton[] blocks, ends; // the bolt is in her back, but its ends are visible from the front too
 
-    /// <summary>A number for each block, and how many are free.</summary>
+    /// <summary>The rotation of each block, then the number of free blocks.</summary>
     sealed class Notches : IRules<Numbers, (int Piece, int To)>
     {
         public Numbers Start { get; } = new(0, 0, 0, 0);
@@ -24,12 +24,12 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
 
     protected override void Init()
     {
-        HasWinSound = false;        // her head is heard to open
+        HasWinSound = false;        // her head makes its own sound when it opens
         foreach (var block in blocks) Let(block, 4, quarter => new(yaw: quarter * 90), "wood.tap");
-        Let(bolt, Bolt + 1, notch => new(y: 146 - notch * 104), "metal.drop", [bolt, .. ends]); // between the blocks, from below the lowest to above the highest
+        Let(bolt, Bolt + 1, notch => new(y: 146 - notch * 104), "metal.drop", [bolt, .. ends]); // the bolt stops between the blocks, from below the lowest to above the highest
     }
 
-    /// <summary>A block that is held back gives a little, and the bolt that holds it knocks to and fro.</summary>
+    /// <summary>A locked block gives a little, and the bolt that holds it rattles.</summary>
     protected override void Refuse((int Piece, int To) move)
     {
         PlayNewSound("ui.no");

@@ -1,4 +1,4 @@
-// Level 18: Great-Grandfather comes to dinner. Warm buns bring him out of his portrait; his old radio keeps the door's key until it hears his song.
+// Level 18: Great-Grandfather comes to dinner. Warm buns bring him out of his portrait. His old radio holds the door key until it plays his song.
 
 using static Birsk_18;
 
@@ -8,8 +8,8 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
 
     static readonly ToolItem[] Items = Table(Row(Radio, window: "tool_0"), Row(Knife), Row(Sausage), Row(RawBuns), Row(DoorKey), Row(Moon), Row(Sun), Row(Tile), Row(Buns));
 
-    public const int songStation = 4;                                                   // where the pointer must stand: at the picture that sits on his aerial, in the portrait
-    public static readonly int[] tilesAtFirst = [2, 0, 4, 3, 5, 1, 3, 0, 2, 4, 5, 0, 3];    // how many sixths each is turned
+    public const int songStation = 4;                                                   // the station of his song: the portrait shows its picture on the radio's aerial
+    public static readonly int[] tilesAtFirst = [2, 0, 4, 3, 5, 1, 3, 0, 2, 4, 5, 0, 3];    // the rotation of each tile, in sixths
 
     ClickButton guest; NextButton next; Anim aniEnd;
 
@@ -44,7 +44,7 @@ sealed class Birsk_18_1 : RoomPart          // sausages on a rod
         Use(0, OpenBtn0, Knife, Sound("swish", .3), Sound("rope", .6), Play(anim0, Take(Sausage, mc0))).Else(Sound("rope"), Replay(aniSwing));
 }
 
-sealed class Birsk_18_2 : RoomPart          // the dog sits on something. He growls, but who has the knife for the sausages hears that he is hungry
+sealed class Birsk_18_2 : RoomPart          // the dog, who sits on something and growls. Once the player has the knife for the sausages, he pants instead, because he is hungry
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniGrowl;
 
@@ -61,7 +61,7 @@ sealed class Birsk_18_3() : _Template_PickupItem(RawBuns)     // the floury tabl
     protected override void Init()
     {
         base.Init();
-        Shown(If(StarIsTaken, Hide(Goto[0])));      // the envelope is empty
+        Shown(If(StarIsTaken, Hide(Goto[0])));      // the envelope is empty once the star is taken
     }
 }
 
@@ -72,7 +72,7 @@ sealed class Birsk_18_3_0 : RoomPart        // a red envelope
     protected override void Init()
     {
         Press(0, flap, Sound("paper.put"), Play(aniFlap, Enable(star)));
-        Start(If(StarIsTaken, Hide(flap), Play(aniFlap)));      // found before
+        Start(If(StarIsTaken, Hide(flap), Play(aniFlap)));      // the star was taken earlier
     }
 }
 
@@ -88,7 +88,7 @@ sealed class Birsk_18_4 : RoomPart          // the pot
     }
 }
 
-sealed class Birsk_18_5 : RoomPart          // Great-Grandfather, and the plate that is laid for him
+sealed class Birsk_18_5 : RoomPart          // Great-Grandfather, and the plate laid for him
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniBack, aniLack;
 
@@ -99,7 +99,7 @@ sealed class Birsk_18_5 : RoomPart          // Great-Grandfather, and the plate 
     }
 }
 
-sealed class Birsk_18_6 : RoomPart          // the sideboard: its drawer opens when the family sits at table
+sealed class Birsk_18_6 : RoomPart          // the sideboard, whose drawer opens when the picture on its front is complete
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -110,7 +110,7 @@ sealed class Birsk_18_6 : RoomPart          // the sideboard: its drawer opens w
     }
 }
 
-sealed class Birsk_18_6_0 : RoomPart        // thirteen tiles, one of them missing
+sealed class Birsk_18_6_0 : RoomPart        // the picture on thirteen tiles, one of them missing
 {
     ClickButton OpenBtn0; ClickButton[] btns; Anim aniLack; PuzzleSelfRotationGame game;
 
@@ -129,7 +129,7 @@ sealed class Birsk_18_7 : RoomPart          // the door
     protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Birsk_18_tool_0 : RoomPart     // his radio: switched on, its aerial up, tuned to his song
+sealed class Birsk_18_tool_0 : RoomPart     // the radio: the player switches it on, puts the aerial up and tunes it to Great-Grandfather's song
 {
     Turned radio; ClickButton GetMc0; SceneObject hinge, key; RadioTuning game;
 

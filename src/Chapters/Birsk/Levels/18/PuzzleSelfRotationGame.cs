@@ -1,5 +1,5 @@
-/// <summary>A picture on thirteen six-sided tiles. A press turns one by a sixth.</summary>
-/// <param name="start">How many sixths each is turned at first.</param>
+/// <summary>A picture on thirteen six-sided tiles. A press turns a tile by a sixth.</summary>
+/// <param name="start">How far each tile is turned at first, in sixths.</param>
 sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Counters(start, goal: new int[start.Length], steps: Sides))
 {
     const int Sides = 6;
@@ -19,7 +19,7 @@ sealed class PuzzleSelfRotationGame(RoomPart part, int[] start) : PuzzleGame<Num
 
     protected override void Draw(Numbers state)
     {
-        foreach (var (i, tile) in btns.Index()) tile.Rotation = 60 * (state[i] - start[i]); // each is drawn as it lies at first
+        foreach (var (i, tile) in btns.Index()) tile.Rotation = 60 * (state[i] - start[i]); // the drawing has the tiles as they are at first
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

@@ -1,13 +1,13 @@
-/// <summary>A radio that turns in space. It plays when it is switched on, its aerial is up and its pointer stands at the right station; in any order.</summary>
+/// <summary>A 3D radio. It plays when it is switched on, its aerial is up and its pointer is at the right station. The order doesn't matter.</summary>
 sealed class RadioTuning(RoomPart part, Loop noise) : TurnedGame(part, new Settings([0, 0, 1], [2, 2, Stations], goal: [1, 1, Birsk_18.songStation]))
 {
     const int Stations = 7;
 
-    ClickButton power, rod, knob; SceneObject aerial, lamp, pointer; // the rod lies on its lid, or stands up
+    ClickButton power, rod, knob; SceneObject aerial, lamp, pointer; // the rod lies on the radio's lid or stands up
 
     protected override void Init()
     {
-        HasWinSound = false;        // it plays his song
+        HasWinSound = false;        // the radio plays the song instead
         Let(power, 2, on => new(yaw: on * 90), "switch");
         Let(aerial, 2, up => new(lean: up * 90 - 90), "iron.slide", rod);
         Let(knob, Stations, station => new(yaw: station * 40), "dial.tick").Moved += station => pointer.Position = new(station * 46 - 138, pointer.Position.Y);

@@ -1,4 +1,4 @@
-// Level 19: three dancers on a floating stage wait for the fourth, who is shy. Behind a fan she dares to come, and the gong opens the curtain to a bridge of boats.
+// Level 19: three dancers on a floating stage wait for the fourth, who is shy. With a fan to hide behind, she dares to come. The gong then opens the curtain to a bridge of boats.
 
 using static Birsk_19;
 
@@ -8,9 +8,9 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
 
     static readonly ToolItem[] Items = Table(Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(TrunkKey), Row(Gong), Row(Dancer), Row(Fan), Row(Message, info: "item6Show"));
 
-    public static readonly int[] drops = [2, 1, 3, 0];          // crab, frog, fish, snail: when each drum is struck; or from the last to the first
-    public static readonly int[] start = [1, 0, 3, 2];          // where each dancer stands at first
-    public static readonly int[] standing = [3, 2, 0, 1];       // whose reflection lies in each place
+    public static readonly int[] drops = [2, 1, 3, 0];          // when the player must strike each drum: crab, frog, fish, snail. The reverse order counts too
+    public static readonly int[] start = [1, 0, 3, 2];          // the place of each dancer at first
+    public static readonly int[] standing = [3, 2, 0, 1];       // the dancer whose reflection is at each place
 
     Anim an0; NextButton next;
 
@@ -64,18 +64,18 @@ sealed class Birsk_19_3 : RoomPart          // a boat with the costume trunk, a 
         On(OpenBtn1, Sound("frog.croaks"), Replay(an1), If(() => !Did(2) && ++taps == 3, Do(2)));
         Step(2, Show(spat));
         On(star, Hide(OpenBtn1), Sound("splash.small", .5), Play(aniOff, Hide(frog)));
-        Start(If(StarIsTaken, Hide(OpenBtn1, frog)));       // found before: he has hopped off
+        Start(If(StarIsTaken, Hide(OpenBtn1, frog)));       // once the star is found, the frog has hopped away
     }
 }
 
-sealed class Birsk_19_3_0 : RoomPart        // its lock
+sealed class Birsk_19_3_0 : RoomPart        // the trunk's lock
 {
     ClickButton OpenBtn0; Anim an0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, TrunkKey, Sound("lock.open", .5), Play(an0)).Else(Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Birsk_19_4 : RoomPart          // a reed screen, the shy dancer behind it
+sealed class Birsk_19_4 : RoomPart          // a reed screen, with the shy dancer behind it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, peeping; Anim an0, aniShy;
 
@@ -86,7 +86,7 @@ sealed class Birsk_19_4 : RoomPart          // a reed screen, the shy dancer beh
     }
 }
 
-sealed class Birsk_19_5 : RoomPart          // the dancers over their reflections
+sealed class Birsk_19_5 : RoomPart          // the dancers above their reflections
 {
     ClickButton OpenBtn0, GetMc0; ClickButton[] pieces; SceneObject mc0; Anim an1, aniLack;
 

@@ -1,4 +1,4 @@
-// Level 20: a torn festival coat flies about a tailor's attic. Mend it, and its button opens the sewing box with the scissors for the tied-up door.
+// Level 20: a torn festival coat flies about a tailor's attic. When the player mends it, it gives up a button that opens the sewing box. The scissors in there free the tied-up door.
 
 using System.Numerics;
 
@@ -8,15 +8,15 @@ sealed class Birsk_20 : RoomPart            // the attic
 {
     public const int Feather = 0, Matches = 1, Needle = 2, Spool = 3, FlowerButton = 4, ThreadedNeedle = 5, Scissors = 6, Pattern = 7;
 
-    // row 0: nobody takes the feather, it flies off
+    // row 0: the player never gets the feather, because it flies away
     static readonly ToolItem[] Items = Table(
         Row(Feather), Row(Matches), Row(Needle, window: "tool_0"), Row(Spool), Row(FlowerButton, pieces: 2), Row(ThreadedNeedle), Row(Scissors), Row(Pattern, info: "item7Show"), Row(FlowerButton, pieces: 2));
 
-    public const int ButtonOfTheCoat = 8;   // the row of the second one
+    public const int ButtonOfTheCoat = 8;   // row of the second button
 
     public static readonly int[] onThread = [1, 4, 3, 0, 2];        // the place of each button on the thread: round, square, flower, fish, moon
-    public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // where each jar stands
-    public static readonly int[] order = [0, 2, 3, 1];              // the patches as they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves
+    public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // the place of each jar at first
+    public static readonly int[] order = [0, 2, 3, 1];              // the patches in the order in which they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves
 
     static readonly Vector2 rack = new(850, 390);
 
@@ -36,7 +36,7 @@ sealed class Birsk_20_0 : RoomPart          // the cutting table: a folded patte
     protected override void Init() => Press(0, OpenBtn0, Clue("Birsk_20_GameInfo0"), Sound("paper.put", .6), Play(anim0, Take(Pattern, mc0), Hide(mc0)));
 }
 
-sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, and behind its flap a thread
+sealed class Birsk_20_1 : RoomPart          // the button cabinet: five jars, and a thread behind its flap
 {
     ClickButton OpenBtn0, GetMc0; ClickButton[] jars; SceneObject mc0; Anim aniFlap, anim0;
 
@@ -59,13 +59,13 @@ sealed class Birsk_20_2 : RoomPart          // the paper lamp, folded flat
     }
 }
 
-sealed class Birsk_20_3 : RoomPart          // the small chest with four knobs of cloth
+sealed class Birsk_20_3 : RoomPart          // the small chest with four cloth knobs
 {
     ClickButton GetMc0; ClickButton[] knobs; SceneObject[] shows; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
-        foreach (var knob in knobs) knob.clickSnd = "button";       // one that is down clicks, too
+        foreach (var knob in knobs) knob.clickSnd = "button";       // a knob that is already down clicks too
         Win(0, Keys(knobs, shows, order, clue: "Birsk_20_GameInfo0", sound: null).Sink(8).Wrong("tnf_cuowu0"), UseUp(Pattern), Sound("spring"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Needle);
     }
@@ -111,7 +111,7 @@ sealed class Birsk_20_7 : RoomPart          // the door, tied up with a ribbon
     protected override void Init() => Use(0, OpenBtn0, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Birsk_20_tool_0 : RoomPart     // the needle: its eye waits for the thread
+sealed class Birsk_20_tool_0 : RoomPart     // the needle, without its thread
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 

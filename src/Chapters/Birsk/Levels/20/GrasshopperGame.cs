@@ -1,4 +1,4 @@
-/// <summary>Eleven buttons on a board with holes: one jumps over the other, until one is left. A dish holds those that were taken.</summary>
+/// <summary>Eleven buttons on a board with holes. A button that another one jumps over is taken off and goes into a dish, until one is left.</summary>
 sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board))
 {
     const string board = """
@@ -20,7 +20,7 @@ sealed class GrasshopperGame(RoomPart part) : JumpingGame(part, new Jumps(board)
     {
         foreach (var (i, button) in taken.Index()) button.Active = state[i] == Jumps.Gone;
 
-        // The dish has a place less: the last one lies where another belongs that is still on the board.
+        // The dish has one place too few. The last button in it takes the place of one that is still on the board.
         taken[^1].Position = taken[Enumerable.Range(0, taken.Length).Last(i => state[i] != Jumps.Gone)].Home;
     }
 }

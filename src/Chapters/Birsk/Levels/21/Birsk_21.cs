@@ -1,31 +1,31 @@
-// Level 21: a plum tree blossoms only to the family's song. The phone knows how it begins, the piano how it goes on.
+// Level 21: a plum tree blossoms only when it hears the family's song. The phone knows the beginning, and the piano the rest.
 
 using static Birsk_21;
 
-sealed class Birsk_21 : RoomPart            // a bay with a paper door, and behind it the tree
+sealed class Birsk_21 : RoomPart            // a bay with a paper door, and the tree behind it
 {
     public const int Key = 0, Crank = 1, Phone = 2, SingingPhone = 3, Strip = 4;
 
     static readonly ToolItem[] Items = Table(Row(Key), Row(Crank), Row(Phone, window: "tool_0"), Row(SingingPhone, info: "item3Show"), Row(Strip, window: "tool_2"));
 
-    public static readonly int[] song = [3, 1, 4, 0, 2];        // the birds, the first one ahead
+    public static readonly int[] song = [3, 1, 4, 0, 2];        // the birds in the order in which they sing and fly
     public static readonly int[] plays = [2, 1, 0, 3];          // the instrument of each aunt
-    public static readonly int[] holes = [3, 4, 2, 8];          // in its line on the strip
-    public static readonly int[] lines = [3, 0, 2, 1];          // whose line is where on the strip
+    public static readonly int[] holes = [3, 4, 2, 8];          // the number of holes in each aunt's line on the strip
+    public static readonly int[] lines = [3, 0, 2, 1];          // the aunt of each line on the strip
 
     Anim aniDoor; NextButton next;
 
     protected override void Init() => Step(3, Hide(Goto[6]), Sound("door.big"), Play(aniDoor, Show(next)));
 }
 
-sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a tea bowl that is not empty
+sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a tea bowl with something in it
 {
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
 
     protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
 }
 
-sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to its screw, and is seen for a while when the seat has climbed
+sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to its screw, within reach only while the seat is up
 {
     const double UpSeconds = 4;
 
@@ -62,7 +62,7 @@ sealed class Birsk_21_3 : RoomPart          // the small chest
     }
 }
 
-sealed class Birsk_21_4() : _Template_LookTips("Birsk_21_GameInfo1");     // a photo of four aunts who make music
+sealed class Birsk_21_4() : _Template_LookTips("Birsk_21_GameInfo1");     // a photo of four aunts making music
 
 sealed class Birsk_21_5 : RoomPart          // the piano
 {
@@ -80,7 +80,7 @@ sealed class Birsk_21_5 : RoomPart          // the piano
 
 sealed class Birsk_21_6 : _Template_EmptyRoom;      // the garden door
 
-sealed class Birsk_21_6_0 : RoomPart        // its lock: a wheel for each aunt
+sealed class Birsk_21_6_0 : RoomPart        // the lock of the garden door: a wheel for each aunt
 {
     ClickButton[] clickBtn;
 
@@ -89,7 +89,7 @@ sealed class Birsk_21_6_0 : RoomPart        // its lock: a wheel for each aunt
             UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(3));
 }
 
-sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each sings its own note
+sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each with its own note
 {
     ClickButton OpenBtn0; ClickButton[] birds; SceneObject[] shows; SceneObject screen, sung; Anim aniSong;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Petals glide down to six keys while a song plays. Whoever presses a key as a petal touches it plays its note, and the buds above open.</summary>
+/// <summary>Petals glide down to six keys while a song plays. When the player presses a key just as a petal touches it, its note sounds and the buds above open.</summary>
 sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu", createNoteType.Length, Glide, near: .7 / 3, EndMusicTime)
 {
-    // When each petal comes, in tenths of a second, and as its last digit the key that it glides to.
+    // The arrival of each petal in tenths of a second, with the number of its key as an extra last digit.
     static readonly int[] createNoteType =
     [
         61, 120, 202, 335, 404, 473, 522, 601, 642, 682, 763, 842, 923, 964, 1004, 1083, 1163, 1243, 1403, 1482, 1521,
@@ -14,7 +14,7 @@ sealed class RhythmMasterGame(RoomPart part) : RhythmGame(part, "pvr_gangqinqu",
         7241, 7281, 7320, 7401, 7482, 7563, 7604, 7644, 7725, 7805, 7884, 7923, 7963, 8002, 8042, 8123, 8144, 8203, 8324
     ];
 
-    const double Glide = 2, EndMusicTime = 86;      // from the twig to the key; the end of the song
+    const double Glide = 2, EndMusicTime = 86;      // seconds from the twig to the key; the second at which the song ends
     const int Target = 100;
 
     ClickButton stopAndRestarButton; SceneObject stopObj, restarObj, top, line;

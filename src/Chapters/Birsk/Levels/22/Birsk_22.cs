@@ -1,17 +1,17 @@
-// Level 22: the rabbit who pounds herbs on the moon has fallen down. His moon drink makes him so light that he hops home, and leaves the gate open.
+// Level 22: the rabbit who pounds herbs on the moon has fallen down. His moon drink makes him so light that he hops home, and he leaves the gate open.
 
 using static Birsk_22;
 
 sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
 {
     public const int Book = 0, Drink = 2, Discs = 3, Herbs = 4, Mortar = 7, Powder = 8, Seeds = 9;
-    public const int SownHerb = 5, WildHerb = 6;                                // the rows of the other herbs
+    public const int SownHerb = 5, WildHerb = 6;                                // rows of the other two herbs
 
-    static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));     // row 1 is free
+    static readonly ToolItem[] Items = Table(Row(Book, window: "tool_0"), Row(1), Row(Drink), Row(Discs), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Herbs, pieces: 3), Row(Mortar, window: "tool_1"), Row(Powder), Row(Seeds));     // row 1 is unused
 
-    public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // on the discs of the lid, 0 is the new moon; so each has its place. The first two are missing
-    public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // where each disc lies
-    public static readonly int[] scoops = [1, 3, 2];                            // of dew, of stardust, of leaf tea
+    public static readonly int[] moons = [2, 5, 0, 1, 3, 4];                    // the moon on each disc of the lid, which is also the disc's place; 0 is the new moon. The first two discs are missing
+    public static readonly int[] discsAtFirst = [0, 3, 4, 2, 5, 1];             // the place of each disc at first
+    public static readonly int[] scoops = [1, 3, 2];                            // scoops of dew, stardust and leaf tea
 
     Anim animator; NextButton next;
 
@@ -35,7 +35,7 @@ sealed class Birsk_22_1 : RoomPart          // the moon tin, a small pagoda
     }
 }
 
-sealed class Birsk_22_1_0 : RoomPart        // its lid
+sealed class Birsk_22_1_0 : RoomPart        // the lid of the moon tin
 {
     ClickButton openBtn0; SceneObject[] bullet; Anim aniLack; PagodaClickGame game;
 
@@ -92,7 +92,7 @@ sealed class Birsk_22_5 : RoomPart          // the rabbit on the sill
     protected override void Init() => Use(0, OpenBtn0, Drink, Sound("drink", .5), Sound("spell", 1.5), Play(anim0)).Else(Sound("rabbit"), Replay(aniRub));
 }
 
-sealed class Birsk_22_tool_0 : RoomPart     // his book: the last page tells how the moon drink is mixed
+sealed class Birsk_22_tool_0 : RoomPart     // the rabbit's book, whose last page shows how to mix the moon drink
 {
     ClickButton open, open1; SceneObject pages; Anim[] leaves; int turned;
 
@@ -104,7 +104,7 @@ sealed class Birsk_22_tool_0 : RoomPart     // his book: the last page tells how
     }
 }
 
-sealed class Birsk_22_tool_1 : RoomPart     // the mortar: three leaves are painted on it
+sealed class Birsk_22_tool_1 : RoomPart     // the mortar, with three leaves painted on it
 {
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniLack;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>The rabbit's kitchen: each of three hollows in a tray wants so many scoops out of the jug with its sign.</summary>
-/// <param name="scoops">How many each wants.</param>
+/// <summary>The rabbit's kitchen. Each of three hollows in a tray needs a number of scoops from the jug with its sign.</summary>
+/// <param name="scoops">The number of scoops for each hollow.</param>
 sealed class Chemicals(RoomPart part, int[] scoops) : PouringGame(part, scoops, cups: [2, 3], spillsAlone: true)
 {
     ClickButton[] vessels;      // the tray, the jugs, the cups

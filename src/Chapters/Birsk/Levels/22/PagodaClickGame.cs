@@ -1,6 +1,6 @@
-/// <summary>Six moons on the roof of a little pagoda: a ring of hollows and one in the middle, which all others touch. They slide until the moon waxes and wanes round the ring.</summary>
-/// <param name="start">The hollow where each moon lies at first.</param>
-/// <param name="goal">The hollow where each belongs.</param>
+/// <summary>Six moons on the roof of a little pagoda. There is a ring of hollows, and one in the middle that touches all the others. The moons slide until they wax and wane round the ring.</summary>
+/// <param name="start">The hollow of each moon at first.</param>
+/// <param name="goal">The hollow where each moon belongs.</param>
 sealed class PagodaClickGame(RoomPart part, int[] start, int[] goal) : SlidingGame(part, new Sites(touching, start, goal))
 {
     static readonly int[][] touching = [[0, 1, 2, 3, 4, 5, 0], [0, 6, 3], [1, 6, 4], [2, 6, 5]];

@@ -1,4 +1,4 @@
-// Level 23: an old pirate has hidden his treasure too well. His flags open the locker, his map shows two ships, they open the box with the key of the hold.
+// Level 23: an old pirate has hidden his treasure too well. His flags open the locker, and the two ships on his map open the box with the key to the hold.
 
 using static Birsk_23;
 
@@ -67,7 +67,7 @@ sealed class Birsk_23_4 : RoomPart          // the locker
     }
 }
 
-sealed class Birsk_23_4_0 : RoomPart        // its wheels: a number for each flag
+sealed class Birsk_23_4_0 : RoomPart        // the locker's wheels: a number for each flag
 {
     ClickButton[] clickBtn; SceneObject[] strips;
 
@@ -75,7 +75,7 @@ sealed class Birsk_23_4_0 : RoomPart        // its wheels: a number for each fla
         Win(DigitWheels(clickBtn, strips, height: 150, flagsOnMast, clue: "Birsk_23_GameInfo1", sound: "sarn_chilun0", start: [5, 5, 5, 5]).And("Birsk_23_GameInfo0"));
 }
 
-sealed class Birsk_23_5 : RoomPart          // his first ship under glass
+sealed class Birsk_23_5 : RoomPart          // the pirate's first ship, under glass
 {
     ClickButton GetMc0, GetMc1; SceneObject Mcs0, Mcs1; Anim anim0;
 
@@ -95,7 +95,7 @@ sealed class Birsk_23_5_0 : RoomPart        // the nut that holds the glass
         Use(0, OpenBtn0, Wrench, Sound("gear.tick", .3, .9, 1.5), Sound("metal.drop", 2.2), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }
 
-sealed class Birsk_23_6 : RoomPart          // the table top: a pale place as large as the map
+sealed class Birsk_23_6 : RoomPart          // the table top, with a pale patch the size of the map
 {
     ClickButton OpenBtn0; SceneObject map; Anim anim0_UseMap, aniLack;
 
@@ -103,7 +103,7 @@ sealed class Birsk_23_6 : RoomPart          // the table top: a pale place as la
         Use(0, OpenBtn0, Map, Sound("paper.put"), Show(map), Play(anim0_UseMap, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Birsk_23_6_0 : RoomPart        // the map that looks empty
+sealed class Birsk_23_6_0 : RoomPart        // the map, which looks empty
 {
     ClickButton openBtn0; Anim aniLack; TreasureHunterGame game;
 

@@ -1,22 +1,22 @@
 using System.Numerics;
 
-/// <summary>A map that looks empty. Under the lens it shows three pairs; two alike that are met one after the other stay. The ships set their sails only as the last pair.</summary>
+/// <summary>A map that looks empty. Under the lens it shows three pairs of pictures. A pair stays visible if the lens finds its two pictures one right after the other. The ships set their sails only as the last pair.</summary>
 sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Magnified = 1.5f;       // as the drawing has it
-    const float Reach = 56;             // so near must the middle of the lens come
+    const float Magnified = 1.5f;       // the same as in the drawing
+    const float Reach = 56;             // how close the middle of the lens must come to a picture
     const double AnswerSeconds = 1;
-    const double GlanceSeconds = .25;   // what the lens only passes on its way does not count
+    const double GlanceSeconds = .25;   // a picture counts only if the lens stays on it for this long
     const int Ships = 0, Pairs = 3;     // a pair's pictures are numbered 2p and 2p + 1
 
     ClickButton btn;                    // the lens
-    SceneObject clear, bigImg;          // what is seen through it, and the enlarged map there
-    SceneObject[] pictureObjects;       // on the map, once they are found
-    SceneObject[] triangle;             // a ring round each picture that was met
+    SceneObject clear, bigImg;          // the view through the lens, and the enlarged map in it
+    SceneObject[] pictureObjects;       // the found pictures on the map
+    SceneObject[] triangle;             // a ring round each picture that the lens has found
     SceneObject[] filled, lines, furled, sails;
 
     readonly bool[] isFound = new bool[Pairs];
-    int met = -1, under = -1;           // the picture that was met, and the one under the lens
+    int met = -1, under = -1;           // the last picture that the lens has found, and the one under it now
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
@@ -32,7 +32,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The twin of the picture that was met, else one of a pair that is still to be found.</summary>
+    /// <summary>The twin of the picture found last, or a picture from a missing pair.</summary>
     int Wanted() => met >= 0 && (met / 2 != Ships || AreShipsLast) ? met ^ 1 : 2 * Array.FindLastIndex(isFound, found => !found);
 
     protected override void Init()
@@ -88,7 +88,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         {
             (triangle[picture].Active, triangle[other].Active, isMoving) = (false, false, false);
             if (isFound.All(found => found)) Finish();
-            else Meet();                // the lens still rests on the second one
+            else Meet();                // the lens is still on the second picture
         });
     }
 

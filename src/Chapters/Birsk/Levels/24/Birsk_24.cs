@@ -1,4 +1,4 @@
-// Level 24: six masks quarrel about their windows. Their only film tells who lives where, their house gives the key to the second reel, that one the numbers of the windows, and so of the door.
+// Level 24: six masks quarrel about their windows. The first film shows who lives where, and the house gives up the key to the second film. That one shows the numbers of the windows, which open the door.
 
 using static Birsk_24;
 
@@ -9,7 +9,7 @@ sealed class Birsk_24 : RoomPart            // the mask carver's workshop
     static readonly ToolItem[] Items = Table(Row(DrawerKey), Row(Mask), Row(FirstFilm), Row(SecondFilm));
 
     public static readonly int[] homes = [4, 2, 3, 0, 5, 1];        // the window of each mask: laughing, sleepy, cross, surprised, proud, shy
-    public static readonly int[] numbers = [6, 8, 1, 0, 9, 3];      // the number of each window, which hangs there in the second film
+    public static readonly int[] numbers = [6, 8, 1, 0, 9, 3];      // the number of each window, as it hangs there in the second film
     public static readonly int[] garland = [1, 5, 4, 3];            // the masks whose windows open the door
 
     ClickButton GetMc0; SceneObject Mc0; NextButton next; Anim aniDoor;
@@ -50,7 +50,7 @@ sealed class Birsk_24_2 : RoomPart          // the screen
 {
     protected override void Init()
     {
-        Step(0, Finish(0)); // both films are seen from the room, too: what they tell may be done before anyone comes near
+        Step(0, Finish(0)); // both films are visible from the room too, so the player can use them before coming close
         Step(1, Finish(1));
         Shown(If(() => CheckGameInfo("Birsk_24_GameInfo1"), Do(0)), If(() => CheckGameInfo("Birsk_24_GameInfo0"), Do(1)));
     }
@@ -68,7 +68,7 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
     }
 }
 
-sealed class Birsk_24_4 : RoomPart          // a giant mask hides the star; the garland over it says whose numbers count
+sealed class Birsk_24_4 : RoomPart          // a giant mask that hides the star; the garland above it shows whose numbers count
 {
     ClickButton OpenBtn0; GetStarsButtonV2 star; Anim anim0, aniCloth;
 
@@ -77,7 +77,7 @@ sealed class Birsk_24_4 : RoomPart          // a giant mask hides the star; the 
         Shown(Clue("Birsk_24_GameInfo4"));
         Unveil(1, aniCloth, "cloth");
         Press(0, OpenBtn0, Sound("rope.creaks"), Play(anim0, Enable(star)));
-        Start(If(StarIsTaken, Hide(OpenBtn0), Play(anim0)));        // found before: the mask stands open
+        Start(If(StarIsTaken, Hide(OpenBtn0), Play(anim0)));        // once the star is found, the mask stays open
     }
 }
 

@@ -1,4 +1,4 @@
-// Level 25: a mouse has gnawed through the cable of Grandmother's three lifts. Patch it, string the lamps in one ring, and the middle lift brings down the key.
+// Level 25: a mouse has gnawed through the cable of Grandmother's three lifts. The player patches it and strings a ring of lamps, and the middle lift brings down the key.
 
 using static Birsk_25;
 
@@ -9,9 +9,9 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
     static readonly ToolItem[] Items = Table(Row(Screwdriver), Row(Tape), Row(Key));
 
     public static readonly int[] signs = [7, 3, 2, 8];                 // the keys of the screen
-    public static readonly int[] floorsDown = [1, -1, -1, 1];          // the box shows the key above or below each, and the way a lift would go from there
+    public static readonly int[] floorsDown = [1, -1, -1, 1];          // the box shows the key above (1) or below (-1) each sign, with an arrow from there to the right one
 
-    // the lamps of the small and the large ring, and the wires that can be laid from one to another
+    // the lamps of the small and the large ring, and the possible wires between them
     public static readonly int[] lampX = [-367, -104, -392, -105, 160, -392, -132, 392], lampY = [213, 74, 69, -77, 68, -75, -202, 80];
     public static readonly int[] wireFrom = [0, 0, 0, 1, 1, 2, 4, 6, 5, 4, 3], wireTo = [4, 2, 3, 2, 3, 5, 7, 7, 6, 5, 5];
     public static readonly int[] manyLampX = [135, 383, 186, 264, 28, 113, -39, -44, -80, -199, -309, -185], manyLampY = [-4, -100, 215, 35, 110, -156, -210, -68, 180, 104, -167, -63];
@@ -43,7 +43,7 @@ sealed class Birsk_25_1 : RoomPart          // the electric box: four signs on i
     }
 }
 
-sealed class Birsk_25_1_0 : RoomPart        // its cover, with two screws
+sealed class Birsk_25_1_0 : RoomPart        // the cover of the box, with two screws
 {
     ClickButton OpenBtn0; Anim anim0_Left, anim1_Right, aniStuck;
 
@@ -51,9 +51,9 @@ sealed class Birsk_25_1_0 : RoomPart        // its cover, with two screws
         Use(0, OpenBtn0, Screwdriver, Sound("screw"), Play(anim0_Left, Sound("screw"), Play(anim1_Right))).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Birsk_25_2 : _Template_EmptyRoom;      // the grandchildren's screen, a dragon asleep on it
+sealed class Birsk_25_2 : _Template_EmptyRoom;      // the grandchildren's screen, with a dragon asleep on it
 
-sealed class Birsk_25_2_0 : RoomPart        // its keys
+sealed class Birsk_25_2_0 : RoomPart        // the keys of the screen
 {
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows; Anim anim1_HideLoginPanel;
 
@@ -76,7 +76,7 @@ sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, t
     }
 }
 
-sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps calls the second lift
+sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps, which calls the second lift
 {
     ConnectElectricalGame game; ClickButton helpBtn, helpImg;
 
@@ -88,7 +88,7 @@ sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps calls the s
     }
 }
 
-sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve calls the third
+sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve lamps, which calls the third lift
 {
     ConnectElectricalHardGame game; ClickButton helpBtn, helpImg;
 
@@ -100,11 +100,11 @@ sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve calls the third
     }
 }
 
-sealed class Birsk_25_4 : _Template_EmptyRoom;      // the first lift: Grandmother's chair
+sealed class Birsk_25_4 : _Template_EmptyRoom;      // the first lift, with Grandmother's chair
 
-sealed class Birsk_25_5() : _Template_PickupItem(Key);     // the second: a basket with the key
+sealed class Birsk_25_5() : _Template_PickupItem(Key);     // the second lift, with the key in a basket
 
-sealed class Birsk_25_6 : RoomPart          // the third
+sealed class Birsk_25_6 : RoomPart          // the third lift
 {
     GetStarsButtonV2 GetStars;
 

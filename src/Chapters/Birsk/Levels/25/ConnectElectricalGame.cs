@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>A cord that goes through each lamp once and back to the first one. It may not cross itself. When all lamps burn, the first one goes out again until the cord comes back to it.</summary>
-/// <param name="from">For each wire that can be laid, the lamp at its one end.</param>
-/// <param name="to">The lamp at its other end.</param>
-/// <param name="x">Where the lamps are.</param>
+/// <summary>A cord that runs through each lamp once and back to the first, without crossing itself. When all lamps burn, the first one goes out again until the cord comes back to it.</summary>
+/// <param name="from">For each possible wire, the lamp at one end.</param>
+/// <param name="to">The lamp at the other end.</param>
+/// <param name="x">The positions of the lamps.</param>
 class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : StrokeGame(part, new ClosedCord(from, to, [.. x.Zip(y, (x, y) => new Vector2(x, y))]))
 {
     ClickButton[] btns; SceneObject[] linkEffects, yellowText; SceneObject glowObject;
 
     protected override void Init() => Trace(btns, linkEffects, "spark", glowObject);
 
-    /// <summary>Only a wire sparks, not the first lamp.</summary>
+    /// <summary>A new wire sparks. The choice of the first lamp makes no sound.</summary>
     protected override void Sound(int lamp)
     {
         if (Now.Done > 0) base.Sound(lamp);
@@ -35,11 +35,11 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
         }
     }
 
-    // Longer than it trembles: the eye is still on the lamp.
+    // This lasts longer than the trembling, because the player is still looking at the lamp.
     static void Redden(SceneObject wire) => Tween.Start(wire, 1.2, () => t => wire.Colour = new(1, .2f + .8f * t, .2f + .8f * t)).Ease(Ease.In);
 }
 
-/// <summary>The cord through more lamps, on a board of its own.</summary>
+/// <summary>The same game with more lamps.</summary>
 sealed class ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : ConnectElectricalGame(part, from, to, x, y);
 
 sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
@@ -54,7 +54,7 @@ sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. fro
     /// <summary>How many wires end at a lamp.</summary>
     public int Ends(Pen cord, int lamp) => Wires(cord).Count(wire => from[wire] == lamp || to[wire] == lamp);
 
-    /// <summary>The wires that are in the way to a lamp.</summary>
+    /// <summary>The wires that block the way to a lamp.</summary>
     public IEnumerable<int> Crossed(Pen cord, int lamp) => cord.Point < 0 ? [] : Wires(cord).Where(wire => Cross(lamps[from[wire]], lamps[to[wire]], lamps[cord.Point], lamps[lamp]));
 
     IEnumerable<int> Wires(Pen cord) => Enumerable.Range(0, from.Length).Where(wire => (cord.Done >> wire & 1) == 1);

@@ -1,4 +1,4 @@
-/// <summary>A picture in nine pieces, three in a row. Neighbours change places.</summary>
+/// <summary>A picture in nine pieces, three in a row. The player swaps neighbours.</summary>
 /// <param name="start">The place of each piece at first.</param>
 sealed class AcaciaPuzzleGame(RoomPart part, int[] start) : SwappingGame(part, new Neighbours(3, start))
 {
@@ -6,7 +6,7 @@ sealed class AcaciaPuzzleGame(RoomPart part, int[] start) : SwappingGame(part, n
 
     protected override void Init()
     {
-        HasWinSound = false;        // the writing is heard to appear
+        HasWinSound = false;        // the writing makes its own sound when it appears
         Swap(btns, "piece.put", misfit: Misfit.EndsChoice);
     }
 }

@@ -1,4 +1,4 @@
-// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her glass ball open a cabinet, her jewel box gives back a book, and the book tells seven magpies how to sit: wing to wing they are a bridge.
+// Level 26: he lives on this bank of the river of stars, she on the other. His picture and her glass ball open a cabinet, and her jewel box gives up a book. The book shows how to seat seven magpies: wing to wing, they form a bridge.
 
 using static Birsk_26;
 
@@ -8,7 +8,7 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
 
     static readonly ToolItem[] Items = Table(Row(Bracelet), Row(BoxKey), Row(Book), Row(Sandalwood), Row(Flower));
 
-    public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // on two lanterns, of the six of the cabinet's wheels
+    public static readonly int[] hisSigns = [2, 4], herSigns = [1, 5];                  // the signs on their two lanterns, out of the six on the cabinet's wheels
     public static readonly int[] tilesAtFirst = [4, 0, 7, 2, 8, 1, 5, 6, 3];            // the place of each piece of his picture
     public static readonly int[] birdsAtFirst = [6, 1, 4, 7, 2, 5, 0];                  // the perch of each magpie, clockwise from the top
 
@@ -30,7 +30,7 @@ sealed class Birsk_26_0 : RoomPart          // his picture, and a star behind it
     protected override void Init() => Solved(1, Goto[0]);
 }
 
-sealed class Birsk_26_0_0 : RoomPart        // its nine pieces
+sealed class Birsk_26_0_0 : RoomPart        // the nine pieces of his picture
 {
     Anim anim0; AcaciaPuzzleGame game;
 
@@ -52,7 +52,7 @@ sealed class Birsk_26_1 : RoomPart          // the cabinet
     }
 }
 
-sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and hers, in any order
+sealed class Birsk_26_1_0 : RoomPart        // the cabinet's four wheels: the signs on his lantern and on hers, in any order
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
@@ -61,13 +61,13 @@ sealed class Birsk_26_1_0 : RoomPart        // its four wheels: his lantern and 
         Effect[] opens = [Close(), Do<Birsk_26_1>(0)];
         var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1").Quiet();
         Win(0, wheels, opens);
-        int[] asSeen = [.. herSigns.Reverse()];     // in the row in which her ball shows them, upside down
+        int[] asSeen = [.. herSigns.Reverse()];     // the order in which her glass ball shows them, upside down
         int[][] others = [[.. herSigns, .. hisSigns], [.. hisSigns, .. asSeen], [.. asSeen, .. hisSigns]];
         foreach (var (i, signs) in others.Index()) Win(i + 1, wheels.Also(signs, clue: "Birsk_26_GameInfo0").And("Birsk_26_GameInfo1").Quiet(), opens);
     }
 }
 
-sealed class Birsk_26_2 : RoomPart          // a chest: its drawer has lost the flower that opens it
+sealed class Birsk_26_2 : RoomPart          // a chest, whose drawer has lost the flower that opens it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -78,7 +78,7 @@ sealed class Birsk_26_2 : RoomPart          // a chest: its drawer has lost the 
     }
 }
 
-sealed class Birsk_26_2_0 : RoomPart        // a small box on it
+sealed class Birsk_26_2_0 : RoomPart        // a small box on the chest
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle;
 
@@ -89,13 +89,13 @@ sealed class Birsk_26_2_0 : RoomPart        // a small box on it
     }
 }
 
-sealed class Birsk_26_3 : RoomPart          // her dressing table: the scent that she loves opens her jewel box
+sealed class Birsk_26_3 : RoomPart          // her dressing table, where her favourite scent opens the jewel box
 {
     ClickButton OpenBtn0, GetMc0; SceneObject book; Anim anim0, aniPuff, onSecretGrid;
 
     protected override void Init()
     {
-        Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));     // from its beginning
+        Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));     // restarts the song from its beginning
         Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2), Play(anim0, Do<Birsk_26_3_1>(1))).Else(Sound("whoosh"), Replay(aniPuff));
         Step(3, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));
         Pick(5, GetMc0, book, Book);
@@ -104,7 +104,7 @@ sealed class Birsk_26_3 : RoomPart          // her dressing table: the scent tha
 
 sealed class Birsk_26_3_0() : _Template_LookTips("Birsk_26_GameInfo1");     // her glass ball
 
-sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a hand that misses its bracelet
+sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a wooden hand without its bracelet
 {
     ClickButton lid, OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle, aniLack;
 

@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Seven magpies on a disc with eight perches, which the finger turns. At the top one can hop over to a branch, and back to a perch that is free. Those that sit right beside each other touch wings.</summary>
+/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch. Birds that sit next to their right neighbours touch wings.</summary>
 /// <param name="start">The perch of each bird at first, clockwise from the top.</param>
 sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new RotatingGossipGame.Perches(start))
 {
-    const int Hop = 0; // other moves turn the disc by so many perches
+    const int Hop = 0; // every other move is the number of perches by which the disc turns
     const float Step = 360f / Perches.OnDisc, FromMiddle = 185, Reach = 80, HopHeight = 50, Nudge = 16;
     const double TurnSeconds = .4, HopSeconds = .35, NudgeSeconds = .8;
 
-    ClickButton disc, branch; SceneObject[] birds, rights, lefts; // and the open wings of each bird
+    ClickButton disc, branch; SceneObject[] birds, rights, lefts; // the birds, and the open wings of each
     Turner hand;
 
     protected override bool IsMoving => base.IsMoving || hand.IsHeld;
@@ -34,7 +34,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         else TurnTo(Now, 0);
     }
 
-    /// <summary>The bird at the top hops, any other perch comes to the top. In the middle the disc turns on.</summary>
+    /// <summary>A tap on the bird at the top makes it hop. A tap on any other perch brings that perch to the top. A tap in the middle turns the disc on.</summary>
     void Tap()
     {
         var place = disc.FingerPlace - disc.Position;
@@ -44,14 +44,14 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         else Act((Perches.OnDisc - perch) % Perches.OnDisc);
     }
 
-    /// <summary>Before the book lies open only the disc moves.</summary>
+    /// <summary>Until the book is open, the player can only turn the disc.</summary>
     void TryHop()
     {
         if (CanBeWon) Act(Hop);
         else if (IsOpen) Refuse(Hop);
     }
 
-    // No bird at the top and none on the branch, or one on each: first the disc must turn.
+    // Either there is no bird at the top and none on the branch, or one on each. The disc must turn first.
     protected override void Refuse(int move)
     {
         PlayNewSound("sarn_chilun0");
@@ -60,7 +60,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        if (move == Hop) // also while the disc gives way
+        if (move == Hop) // the disc may still be giving way
         {
             disc.StopTweens();
             Turn(before, 0);
@@ -94,7 +94,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     Vector2 PlaceOf(int perch) => perch == Perches.Branch ? branch.Position
         : disc.Position + new Vector2(0, -FromMiddle).Turned(perch * Step + disc.Rotation);
 
-    // The disc looks the same after each turn, so it begins anew from where it stands.
+    // The disc looks the same after each turn, so its rotation goes back to 0.
     protected override void Draw(Numbers state)
     {
         Turn(state, 0);
@@ -105,7 +105,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         }
     }
 
-    /// <summary>The perch of each bird, as it is seen: 0 is at the top.</summary>
+    /// <summary>The perch of each bird as the player sees it: 0 is at the top.</summary>
     public sealed class Perches(int[] start) : IRules<Numbers, int>
     {
         public const int OnDisc = 8, Branch = 8;
@@ -117,10 +117,10 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         public Numbers Apply(Numbers state, int move) => move != Hop ? new([.. state.Select(perch => perch == Branch ? Branch : (perch + move) % OnDisc)])
             : state.Contains(0) ? state.With((state.IndexOf(0), Branch)) : state.With((state.IndexOf(Branch), 0));
 
-        /// <summary>In order, with the gap at the top.</summary>
+        /// <summary>The birds are in order, with the gap at the top.</summary>
         public bool Solved(Numbers state) => state.Index().All(bird => bird.Item == bird.Index + 1);
 
-        /// <summary>A bird and the one after it sit beside each other.</summary>
+        /// <summary>A bird and the next one in order sit side by side.</summary>
         public static bool Touch(Numbers state, int bird) =>
             bird >= 0 && bird + 1 < state.Count && state[bird] != Branch && state[bird + 1] != Branch && state[bird + 1] == (state[bird] + 1) % OnDisc;
     }

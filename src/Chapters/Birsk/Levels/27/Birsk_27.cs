@@ -1,4 +1,4 @@
-// Level 27: the great catfish sleeps badly before the old town gate. Six drum stones beat his lullaby, he rolls up on its roof, and a stone tablet tells how the gate opens.
+// Level 27: the great catfish sleeps badly in front of the old town gate. When six drum stones beat his lullaby, he curls up on the gate's roof, and a stone tablet shows how the gate opens.
 
 using static Birsk_27;
 
@@ -10,7 +10,7 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
 
     public static readonly int[] lullaby = [4, 0, 3, 2, 5, 1];          // the place of each drum stone: wave, moon, fish, boat, drop, shell
     public static readonly int[] stonesAtFirst = [5, 3, 2, 4, 1, 0];
-    public static readonly int[] glances = [4, 8, 5];                   // where the three carved worms are, of twelve directions
+    public static readonly int[] glances = [4, 8, 5];                   // the directions of the three carved worms, out of twelve
 
     Anim anim0, anim1, aniDoor; NextButton next0;
 
@@ -38,7 +38,7 @@ sealed class Birsk_27_0 : RoomPart          // the stone tablet, a lantern fish 
     }
 }
 
-sealed class Birsk_27_0_0 : RoomPart        // three dials behind its flap
+sealed class Birsk_27_0_0 : RoomPart        // three dials behind the tablet's flap
 {
     ClickButton[] clickBtns;
 
@@ -46,7 +46,7 @@ sealed class Birsk_27_0_0 : RoomPart        // three dials behind its flap
         Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(1), Open<Birsk_27>(), Do<Birsk_27>(0));
 }
 
-sealed class Birsk_27_1 : RoomPart          // the giant mussel, which lacks its pearl
+sealed class Birsk_27_1 : RoomPart          // the giant mussel, which has lost its pearl
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniOpen, aniLack;
 
@@ -70,7 +70,7 @@ sealed class Birsk_27_2 : RoomPart          // the sunken chest
     }
 }
 
-sealed class Birsk_27_2_0 : RoomPart        // its lock
+sealed class Birsk_27_2_0 : RoomPart        // the lock of the chest
 {
     ClickButton OpenBtn0; Anim aniTurn, aniRattle;
 
@@ -82,10 +82,10 @@ sealed class Birsk_27_3 : RoomPart          // the old paved yard
     protected override void Init() => Solved(1, Goto[0]);
 }
 
-sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the lantern fish shows their grooves
+sealed class Birsk_27_3_0 : RoomPart        // the stones of the yard from above: only the lantern fish shows their grooves
 {
     public static readonly int[] grooves = [14, 6, 10, 12, 7, 10, 15, 7, 5, 15, 7, 9, 3, 12, 15, 3, 10, 14, 10, 9, 7];     // 1 up, 2 right, 4 down, 8 left
-    public static readonly int[] turning = [1, 10, 13, 17];             // the round ones, in a brass ring
+    public static readonly int[] turning = [1, 10, 13, 17];             // the round stones, each in a brass ring
 
     ClickButton OpenBtn0, GetMc0; SceneObject player, lit, shine, mc0; Anim aniLack, aniShine; PathMoveGame game;
 
@@ -93,12 +93,12 @@ sealed class Birsk_27_3_0 : RoomPart        // its stones from above: only the l
     {
         game = new(this, grooves, turning);
         Use(0, OpenBtn0, Float, Sound("fish.freed"), Show(player, lit), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
-        Host(1, game, Sound("shine"), Meanwhile(Fade(shine, null, .8)), Play(aniShine, Enable(GetMc0)));        // now his light falls on the pearl alone
+        Host(1, game, Sound("shine"), Meanwhile(Fade(shine, null, .8)), Play(aniShine, Enable(GetMc0)));        // now the fish's light falls only on the pearl
         Pick(2, GetMc0, mc0, Pearl, Done());
     }
 }
 
-sealed class Birsk_27_4 : RoomPart          // six hollows before the catfish's nose
+sealed class Birsk_27_4 : RoomPart          // six hollows in front of the catfish's nose
 {
     ClickButton OpenBtn0; ClickButton[] stones; GetStarsButtonV2 star; Anim aniLack, aniBeat;
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes on towards a press, and only his light shows them; round stones turn at a tap, but not under him.</summary>
+/// <summary>A lantern fish in a paved yard. He follows the finger along the grooves, or comes closer to a press, and only his light shows the grooves. Round stones turn at a tap, but not while he is on them.</summary>
 sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleGame<Numbers, int>(part, new Yard(grooves, turning))
 {
     const int Sides = Yard.Sides;
-    const float Pulled = .55f;                          // how far from him the finger draws him on, in cells
+    const float Pulled = .55f;                          // how far from him the finger must be to lead him on, in cells
     const double StepSeconds = .26, TurnSeconds = .3, StartSeconds = .45;
     const double DriftSeconds = 1, MoodSeconds = 4.5, DriftsFrom = 1, DriftsTo = 2.5;     // he drifts for a part of each mood
-    const float Reach = .3f;                            // how far he starts towards a side, in cells
+    const float Reach = .3f;                            // how far he swims out towards a side, in cells
 
     ClickButton player, floor; ClickButton[] stones; SceneObject swimmer;
     GameBoard paving;
@@ -31,7 +31,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         foreach (var (i, stone) in stones.Index()) stone.onDown += () => Act(Sides + i);
     }
 
-    /// <summary>The sides on which the finger is, seen from his stone, the farthest first.</summary>
+    /// <summary>The sides on which the finger is, seen from the fish, the farthest first.</summary>
     int[] Wanted
     {
         get
@@ -42,15 +42,15 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         }
     }
 
-    /// <summary>The sides to which a groove leads.</summary>
+    /// <summary>The sides that a groove leads to.</summary>
     int[] Ways => [.. Rules.Moves(Now).Where(move => move < Sides)];
 
-    /// <summary>The first of these to which a groove leads.</summary>
+    /// <summary>The first of these sides that a groove leads to.</summary>
     int? Ahead(int[] sides) => sides.Intersect(Ways).Cast<int?>().FirstOrDefault();
 
     static Vector2 WayTo(int side) => new(((Side)side).Way.X, ((Side)side).Way.Y);
 
-    /// <summary>One stone on towards the finger, if a groove leads there.</summary>
+    /// <summary>Moves the fish one stone closer to the finger, if a groove leads there.</summary>
     void Follow()
     {
         if (!hand.IsHeld || !IsOpen || Wanted is not [var first, ..] wanted) return;
@@ -59,7 +59,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         wasLed = true;
     }
 
-    /// <summary>He starts towards each side where he could swim, and comes back.</summary>
+    /// <summary>The fish starts towards each side that is open to him, and comes back.</summary>
     void StartUp()
     {
         if (IsMoving || Clock.instance.IsMoving(swimmer)) return;
@@ -79,7 +79,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
     Vector2 PlaceOf(Numbers state) => paving.At(state[0], state[1]);
 
-    /// <summary>He swims as he likes: a finger that leads him must wait now and then, while he turns a somersault.</summary>
+    /// <summary>The fish does as he likes. A finger that leads him must wait now and then, while he turns a somersault.</summary>
     bool IsAdrift => hand.IsHeld && Clock.instance.Now % MoodSeconds is > DriftsFrom and < DriftsTo;
 
     protected override void Draw(Numbers state)
@@ -106,7 +106,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
 
     protected override Gesture GestureOf(int move) => move < Sides ? player.Pull((Side)move, paving.CellSize) : stones[move - Sides];
 
-    /// <summary>Its state is the column and row of the fish and the quarter turns of each stone that turns; a move is a side, or behind those a stone.</summary>
+    /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone.</summary>
     sealed class Yard(int[] grooves, int[] turning) : IRules<Numbers, int>
     {
         public const int Sides = 4, Turns = 2, Columns = 7, Rows = 3;
@@ -123,7 +123,7 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
                 if (turning[i] != StoneAt(state) && Math.Abs(turning[i] % Columns - state[0]) <= 1 && Math.Abs(turning[i] / Columns - state[1]) <= 1) yield return Sides + i;
         }
 
-        /// <summary>A groove leads from where he is to that side.</summary>
+        /// <summary>A groove leads from the fish to that side.</summary>
         bool IsOpen(Numbers state, int side)
         {
             if (state[1] is < 0 or >= Rows) return false;

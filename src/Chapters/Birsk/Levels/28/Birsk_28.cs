@@ -1,4 +1,4 @@
-// Level 28: a fox child wanted to be a boy and became a stone. His mother's bell wakes him, four paw signs turn him; only his tail is left, and his leaf tells how one rings at the door.
+// Level 28: a fox child wanted to be a boy and became a stone. His mother's bell wakes him, and four paw signs turn him into a boy, all but his tail. His leaf shows how to ring at the door.
 
 using static Birsk_28;
 
@@ -21,7 +21,7 @@ sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
     }
 }
 
-sealed class Birsk_28_0 : RoomPart          // his school bag
+sealed class Birsk_28_0 : RoomPart          // the fox child's school bag
 {
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0;
 
@@ -32,7 +32,7 @@ sealed class Birsk_28_0 : RoomPart          // his school bag
     }
 }
 
-sealed class Birsk_28_0_0 : _Template_EmptyRoom;      // his exercise book
+sealed class Birsk_28_0_0 : _Template_EmptyRoom;      // the fox child's exercise book
 
 sealed class Birsk_28_1 : RoomPart          // the wardrobe
 {
@@ -45,10 +45,10 @@ sealed class Birsk_28_1 : RoomPart          // the wardrobe
     }
 }
 
-sealed class Birsk_28_1_0 : RoomPart        // the three pictures on its doors
+sealed class Birsk_28_1_0 : RoomPart        // the three pictures on the wardrobe's doors
 {
     public static readonly int[] pairs = [4, 6, 1, 7, 5, 8, 0, 4, 0, 3, 2, 6, 4, 8];    // the two squares that each button turns
-    public static readonly int[] firstSquares = [0, 4, 8];                              // the one that each picture shows at first
+    public static readonly int[] firstSquares = [0, 4, 8];                              // the square that each picture shows at first
     public static readonly int[] presses = [4, 0, 2, 5, 3, 0, 1, 3, 6];
 
     ClickButton open, close; NewNineGongGe game;
@@ -64,7 +64,7 @@ sealed class Birsk_28_1_0 : RoomPart        // the three pictures on its doors
     }
 }
 
-sealed class Birsk_28_2 : RoomPart          // the picture of his mother
+sealed class Birsk_28_2 : RoomPart          // the picture of the fox child's mother
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -75,7 +75,7 @@ sealed class Birsk_28_2 : RoomPart          // the picture of his mother
     }
 }
 
-sealed class Birsk_28_7 : RoomPart          // it has come alive: she rings at her door
+sealed class Birsk_28_7 : RoomPart          // the same picture, come alive: she rings at her door
 {
     ClickButton again; Anim animator;
 
@@ -87,7 +87,7 @@ sealed class Birsk_28_7 : RoomPart          // it has come alive: she rings at h
         Unsaved(animator);
     }
 
-    void Ring() => animator.Play(from: 0);      // the row of little bells stays
+    void Ring() => animator.Play(from: 0);      // replays the ringing; the row of little bells doesn't change
 }
 
 sealed class Birsk_28_3 : RoomPart          // the hollow log
@@ -101,7 +101,7 @@ sealed class Birsk_28_3 : RoomPart          // the hollow log
     }
 }
 
-sealed class Birsk_28_3_0 : RoomPart        // pebbles before it, three of each sign; one is missing
+sealed class Birsk_28_3_0 : RoomPart        // the board of pebbles in front of the log, three of each sign; one is missing
 {
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] tiles; SceneObject hollow; Anim aniLack; ThreeXiaoGame game;
 
@@ -111,7 +111,7 @@ sealed class Birsk_28_3_0 : RoomPart        // pebbles before it, three of each 
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Pebble, Sound("piece.put"), Show(tiles[^1]), Ready(game)).Else(Call(() => hollow.Position = tiles[^1].Position), Sound("stone.tap"), Replay(aniLack));
         Host(1, game);
-        Unsaved(tiles);                     // they are dealt anew
+        Unsaved(tiles);                     // the pebbles are shuffled each time
     }
 }
 
@@ -129,7 +129,7 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
     }
 }
 
-sealed class Birsk_28_4_0 : RoomPart        // the drawer in its step
+sealed class Birsk_28_4_0 : RoomPart        // the drawer in the step of the door
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
 
@@ -140,9 +140,9 @@ sealed class Birsk_28_4_0 : RoomPart        // the drawer in its step
     }
 }
 
-sealed class Birsk_28_5 : RoomPart          // the stone, the fox child, the boy
+sealed class Birsk_28_5 : RoomPart          // the stone, which becomes a fox child and then a boy
 {
-    public static readonly int[] passGame = [2, 3, 1, 0];       // 0 flat, 1 fist, 2 two toes, 3 crossed
+    public static readonly int[] passGame = [2, 3, 1, 0];       // the paw signs: 0 flat, 1 fist, 2 two toes, 3 crossed
 
     ClickButton openBtn0, GetMc0; ClickButton[] games; SceneObject mc0; Anim anim0, anim4, aniTail; Anim[] lit;
 
@@ -154,7 +154,7 @@ sealed class Birsk_28_5 : RoomPart          // the stone, the fox child, the boy
     }
 }
 
-sealed class Birsk_28_tool_0 : RoomPart     // his mother's bell
+sealed class Birsk_28_tool_0 : RoomPart     // the mother's bell, without its clapper
 {
     ClickButton OpenBtn0; SceneObject bell; Anim anim0, aniLack;
 

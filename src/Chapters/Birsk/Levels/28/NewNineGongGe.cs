@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Three pictures of nine squares. A button turns the same two squares on each; a whole picture stays.</summary>
+/// <summary>Three pictures of nine squares. A button turns the same two squares on each picture. A picture that is complete stays so.</summary>
 sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[] presses) : PuzzleGame<Numbers, int>(part, new NewNineGongGe.Pictures(pairs, firstSquares))
 {
     const double TurnSeconds = .35;
 
-    ClickButton[] clickButton; SceneObject[] lastPressed; SceneObject[][] faces; SceneObject[] whole;     // the painted side of each square, and a shine round what is whole
+    ClickButton[] clickButton; SceneObject[] lastPressed; SceneObject[][] faces; SceneObject[] whole;     // the painted side of each square, and a shine round each complete picture
 
     protected override void Init()
     {
@@ -45,7 +45,7 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
 
     SceneObject Face(int square) => faces[square / Pictures.Squares][square % Pictures.Squares];
 
-    /// <summary>For each square of each picture 1 if its painted side is up.</summary>
+    /// <summary>For each square of each picture, 1 if its painted side is up.</summary>
     sealed class Pictures(int[] pairs, int[] firstSquares) : IRules<Numbers, int>
     {
         public const int Squares = 9;

@@ -2,7 +2,7 @@ using static Birsk_28;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// The level's clues bear the number 31.
+// The level's clues have the number 31 in their names.
 static class Birsk_28_Steps
 {
     public static List<RoomStep> All =>

@@ -1,4 +1,4 @@
-// Level 29: a painter's things came alive, so he painted his door anew each evening. Give his dragon an eye, he lights the candle; paint the door, set the seal on it, and it opens.
+// Level 29: everything that the painter painted came alive, so he painted his door anew each evening. With its second eye, his dragon lights the candle. Then the great brush paints the door, and the seal opens it.
 
 using static Birsk_29;
 
@@ -9,7 +9,7 @@ sealed class Birsk_29 : RoomPart            // the hut
     static readonly ToolItem[] Items = Table(Row(Brush), Row(Seal), Row(GlassEye), Row(Sketch, info: "item3show"), Row(Knob), Row(StoneCube, window: "tool_0"));
 
     public static readonly int[] panesAtFirst = [0, 8, 1, 3, 5, 6, 11, 10, 9, 12, 4, 2, 13, 15, 7, 14];
-    public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // open, half open, shut, laughing
+    public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // the owls' eyes: 0 open, 1 half open, 2 shut, 3 laughing
 
     ClickButton OpenBtn0, beam; Anim aniWall, aniCrow, aniFlight, aniDoor;
 
@@ -34,7 +34,7 @@ sealed class Birsk_29_0 : RoomPart          // the painting table
     }
 }
 
-sealed class Birsk_29_1 : RoomPart          // the window lacks a knob
+sealed class Birsk_29_1 : RoomPart          // the window, with a knob missing
 {
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] rotationBaseButtons; Anim aniLack, aniGlow; StainedGlassGame game;
 
@@ -47,14 +47,14 @@ sealed class Birsk_29_1 : RoomPart          // the window lacks a knob
     }
 }
 
-sealed class Birsk_29_2 : RoomPart          // the scroll in its light
+sealed class Birsk_29_2 : RoomPart          // the scroll, in the light of the window
 {
     GetStarsButtonV2 star;
 
     protected override void Init() { }
 }
 
-sealed class Birsk_29_2_0 : RoomPart        // two owls over a lake; only the lake shows their faces
+sealed class Birsk_29_2_0 : RoomPart        // two owls over a lake, where only the reflections have faces
 {
     Anim anim0;
 
@@ -77,14 +77,14 @@ sealed class Birsk_29_3 : RoomPart          // the paint box
     }
 }
 
-sealed class Birsk_29_3_0 : RoomPart        // the owls on its lid
+sealed class Birsk_29_3_0 : RoomPart        // the owls on the lid of the paint box
 {
     ClickButton[] maskEyes;
 
     protected override void Init() => Win(0, Wheels(maskEyes, eyesPassValue, clue: "Birsk_29_GameInfo0", sound: "wood.tap").Quiet());
 }
 
-sealed class Birsk_29_4 : RoomPart          // with one eye the dragon misses the candle
+sealed class Birsk_29_4 : RoomPart          // the dragon, who misses the candle because he has only one eye
 {
     ClickButton openBtn0; Anim anim0, aniMiss;
 
@@ -92,7 +92,7 @@ sealed class Birsk_29_4 : RoomPart          // with one eye the dragon misses th
         Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", 1.4), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("dragon.blows"), Replay(aniMiss));
 }
 
-sealed class Birsk_29_5 : RoomPart          // the ink stone wants the great brush, and the sketch of what it is to paint
+sealed class Birsk_29_5 : RoomPart          // the ink stone, which needs the great brush and a sketch of what to paint
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim aniBrush, aniSketch, aniLack;
 
@@ -105,7 +105,7 @@ sealed class Birsk_29_5 : RoomPart          // the ink stone wants the great bru
     }
 }
 
-sealed class Birsk_29_6 : RoomPart          // the painted door wants its seal
+sealed class Birsk_29_6 : RoomPart          // the painted door, without its seal
 {
     ClickButton OpenBtn0; Anim anim0, aniLack; NextButton Next0;
 
@@ -113,7 +113,7 @@ sealed class Birsk_29_6 : RoomPart          // the painted door wants its seal
         Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Play(anim0, Show(Next0))).Else(Sound("paper.put"), Replay(aniLack));
 }
 
-sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that are to be one seal
+sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that together form the seal
 {
     Turned cube; ClickButton helpBtn, helpImg; TwistyCubeView game;
 

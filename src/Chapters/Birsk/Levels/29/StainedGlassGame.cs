@@ -1,6 +1,6 @@
 using static Birsk_29;
 
-/// <summary>Sixteen panes in six fields of bamboo. Two in one field change places; a knob carries the four round it on by one, over the bamboo.</summary>
+/// <summary>Sixteen panes in six fields of bamboo. Two panes in the same field can swap. A knob moves the four panes round it on by one, across the bamboo.</summary>
 sealed class StainedGlassGame : TurningGame
 {
     const double MoveSeconds = .4;
@@ -11,22 +11,22 @@ sealed class StainedGlassGame : TurningGame
 
     ClickButton[] switchBaseButtons, rotationBaseButtons; Exchange hand;
 
-    /// <remarks>Two panes that change places are a turntable with two places.</remarks>
+    /// <remarks>A pair of panes that can swap is a turntable with two places.</remarks>
     public StainedGlassGame(RoomPart part) : base(part, new Turntables(panesAtFirst, [.. Enumerable.Range(0, panesAtFirst.Length)], [.. knobs, .. pairs])) =>
         Solution = [5, 16, 9, 13, 4, 0, 17, 12, 1];
 
     protected override void Init()
     {
-        HasWinSound = false;        // the picture is heard to shine
+        HasWinSound = false;        // the picture makes its own sound when it shines
         var places = panesAtFirst.Index().OrderBy(pane => pane.Item).Select(pane => switchBaseButtons[pane.Index].Home).ToArray();
         hand = new(switchBaseButtons, pane => places[Now[pane]], () => IsOpen, (one, other) => Act(PairOf(one, other)), fits: (one, other) => PairOf(one, other) >= knobs.Length) { Misfit = Misfit.EndsChoice };
         Turn(rotationBaseButtons, switchBaseButtons, places, "wood.turn", MoveSeconds, discs: rotationBaseButtons);
     }
 
-    /// <summary>The move that lets two panes change places.</summary>
+    /// <summary>The move that swaps two panes.</summary>
     int PairOf(int one, int other) => knobs.Length + Array.FindIndex(pairs, pair => pair.Contains(Now[one]) && pair.Contains(Now[other]));
 
-    /// <summary>The panes that change places in a move.</summary>
+    /// <summary>The panes that a move swaps.</summary>
     static (int One, int Other) PanesOf(int move, Numbers now)
     {
         int[] slots = pairs[move - knobs.Length];
@@ -49,7 +49,7 @@ sealed class StainedGlassGame : TurningGame
     protected override void Draw(Numbers state)
     {
         base.Draw(state);
-        foreach (var knob in rotationBaseButtons) knob.Rotation = 0; // it looks the same after a quarter turn
+        foreach (var knob in rotationBaseButtons) knob.Rotation = 0; // a knob looks the same after a quarter turn
         hand.Draw();
     }
 

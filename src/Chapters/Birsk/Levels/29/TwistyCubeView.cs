@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A cube of eight little stones. A stroke over a side turns a layer by a quarter; it is solved when all lie alike, however the whole does.</summary>
+/// <summary>A cube of eight little stones. A stroke over a side turns a layer by a quarter. The cube is solved when all stones point the same way, whichever way that is.</summary>
 sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, int Half)>(part)
 {
     const double TurnSeconds = .65;
@@ -9,7 +9,7 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
 
     protected override void Init()
     {
-        HasWinSound = false;        // the seal is heard to shine
+        HasWinSound = false;        // the seal makes its own sound when it shines
         var layers = new Layers([.. cubes.Select(stone => cube[stone].Place)]);
         Rules = layers;
         Solution = [(-Vector3.UnitX, -1), (-Vector3.UnitY, 1)];
@@ -33,7 +33,7 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
 
     IEnumerable<SceneObject> StonesIn((Vector3 Axis, int Half) layer, Numbers now) => cubes.Where((_, i) => ((Layers)Rules).HalfOf(now, i, layer.Axis) == layer.Half);
 
-    /// <summary>How each stone lies, one of the <see cref="CubeWays"/>. A move turns those on one half of an axis.</summary>
+    /// <summary>The orientation of each stone, one of the <see cref="CubeWays"/>. A move turns the stones on one half of an axis.</summary>
     sealed class Layers(Vector3[] homes) : IRules<Numbers, (Vector3 Axis, int Half)>
     {
         static readonly Vector3[] axes = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];

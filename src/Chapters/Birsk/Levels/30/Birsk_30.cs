@@ -1,11 +1,11 @@
-// Level 30: the story lantern goes out, and we are still inside: in a workshop as three others knew it. Each key opens their time behind the same door; in the order of a little lantern it leads home.
+// Level 30: the story lantern goes out while the player is still inside, in a workshop that looks different in three other times. Each key opens its time behind the same door. In the order shown by a little lantern, the door leads home.
 
 using static Birsk_30;
 
 sealed class Birsk_30 : RoomPart            // the workshop
 {
     public const int Knife = 0, SnowKey = 1, MoonKey = 2, CandleKey = 3, Lantern = 4, Picture = 5, LitLantern = 8, WoodenCat = 9, Seeds = 10;
-    public const int OtherPicture = 6, LastPicture = 7;                             // their rows
+    public const int OtherPicture = 6, LastPicture = 7;                             // rows of the other two pictures
     public const int Today = 0, ByCandle = 1, ByMoon = 2, BySnow = 3;               // the times
 
     static readonly ToolItem[] Items = Table(
@@ -14,7 +14,7 @@ sealed class Birsk_30 : RoomPart            // the workshop
 
     public static readonly int[] wayHome = [2, 3, 2, 1];                              // by moon, by snow, by moon, by candle
     public static readonly int[] paperCuts = [5, 0, 3, 6], frostPictures = [1, 2, 0, 5], cutsAtFirst = [0, 1, 2, 3];
-    public static readonly int[] panes = [2, 3, 1, 0];                                // the wheel of the frost on each pane: snow under both says which
+    public static readonly int[] panes = [2, 3, 1, 0];                                // the wheel that belongs to each frosted pane; the snow under both shows which
 
     SceneObject[] times; NextButton next;
 
@@ -46,7 +46,7 @@ sealed class Birsk_30_1 : RoomPart          // the painter's chest: a lid tied w
     }
 }
 
-sealed class Birsk_30_1_0 : RoomPart        // the first drawer asks for the paper cuts
+sealed class Birsk_30_1_0 : RoomPart        // the lock of the first drawer, which asks for the paper cuts
 {
     ClickButton[] passwordBtn;
 
@@ -57,7 +57,7 @@ sealed class Birsk_30_1_0 : RoomPart        // the first drawer asks for the pap
     }
 }
 
-sealed class Birsk_30_1_1 : RoomPart        // the second one is a kitchen full of cooks, and lacks its cat
+sealed class Birsk_30_1_1 : RoomPart        // the lock of the second drawer: a kitchen full of cooks, without its cat
 {
     ClickButton openBtn0; ClickButton[] baseButtons; Anim aniLack; ThiefEscapeGame game;
 
@@ -69,14 +69,14 @@ sealed class Birsk_30_1_1 : RoomPart        // the second one is a kitchen full 
     }
 }
 
-sealed class Birsk_30_1_2 : RoomPart        // the third one asks for the frost pictures
+sealed class Birsk_30_1_2 : RoomPart        // the lock of the third drawer, which asks for the frost pictures
 {
     ClickButton[] passwordBtn;
 
     protected override void Init() => Win(0, Wheels(passwordBtn, frostPictures, cutsAtFirst, clue: "Birsk_30_GameInfo1", sound: "paper.put"));
 }
 
-sealed class Birsk_30_2 : RoomPart          // the window: paper cuts by candle, frost by snow, and a hungry sparrow
+sealed class Birsk_30_2 : RoomPart          // the window: paper cuts by candlelight, frost in the snow, and a hungry sparrow
 {
     ClickButton OpenBtn0; Anim anim0, aniKnock, aniFlaps, aniIce;
 
@@ -90,7 +90,7 @@ sealed class Birsk_30_2 : RoomPart          // the window: paper cuts by candle,
     }
 }
 
-sealed class Birsk_30_2_0 : _Template_EmptyRoom;      // the town out there, in that time
+sealed class Birsk_30_2_0 : _Template_EmptyRoom;      // the town outside, in the current time
 
 sealed class Birsk_30_3 : RoomPart          // the family picture, and a shelf where each time has left something
 {
@@ -116,11 +116,11 @@ sealed class Birsk_30_4 : RoomPart          // the door
     {
         Unsaved([anim0, .. beyond]);
         Hidden(Set(() => anim0.Pose(0)));
-        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(0)));     // the little lantern was filled after the last walk
+        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(0)));     // the player may complete the little lantern only after the last walk
         On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }
 
-    // Whoever leaves the snow before he has seen the frost is led back there.
+    // If the player leaves the snow without seeing the frost, hints lead back there.
     Effect[] Into(int time) => [
         Do<Birsk_30_5>(0, () => Other<Birsk_30_5>().With(time)),
         If(() => time == BySnow, Finish(1)).Else(If(() => !CheckGameInfo("Birsk_30_GameInfo1"), Finish(1, actions: 0))),
@@ -146,7 +146,7 @@ sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern:
         Light(0);
     }
 
-    /// <summary>The row with one more walk, as a number with a digit for each. A fifth one begins a new row.</summary>
+    /// <summary>The walks so far and one more, as a number with a digit for each. A fifth walk starts a new number.</summary>
     public int With(int time) => int.Parse(string.Concat(walked.Length < wayHome.Length ? [.. walked, time] : [time]));
 
     void Light(int row)
@@ -156,7 +156,7 @@ sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern:
     }
 }
 
-sealed class Birsk_30_tool_0 : RoomPart     // the little lantern lacks three of its pictures
+sealed class Birsk_30_tool_0 : RoomPart     // the little lantern, with three of its pictures missing
 {
     ClickButton OpenBtn0; SceneObject lantern; Anim anim0, aniLack;
 

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>A cat with a stolen fish wants out of a kitchen, past six cooks. Each goes one step at a time; who walks along a folding screen turns it by a quarter. A cook who stands beside her with no screen between them takes the fish back, and all stand again as at first.</summary>
+/// <summary>A cat with a stolen fish wants to leave a kitchen, past six cooks. All of them move one step at a time, and a step along a folding screen turns the screen by a quarter. A cook next to the cat takes the fish back if there is no screen between them, and everyone returns to the start.</summary>
 sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeGame.Kitchen())
 {
     const int Columns = 4, Rows = 3, Cat = 6, PieceSize = 40;
     const double TurnSeconds = .25, CaughtSeconds = 1.2, BackSeconds = .6, LookSeconds = .8;
 
     ClickButton[] baseButtons;              // six cooks, then the cat
-    ClickButton floor, screens;             // the latter takes what is pressed between the pieces
+    ClickButton floor, screens;             // the latter takes presses between the pieces
     SceneObject[] obstacleBaseButtons, pointObjects;
     SceneObject fish;                       // in the cat's mouth
 
@@ -22,7 +22,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         Demonstration = StepAndBack;
     }
 
-    /// <summary>A screen is pressed: whoever can turn it hops.</summary>
+    /// <summary>After a press on a screen, the cooks who can turn it hop.</summary>
     void ShowWhoTurns()
     {
         if (!IsOpen) return;
@@ -31,7 +31,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
             baseButtons[piece].Hop(0);
     }
 
-    /// <summary>Nobody sees that a screen turns with whoever walks along it: a cook shows it, and goes back.</summary>
+    /// <summary>A player can't know that a step along a screen turns it. So a cook shows it, and goes back.</summary>
     async Task StepAndBack(Routine routine)
     {
         var (cook, site) = Solution![0];
@@ -83,12 +83,12 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
         });
     }
 
-    /// <summary>Twelve points in three rows, the cat's door on the left and the one on the right. After the pieces a board holds how each screen stands.</summary>
-    /// <remarks>A screen covers two sides of its cell that meet. Sides and corners count with the clock: side 0 is the upper one, it runs from corner 0 to corner 1. In turn t it covers side t and the one before.</remarks>
+    /// <summary>Twelve points in three rows, with the cat's door on the left and the way out on the right. A board holds the place of each piece, then the position of each screen.</summary>
+    /// <remarks>A screen covers two adjoining sides of its cell. Sides and corners count clockwise: side 0 is the upper one, from corner 0 to corner 1. In turn t, the screen covers side t and the one before it.</remarks>
     public sealed class Kitchen() : Sites([.. Grid(Columns, Rows), [In, 4], [7, Out]], start, kinds: [0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5, 6, 7])
     {
         const int In = 12, Out = 13, Cells = 6, CellsInRow = Columns - 1;
-        const int Quarters = 100;           // a turn is told apart from a point
+        const int Quarters = 100;           // added to a screen's turn, so that it can't be mistaken for a point
 
         static readonly int[] start = [1, 3, 5, 6, 7, 9, In];
 
@@ -110,7 +110,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
             return ScreenOn(state, state[move.Piece], move.Site) is var (cell, by) ? after.With((Pieces + cell, Quarters + (TurnOf(state, cell) + by) % 4)) : after;
         }
 
-        /// <summary>The screen on the line between two points, and by how many quarters it turns when someone walks there.</summary>
+        /// <summary>The screen on the line between two points, and how many quarters a step there turns it.</summary>
         (int Cell, int By)? ScreenOn(Numbers state, int from, int to)
         {
             for (int cell = 0; cell < Cells; cell++)
@@ -124,7 +124,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
             return null;
         }
 
-        /// <summary>Nobody stands where it swings, and no other screen.</summary>
+        /// <summary>Nobody is in the screen's way, and no other screen.</summary>
         bool CanTurn(Numbers state, int cell, int by)
         {
             int turn = (TurnOf(state, cell) + by) % 4, newSide = by == 1 ? turn : (turn + 3) % 4;
