@@ -111,7 +111,7 @@ sealed class Ambrel_38_6 : RoomPart         // a cheese in front of the way out
     protected override void Init() => Solved(0, Goto[0], Sound("sarn_shimoca2", .2, .9), Play(animator));
 }
 
-sealed class Ambrel_38_6_0 : RoomPart       // the keyhole in its rind
+sealed class Ambrel_38_6_0 : RoomPart       // the keyhole in the rind of the cheese
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

@@ -40,7 +40,7 @@ sealed class Ambrel_4_1 : RoomPart          // the candyfloss cart
     }
 }
 
-sealed class Ambrel_4_1_0 : RoomPart        // its cash box
+sealed class Ambrel_4_1_0 : RoomPart        // the cash box of the cart
 {
     ClickButton openBtn0, getMc0; SceneObject plate; Anim an0, aniLack;
 

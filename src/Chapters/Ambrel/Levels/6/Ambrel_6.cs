@@ -50,7 +50,7 @@ sealed class Ambrel_6_2 : RoomPart          // the station's luggage locker
     }
 }
 
-sealed class Ambrel_6_2_0 : RoomPart        // its lock: four little signals
+sealed class Ambrel_6_2_0 : RoomPart        // the lock of the locker: four little signals
 {
     ClickButton[] numRanders;
 
