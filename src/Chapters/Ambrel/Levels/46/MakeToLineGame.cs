@@ -1,18 +1,18 @@
 using System.Numerics;
 
 /// <summary>
-/// A sheet of ice in 23 pieces, each with a bit of a ribbon. Tap two and they change places; from the stone on the light runs as far as the ribbon is right.
-/// It tries a wrong piece that joins it, and goes out again. It takes all pieces: where the ribbon runs through on fewer, those left out tremble.
+/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time. From the stone on, the light runs as far as the ribbon is right.
+/// If a wrong piece joins on, it lights up for a moment. The ribbon must cross all pieces: if it gets through on fewer, those left out tremble.
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
-    const int Exchanges = 18;           // that chance makes before the player's first
+    const int Exchanges = 18;           // random swaps before the player begins
     const double TrySeconds = .5;
 
-    static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // along the ribbon
-    static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // two are drawn alike
+    static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // in the order of the ribbon
+    static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // pieces 7 and 13 are drawn alike
 
-    // Where the ribbon enters the ice, crosses to the next place and leaves: so far beside the middle of the edge.
+    // Where the ribbon enters the ice, crosses from place to place and leaves: its distance from the middle of each edge.
     static readonly int[] beside = [20, 20, 22, 0, -20, -22, 22, -20, 22, -20, -22, 20, 0, -20, 22, 0, 0, 0, 0, 20, 0, 20, 22, 20];
 
     ClickButton[] itemArr; SceneObject[] lights;
@@ -20,7 +20,7 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Init()
     {
-        HasWinSound = false;        // magic is heard
+        HasWinSound = false;        // the magic makes its own sound
         places = [.. itemArr.Select(piece => Vector2.Round(piece.Home))];
         var column = places[1] - places[0];
         Vector2[] way = [places[0] - column, .. places, places[^1] + column];
@@ -46,7 +46,7 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
         foreach (var (piece, light) in lights.Index()) light.Active = state[piece] < lit;
     }
 
-    /// <summary>How many pieces are right, from the stone on.</summary>
+    /// <summary>How many pieces in a row are right, counted from the stone.</summary>
     static int Right(Numbers state) => goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count();
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>
@@ -73,7 +73,7 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
         foreach (int piece in pieces) itemArr[piece].Shake();
     }
 
-    /// <summary>The pieces on which the ribbon runs from the stone to the groove; none if it breaks off.</summary>
+    /// <summary>The pieces that the ribbon crosses from the stone to the groove, or none if it breaks off.</summary>
     List<int> Passed(Numbers state)
     {
         var passed = new List<int>();
@@ -88,6 +88,6 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
         return passed;
     }
 
-    /// <summary>Where one end of the ribbon on a piece lies now.</summary>
+    /// <summary>Where one end of a piece's ribbon is now.</summary>
     Vector2 End(Numbers state, int piece, int joint) => joints[piece + joint] - places[piece] + places[state[piece]];
 }
