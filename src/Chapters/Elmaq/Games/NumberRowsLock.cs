@@ -1,4 +1,4 @@
-/// <summary>Long numbers one below the other, typed with the same keys: a tap on a row sets the cursor there. A wrong row empties itself, a right one stays, also while the player looks something up.</summary>
+/// <summary>Long numbers, one below the other, typed with the same keys. A tap on a row moves the cursor there. A wrong row is emptied. A right row stays, even if the player leaves to look something up.</summary>
 sealed class NumberRowsLock : Lock
 {
     const int None = -1;
@@ -13,10 +13,10 @@ sealed class NumberRowsLock : Lock
     readonly int length;
     int row;
 
-    /// <param name="shows">The places of all rows; the groups in each are the digits.</param>
-    /// <param name="confirm">Has all rows judged. Without it each is judged by itself, when it is full.</param>
-    /// <param name="wrong">Played when a row was wrong.</param>
-    /// <param name="right">For each row what shows that it is right, if they are judged by themselves.</param>
+    /// <param name="shows">The places of all digits, row by row. The groups in each are the digits.</param>
+    /// <param name="confirm">Makes the lock check all rows. Without this button, the lock checks each row as soon as it is full.</param>
+    /// <param name="wrong">Plays after a wrong row.</param>
+    /// <param name="right">For each row, the sign that it is right. Only for locks without a confirm button.</param>
     public NumberRowsLock(RoomPart part, ClickButton[] keys, SceneObject[] lights, ClickButton[] rows, SceneObject[] shows, SceneObject cursor, ClickButton back, ClickButton? confirm, Anim wrong, int[][] answers, string clue, SceneObject[]? right = null)
         : base(part, [.. answers.SelectMany(answer => answer).Select(_ => None)], [.. answers.SelectMany(answer => answer)], clue)
     {
@@ -53,7 +53,7 @@ sealed class NumberRowsLock : Lock
 
     int Typed(int row) => Now[PlacesOf(row)].Count(digit => digit != None);
 
-    /// <summary>Where each row is judged by itself, one that is not full is not wrong yet.</summary>
+    /// <summary>Without a confirm button, an incomplete row isn't wrong yet.</summary>
     bool IsRowWrong(int row) => !IsRowRight(row) && (confirm != null || Typed(row) == length);
 
     bool IsRowRight(int row) => Now[PlacesOf(row)].SequenceEqual(Answer[PlacesOf(row)]);
@@ -110,7 +110,7 @@ sealed class NumberRowsLock : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         int at = row;
-        // A full row that is wrong goes first: else both would be judged before it is mended.
+        // Start with the fullest row. A wrong one must be corrected before the last row is full, because that makes the lock check them all.
         foreach (int next in Enumerable.Range(0, rows.Length).OrderByDescending(Typed).ToArray())
         {
             int[] now = Now[PlacesOf(next)], right = answer[PlacesOf(next)];

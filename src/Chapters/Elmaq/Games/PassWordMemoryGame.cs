@@ -1,10 +1,10 @@
-/// <summary>Horseshoes that want to be struck in an order of their own, a new one each time the level is entered. A right one shines, and its nails show its number. After a wrong one all go dark again, and the player starts over from memory.</summary>
+/// <summary>Horseshoes that must be struck in a secret order, a new one each time the level is entered. A right horseshoe shines, and its nails show its number. After a wrong one all go dark again, and the player starts over from memory.</summary>
 sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
     const double LightSeconds = .2, UndoSeconds = .16;
 
-    ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights, rowNext;      // the horseshoes, what shines behind them, the row to be filled, and what it wants next
-    SceneObject[][] nails;                                                                  // of each horseshoe: one nail, two, … eight
+    ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights, rowNext;      // the horseshoes, the lights behind them, the row to fill, and the marks for its next place
+    SceneObject[][] nails;                                                                  // for each horseshoe: one nail, two, … eight
     Anim aniNo, aniYes;                                                                     // the horse shakes its head, or nods
 
     int[] answerPassword;
@@ -55,7 +55,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
         });
     }
 
-    /// <summary>The row gives its horseshoes back, the last one first.</summary>
+    /// <summary>Takes the horseshoes out of the row one by one, the last one first.</summary>
     void Empty(int left, Action end)
     {
         Draw(left);
@@ -67,7 +67,7 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
         });
     }
 
-    /// <summary>The board is how many were right in a row.</summary>
+    /// <summary>The state is the number of right horseshoes in the row.</summary>
     public sealed class Order(int[] answer) : IRules<int, int>
     {
         public int Start => 0;

@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>Nests side by side, pieces in some of them. The first press on a nest chooses it, each further one lets the pieces round it move on by one nest, clockwise. It is won when each is in its own.</summary>
-/// <remarks>Levels 10 and 26. How the nests are set is seen in the drawing alone: the pieces lie where they start, the lights round the marker where neighbours can be, in clockwise order.</remarks>
+/// <summary>Nests side by side, with pieces in some of them. The first press on a nest chooses it. Each further press moves the pieces around it on by one nest, clockwise. The game is won when every piece is in its own nest.</summary>
+/// <remarks>Levels 10 and 26. The drawing defines the layout: the pieces lie where they start, and the lights around the marker show where neighbours can be, in clockwise order.</remarks>
 /// <param name="homes">The nest of each piece.</param>
-/// <param name="turns">The nests that solve it, one for each turn.</param>
-/// <param name="kinds">Pieces of one kind are at home in each other's nests, too.</param>
+/// <param name="turns">The nests to press for the solution, one for each turn.</param>
+/// <param name="kinds">The kind of each piece. Pieces of the same kind can be in each other's nests.</param>
 sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds = null) : TurningGame(part)
 {
     const int None = -1;
@@ -16,7 +16,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
 
     protected override void Init()
     {
-        HasWinSound = false;        // what it opens is heard
+        HasWinSound = false;        // whatever the game opens has its own sound
         Rules = new Turntables([.. tranRotateItems.Select(piece => NestAt(piece.Home))], homes, [.. butClicks.Select(RingOf)], kinds);
         Solution = turns;
         Turn(butClicks, tranRotateItems, butClicks.Select(nest => nest.Position), "yek26_GameMove");
@@ -25,7 +25,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
 
     protected override double SolveSeconds => base.SolveSeconds + Moves.Count * LookSeconds;
 
-    /// <summary>A nest that is not chosen yet takes one press more.</summary>
+    /// <summary>A nest that isn't chosen yet takes one extra press.</summary>
     public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button == ResetButton || press.Button == butClicks.ElementAtOrDefault(chosen) ? (Gesture[])[press] : [press, press]);
 
     protected override void Press(int move)
@@ -56,7 +56,7 @@ sealed class RotateGame_10(RoomPart part, int[] homes, int[] turns, int[]? kinds
         if (nest == chosen) Turn();
         else
         {
-            Choose(nest); // the solution is shown: first which, then what
+            Choose(nest); // the solution shows first which nest it turns, then the turn
             After(LookSeconds, Turn);
         }
 

@@ -1,5 +1,5 @@
-/// <summary>Gears with signs round their rims: each press turns one by a fifth. A ring shines while equal signs meet in it; it is won when all do.</summary>
-/// <param name="turns">How many presses each gear needs, as drawn.</param>
+/// <summary>Gears with signs on their rims. Each press turns a gear by a fifth. A ring shines when the signs that meet in it are equal, and the game is won when all rings shine.</summary>
+/// <param name="turns">How many presses each gear needs from its drawn position.</param>
 sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(part, new Counters(new int[turns.Length], turns, Signs, onlyDifferences: true))
 {
     const int Signs = 5;
@@ -7,8 +7,8 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     const double TurnSeconds = .3, SpinSeconds = 1.5;
 
     ClickButton[] chiLunItem_01s;
-    SceneObject[] rings;                // the lights of the rings, from the first gear to each of the others
-    SceneObject[] tranRotateAnds;       // further gears that spin along when it is won
+    SceneObject[] rings;                // the light of each ring, where the first gear meets one of the others
+    SceneObject[] tranRotateAnds;       // more gears, which only spin along after the win
 
     protected override void Init()
     {

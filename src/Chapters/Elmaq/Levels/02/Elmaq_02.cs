@@ -1,10 +1,10 @@
-// Level 02: two lights show how an owl must look, the owl drops a key, the key frees a horse, and the full parade opens the painted town gate.
+// Level 02: a magic lantern shows how an owl must look, and the owl drops a key. The key frees a horse, and the full parade opens the painted town gate.
 
 using static Elmaq_02;
 
 sealed class Elmaq_02 : RoomPart
 {
-    public const int Pawn = 0, StableKey = 1, Bulb = 2, Horse = 3, SunMask = 4, MoonMask = 5;     // items: row and id are the same
+    public const int Pawn = 0, StableKey = 1, Bulb = 2, Horse = 3, SunMask = 4, MoonMask = 5;     // items, by id and row
     public const int Sun = 0, Moon = 1;                                                            // the lights of the magic lantern
 
     static readonly ToolItem[] Items = Table(Row(Pawn), Row(StableKey), Row(Bulb), Row(Horse), Row(SunMask), Row(MoonMask));
@@ -16,11 +16,11 @@ sealed class Elmaq_02 : RoomPart
 
 sealed class Elmaq_02_0() : _Template_PickupItem(Pawn);     // the seat with the pawn
 
-sealed class Elmaq_02_1 : RoomPart      // the cabinet, on its door a seating plan: nine pawns want the nine velvet seats
+sealed class Elmaq_02_1 : RoomPart      // the cabinet, with a seating plan on its door: nine pawns belong on nine velvet seats
 {
     static readonly int[] allTarIndex = [0, 2, 4, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
-    static readonly int[] firstSeats = [2, 10, 11, 13, 14, 15, 16, 18, 19];     // where each pawn sits at first: so that any first tap still leads there
-    static readonly int[] allPassGameStep = [1, 8, 3, 7, 6, 5, 6, 2, 3];        // the pawns to tap, one after the other
+    static readonly int[] firstSeats = [2, 10, 11, 13, 14, 15, 16, 18, 19];     // where each pawn sits at first, chosen so that the game can be won after any first tap
+    static readonly int[] allPassGameStep = [1, 8, 3, 7, 6, 5, 6, 2, 3];        // the pawns to tap, in order
 
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
@@ -46,12 +46,12 @@ sealed class Elmaq_02_2 : RoomPart      // the dressing table: a bulb in the mir
     }
 }
 
-sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens its eye in one light only
+sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens its eye only in its own light
 {
     ClickButton OpenBtn0, OpenBtn1, away; SceneObject dp, hg, lg; Anim anim0, anim1, anim2, anim3;
 
     int light = -1;                     // none yet
-    Anim? laid;                         // the mask before the glass, until the next press
+    Anim? laid;                         // the mask in front of the glass, until the next press
 
     bool SunSeen => CheckGameInfo("Elmaq_02_Mask1");
     bool MoonSeen => CheckGameInfo("Elmaq_02_Mask2");
@@ -59,7 +59,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     protected override void Init()
     {
         Start(Hide(away));
-        Unsaved(hg, lg);                // who comes back to the level finds the lantern dark
+        Unsaved(hg, lg);                // the lantern is dark when the player comes back to the level
         Step(1, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Sun ? anim0 : anim1)));
         Step(2, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Moon ? anim3 : anim2)));
         Use(0, OpenBtn0, Bulb, Show(dp), Enable(Goto[0]), Sound("wisk_02_dengpao2"));
@@ -77,7 +77,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         Clear();
     }
 
-    /// <summary>A mask slides before the glass and rests there. Only its own light opens its eye.</summary>
+    /// <summary>Slides a mask in front of the glass, where it stays. It opens its eye only in its own light.</summary>
     void Lay(Anim mask)
     {
         Clear();
@@ -97,7 +97,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
         (laid, away.Active) = (null, false);
     }
 
-    /// <summary>As long as a mask has not shown its eye, the hints lead to its light and then to it. While the moon shines, its mask comes first.</summary>
+    /// <summary>Until a mask has shown its eye, the hints lead to its light and then to the mask. While the moon shines, the moon mask comes first.</summary>
     void Lead()
     {
         bool isMoonFirst = light == Moon && !MoonSeen;
@@ -112,7 +112,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     }
 }
 
-sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of them is down
+sealed class Elmaq_02_3_0 : RoomPart    // the lantern's switch: a sun and a moon, one of them pressed down
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1;
 
@@ -123,14 +123,14 @@ sealed class Elmaq_02_3_0 : RoomPart    // its switch: a sun and a moon, one of 
         On(OpenBtn1, [Finish(0), Finish(1), Hide(OpenBtn1), Show(OpenBtn0), .. Switch(Moon, anim1, anim0)]);
     }
 
-    /// <summary>A light is needed again.</summary>
+    /// <summary>Makes the hints lead to a light again.</summary>
     public void PointAgain(int light) => HintAt(light, 0);
 
     Effect[] Switch(int light, Anim down, Anim up) =>
         [Sound("wisk_02_kaiguan"), Call(() => Other<Elmaq_02_3>().Shine(light)), If(() => up.Time > 0, Rewind(up)), Play(down)];
 }
 
-sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quarters
+sealed class Elmaq_02_4 : RoomPart      // the wooden owl, whose eyes turn in quarters
 {
     static readonly int[] tarRotateCount = [3, 2];
 
@@ -147,9 +147,9 @@ sealed class Elmaq_02_4 : RoomPart      // the wooden owl: its eyes turn by quar
 
 sealed class Elmaq_02_5() : _Template_LookTips("Elmaq_02_GameInfo1");      // the frieze over the gate
 
-sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the order of the frieze
+sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, to be put in the order of the frieze
 {
-    static readonly int[] curIndexs = [0, 1, 2, 3, 4, 5];       // the place of each animal, from the gate
+    static readonly int[] curIndexs = [0, 1, 2, 3, 4, 5];       // the place of each animal, counted from the gate
     static readonly int[] tarIndexs = [4, 0, 5, 3, 2, 1];
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shines; Anim[] showLights;
@@ -157,7 +157,7 @@ sealed class Elmaq_02_6 : RoomPart      // the parade cart: six animals, in the 
     protected override void Init()
     {
         var parade = Swap(baseButtons, curIndexs, tarIndexs, clue: "Elmaq_02_GameInfo1", sound: "wisk_02_jiaohuan").Lift(showLights).When(() => baseButtons[3].Active).Quiet();
-        Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines), Call(parade.Judge));      // the others may already stand right
+        Use(0, OpenBtn0, Horse, Show(baseButtons[3], shines), Call(parade.Judge));      // the other animals may already be in the right places
         Win(1, parade);
     }
 }

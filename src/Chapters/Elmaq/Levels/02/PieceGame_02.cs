@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Pawns on a plan of 25 seats: a tap on one pushes its neighbours one seat away from it, and a second tap draws them back. It is won when all sit on velvet.</summary>
-/// <param name="firstSeats">Where each pawn sits at first, from 0 at the upper left to 24.</param>
-/// <param name="velvet">The seats of velvet.</param>
-/// <param name="taps">The pawns whose taps solve it.</param>
+/// <summary>Pawns on a plan of 25 seats. A tap on a pawn pushes its neighbours one seat away from it, and a second tap draws them back. The game is won when all pawns sit on velvet.</summary>
+/// <param name="firstSeats">The first seat of each pawn, from 0 at the upper left to 24 at the lower right.</param>
+/// <param name="velvet">The velvet seats.</param>
+/// <param name="taps">The pawns to tap for the solution.</param>
 sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] taps) : PuzzleGame<Numbers, int>(part, new Pushing(firstSeats, velvet))
 {
     const int Newcomer = 4;
@@ -18,7 +18,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
     protected override void Init()
     {
         (Solution, Pace, WinAfter, Demonstration) = (taps, .45, .7, PushOnce);
-        Undoes = (pawn, last) => pawn == last.Move; // it has nobody left to push
+        Undoes = (pawn, last) => pawn == last.Move; // a pawn that has pushed its neighbours away can only draw them back
         plan = new(baseButtons[0], Pushing.Side, Pushing.Side);
         baseButtons.WhenPressed(Tap);
     }
@@ -31,7 +31,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
         Act(pawn);
     }
 
-    /// <summary>Nobody sees what the pawns do: the one that was missing shows it, then all go back.</summary>
+    /// <summary>Shows what a tap does, in case the player doesn't know yet: the pawn that was missing pushes its neighbours, then all go back.</summary>
     async Task PushOnce(Routine routine)
     {
         var shown = Rules.Apply(Now, Newcomer);
@@ -39,14 +39,14 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
         Hop(Newcomer);
         Push(Now, Newcomer, shown);
         await routine.Seconds(PushSeconds + Clock.Frame);
-        Draw(shown); // with the shine of those who now sit on velvet
+        Draw(shown); // with the lights of the pawns that now sit on velvet
         await routine.Seconds(LookSeconds);
         foreach (var (i, pawn) in baseButtons.Index()) pawn.MoveTo(PlaceOf(i, Now), PushSeconds);
         await routine.Seconds(PushSeconds + Clock.Frame);
         Draw(Now);
     }
 
-    protected override void Sound(int pawn) { } // heard when they stand
+    protected override void Sound(int pawn) { } // the sound plays when the pawns have arrived
 
     protected override void Draw(Numbers seats)
     {
@@ -68,7 +68,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
             Draw(after);
             end();
             spent = before.Equals(Rules.Start) ? 1 : spent + 1;
-            if (spent % taps.Length == 0) Beckon(); // most ways lead to a dead end, too far off to be foreseen
+            if (spent % taps.Length == 0) Beckon(); // most ways lead to a dead end that the player can't foresee
         });
     }
 
@@ -96,7 +96,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
 
     void Hop(int pawn) => Tween.Start(baseButtons[pawn], ArrowSeconds, () => t => baseButtons[pawn].Position = PlaceOf(pawn, Now) - new Vector2(0, HopHeight * 4 * t * (1 - t)));
 
-    /// <summary>No one can give way: it strains to both sides, and its neighbours tremble.</summary>
+    /// <summary>No neighbour can move: the pawn strains to both sides, and its neighbours tremble.</summary>
     protected override void Refuse(int pawn)
     {
         PlayNewSound("ui.no");
@@ -109,7 +109,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
 
     Vector2 PlaceOf(int pawn, Numbers seats) => plan[seats[pawn]];
 
-    /// <summary>Its state is the seat of each pawn.</summary>
+    /// <summary>The state is the seat of each pawn.</summary>
     sealed class Pushing(int[] firstSeats, int[] velvet) : IRules<Numbers, int>
     {
         public const int Side = 5;
@@ -132,7 +132,7 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
         public static IEnumerable<int> Neighbours(Numbers seats, int pawn) =>
             ways.Select(way => Beside(seats[pawn], way)).Where(seat => seat >= 0).Select(seat => seats.IndexOf(seat)).Where(other => other >= 0);
 
-        /// <summary>The next seat that way, or -1 at the edge.</summary>
+        /// <summary>The next seat in this direction, or -1 at the edge.</summary>
         static int Beside(int seat, int way) =>
             seat + way is >= 0 and < Side * Side and var next && (next / Side == seat / Side || next % Side == seat % Side) ? next : -1;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>Thread on five rods that slide sideways. It is won when each column holds as much thread as it asks for.</summary>
-/// <param name="coils">For each rod, where it carries thread as drawn: 1 or 0 for each column.</param>
-/// <param name="target">How much thread each column wants.</param>
+/// <summary>Thread on five rods that slide sideways. The game is won when each column holds as much thread as it needs.</summary>
+/// <param name="coils">For each rod, which columns have thread as drawn: 1 or 0 for each column.</param>
+/// <param name="target">How much thread each column needs.</param>
 sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Numbers, CoilGame.Slide>(part, new Coils(coils, target))
 {
     const float ColumnWidth = 120;
@@ -13,7 +13,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
 
     BaseButton[] leftBtns, rightBtns; SceneObject[] leftBtnLights, rightBtnLights, coilClasses, showLights;
 
-    /// <summary>One rod, one column to the right (1) or left (-1).</summary>
+    /// <summary>Moves one rod by one column, to the right (1) or to the left (-1).</summary>
     internal readonly record struct Slide(int Coil, int By);
 
     Coils Board => (Coils)Rules;
@@ -61,12 +61,12 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
     protected override void DrawSolved()
     {
         base.DrawSolved();
-        // The thread hops for joy, one rod after the other.
+        // The thread hops for joy, one rod after another.
         foreach (var (i, coil) in coilClasses.Index())
             coil.MoveBy(-hop, HopSeconds).Ease(Ease.Out).Delay(i * HopSeconds / 2).Then(() => coil.MoveBy(hop, HopSeconds).Ease(Ease.In));
     }
 
-    /// <summary>Its state is how far each rod stands to the right.</summary>
+    /// <summary>The state is how far each rod has moved to the right.</summary>
     sealed class Coils(int[] coils, int[] target) : IRules<Numbers, Slide>
     {
         int Columns => target.Length;
@@ -81,7 +81,7 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
 
         public Numbers Apply(Numbers state, Slide move) => state.With((move.Coil, state[move.Coil] + move.By));
 
-        /// <summary>A column has as much thread as it wants.</summary>
+        /// <summary>True if a column has exactly as much thread as it needs.</summary>
         public bool Fits(Numbers state, int column) =>
             state.Where((place, coil) => column >= place && coils[coil * Columns + column - place] == 1).Count() == target[column];
 

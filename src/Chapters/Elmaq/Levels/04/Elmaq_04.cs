@@ -1,10 +1,10 @@
-// Level 04: the right row of pots shows four insects their flowers, they open the hive, its key opens the night garden.
+// Level 04: put in order, a row of pots shows four insects their flowers. The insects open the hive, and its key opens the night garden.
 
 using static Elmaq_04;
 
 sealed class Elmaq_04 : RoomPart
 {
-    public const int Book = 0, Pots = 1, SecondPot = 2, Insects = 3, SecondInsect = 4, HiveKey = 5;     // items by their id; a further piece by its row
+    public const int Book = 0, Pots = 1, SecondPot = 2, Insects = 3, SecondInsect = 4, HiveKey = 5;     // items by id; a second piece by its row
 
     static readonly ToolItem[] Items = Table(
         Row(Book), Row(Pots, pieces: 2), Row(Pots, pieces: 2), Row(Insects, pieces: 2), Row(Insects, pieces: 2), Row(HiveKey));
@@ -24,7 +24,7 @@ sealed class Elmaq_04_0() : _Template_PickupItem(Book)      // the garden chair 
     GetStarsButtonV2 star;              // under the seat
 }
 
-sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the butterfly in it
+sealed class Elmaq_04_1 : RoomPart      // the hollow stump, with a pot on top and the butterfly inside
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
 
@@ -36,7 +36,7 @@ sealed class Elmaq_04_1 : RoomPart      // the hollow stump: a pot on it, the bu
     }
 }
 
-sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of one plant
+sealed class Elmaq_04_1_0 : RoomPart    // the stump's lock: blossom, leaf and root of one plant
 {
     static readonly int[] tarImgIndex = [2, 4, 3];
 
@@ -47,9 +47,9 @@ sealed class Elmaq_04_1_0 : RoomPart    // its lock: blossom, leaf and root of o
             Sound("lock.open"));
 }
 
-sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterpillar
+sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make up one caterpillar
 {
-    static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];     // the place of each pot; its own has its number
+    static readonly int[] potStart = [4, 3, 6, 5, 2, 0, 1];     // the place of each pot at the start; pot n belongs in place n
 
     ClickButton OpenBtn0; SceneObject penzai_01, penzai_04; Anim anim0, anim1; PottingGame pottingGame;
 
@@ -61,7 +61,7 @@ sealed class Elmaq_04_2 : RoomPart      // the bench: seven pots make one caterp
     }
 }
 
-sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragonfly in its drawer
+sealed class Elmaq_04_3 : RoomPart      // the bookcase, with a pot on top and the dragonfly in its drawer
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1, shu1; Anim anim0;
 
@@ -73,11 +73,11 @@ sealed class Elmaq_04_3 : RoomPart      // the bookcase: a pot on it, the dragon
     }
 }
 
-sealed class Elmaq_04_3_0 : RoomPart    // six plant books; each leaf on the garden door has as many pins as the place of its book
+sealed class Elmaq_04_3_0 : RoomPart    // the drawer's lock: six plant books. The number of pins under a leaf on the garden door is the place of its book
 {
     static readonly int[] curBookIndex = [1, 2, 3, 0, 4, 5];      // the book in each place
     static readonly int[] tarBookIndex = [4, 0, 2, 5, 1, 3];
-    static readonly int[] platePlaces = [3, 5, 0, 4, 2, 1];       // the places of the leaves on the door; so many pins, and one more, are under each
+    static readonly int[] platePlaces = [3, 5, 0, 4, 2, 1];       // for each leaf on the door, the place of its book; it has one pin more than this number
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject shu; Anim[] showLights; Anim anim0;
 
@@ -102,7 +102,7 @@ sealed class Elmaq_04_5 : RoomPart      // the hive
     }
 }
 
-sealed class Elmaq_04_5_0 : RoomPart    // its front: each insect crawls to its flower, along one vine
+sealed class Elmaq_04_5_0 : RoomPart    // the front of the hive: each insect crawls to its flower along the vine
 {
     // Places 1 to 4 are the first stem from its foot to its top, 5 to 8 the second, and so on; 0 and 17 are the ends of the vine.
     static readonly int[] curIndexs = [1, 5, 9, 13];

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Insects on the stems of a vine: tap one and then a free place, or pull it there. They crawl along the stems, never past each other.</summary>
+/// <summary>Insects on the stems of a vine. The player taps one and then a free place, or drags it there. They crawl along the stems and never past each other.</summary>
 sealed class VineLock : Lock
 {
     const double StepSeconds = .2;
@@ -12,11 +12,11 @@ sealed class VineLock : Lock
     readonly ClickButton[] insects, places;
     readonly SceneObject[] lights, goals;
     readonly Sites vine;
-    int chosen = -1, wanted = -1; // the place to which the finger pulls one that still crawls
+    int chosen = -1, wanted = -1; // wanted: the place to which the player drags an insect that is still crawling
     bool isMoving, isPulled, isFresh;
 
-    /// <param name="lights">Shows which insect is chosen.</param>
-    /// <param name="goals">Show where it can go.</param>
+    /// <param name="lights">Show which insect is chosen.</param>
+    /// <param name="goals">Show where the chosen insect can go.</param>
     public VineLock(RoomPart part, ClickButton[] insects, ClickButton[] places, SceneObject[] lights, SceneObject[] goals, int[] start, int[] answer, string clue)
         : base(part, start, answer, clue)
     {
@@ -100,6 +100,6 @@ sealed class VineLock : Lock
         foreach (var (i, insect) in insects.Index()) insect.Position = PlaceFor(i, Now[i]);
     }
 
-    // Two of them lie in groups of their own.
+    // Two of the insects are in groups of their own.
     Vector2 PlaceFor(int insect, int place) => insects[insect].Parent?.FromScreen(places[place].OnScreen) ?? places[place].Position;
 }

@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>A sandwich that grows layer by layer. What does not belong where it lies brings all down.</summary>
-/// <param name="order">The pieces from the board up.</param>
-/// <param name="otherOrder">The pieces with the two slices of bread changed, which look alike.</param>
-/// <param name="heights">How much higher each piece lets the next one lie.</param>
+/// <summary>A sandwich that grows layer by layer. A wrong layer brings the whole stack down.</summary>
+/// <param name="order">The pieces, from the board up.</param>
+/// <param name="otherOrder">The same with the two slices of bread swapped. They look alike.</param>
+/// <param name="heights">How much each piece raises the next one.</param>
 sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heights) : PuzzleGame<Numbers, int>(part, new Layers(order, otherOrder))
 {
     const int TakeOff = -1, Slices = 2, Splash = 5, SecondSplash = 6;
     const double RiseSeconds = .3, LookSeconds = .3, ShakeSeconds = .9, PauseSeconds = .1;
     const float FallSpeed = 2;
 
-    // Of each piece: what can be tapped, its way to the board, and what lies higher the more is below it.
+    // For each piece: its button, its flight to the board, and the group that raises it above the pieces below.
     ClickButton[] butFangs; Anim[] aniFangs; SceneObject[] aniFangParents;
-    ClickButton butPen; Anim aniPen; // the spatula takes off what lies on top; with nothing there it only rattles
-    SceneObject goWrong;            // a cross over what does not belong there
+    ClickButton butPen; Anim aniPen; // the spatula takes off the top layer; on an empty board it only rattles
+    SceneObject goWrong;            // the cross over a wrong layer
 
     static readonly string[] soundNames = ["", "", "leaves", "cloth", "cloth", "bubble", "bubble"];
     readonly HashSet<int> laidOut = [];
@@ -34,7 +34,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         butFangs.WhenPressed(Act);
     }
 
-    /// <summary>Pieces lie there, ready to be stacked.</summary>
+    /// <summary>Puts pieces on the table, ready to be stacked.</summary>
     public void LayOut(params int[] pieces)
     {
         laidOut.UnionWith(pieces);
@@ -64,7 +64,7 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         }
     }
 
-    /// <summary>Where a piece lies in its clip, over all that is below it.</summary>
+    /// <summary>The position of a piece's group, raised by the pieces below.</summary>
     Vector2 PlaceAt(int piece, IEnumerable<int> below) => aniFangParents[piece].Home - new Vector2(0, below.Sum(other => heights[other]));
 
     protected override void Show(Numbers before, int piece, Numbers after, Action end) => Routine.Start(this, async routine =>
@@ -110,19 +110,18 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
         foreach (int piece in stack.Reverse())
         {
             if (piece < Splash) await Lift(piece, routine, FallSpeed);
-            else aniFangs[piece].Pose(0); // dressing does not flow back
+            else aniFangs[piece].Pose(0); // dressing can't flow back
             await routine.Seconds(PauseSeconds);
         }
     }
 
-    /// <summary>The stack sways, more towards its top.</summary>
     static void Shake(SceneObject piece, float width) => Tween.Start(piece, ShakeSeconds, () =>
     {
         var from = piece.Position;
         return t => piece.Position = from + new Vector2(width * MathF.Sin(MathF.PI * t) * MathF.Sin(t * 6 * MathF.PI), 0);
     });
 
-    /// <summary>Its state are the pieces that lie on the board, from below.</summary>
+    /// <summary>The state is the pieces on the board, from the bottom up.</summary>
     sealed class Layers(int[] order, int[] otherOrder) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new();

@@ -1,4 +1,4 @@
-// Level 05: nobody leaves the night kitchen before the house sandwich is made; its photo wakes the elephant time clock, and his card opens the door.
+// Level 05: nobody leaves the night kitchen before the house sandwich is made. A photo of it wakes the elephant time clock, and his card opens the door.
 
 using static Elmaq_05;
 
@@ -6,7 +6,7 @@ sealed class Elmaq_05 : RoomPart
 {
     public const int Ham = 0, Lettuce = 1, Dressing = 2, Camera = 3, Jewel = 4, Tomato = 5;
 
-    // row 3: the camera comes back when it is pulled out of the elephant's ear.
+    // Row 3: the camera comes back when the player pulls it out of the elephant's ear.
     static readonly ToolItem[] Items = Table(Row(Ham), Row(Lettuce), Row(Dressing), Row(Camera), Row(Jewel), Row(Tomato));
 
     NextButton nextButton; SceneObject goShow0;
@@ -29,13 +29,13 @@ sealed class Elmaq_05_0 : RoomPart      // the ice box
         On(butGetItem2, [.. TakeHam, .. TakeDressing, .. Shut]);
     }
 
-    // One tap takes both, the tapped one first.
+    // One tap takes both items, the tapped one first.
     Effect[] TakeDressing => [Take(Dressing, goItem), Do(1)];
     Effect[] TakeHam => [Take(Ham, goItem2), Do(2)];
     Effect[] Shut => [Sound("box.close"), Do(10)];
 }
 
-sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0")     // the shelf behind the curtain, the house sandwich on the wall
+sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elmaq_05_GameInfo0")     // the shelf behind the curtain, with the house sandwich pictured on the wall
 {
     Anim aniCurtain;
 
@@ -46,7 +46,7 @@ sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elm
     }
 }
 
-sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterwards it stays open by a crack
+sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; once the camera is taken, it is only ajar
 {
     ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goItem;
 
@@ -60,10 +60,10 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; afterward
     }
 }
 
-sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut into four rings
+sealed class Elmaq_05_2_0 : RoomPart    // the drawer's lock: a picture of the elephant, cut into four rings
 {
-    static readonly int[] ringStarts = [2, 7, 11, 5];       // how far each ring is off, in twelfths, from the outermost
-    static readonly int[] leftTurns = [-3, -2, -4, -3], rightTurns = [4, 3, 3, 2];      // what each tusk does to it; one tusk alone brings none home
+    static readonly int[] ringStarts = [2, 7, 11, 5];       // how far each ring is from its place, in twelfths of a turn, the outermost first
+    static readonly int[] leftTurns = [-3, -2, -4, -3], rightTurns = [4, 3, 3, 2];      // how far each tusk turns each ring; no ring gets to its place with one tusk alone
 
     ClickButton butUseItem; SceneObject goItemShow; Anim aniGame; RingLock rings;
 
@@ -77,11 +77,11 @@ sealed class Elmaq_05_2_0 : RoomPart    // its lock: the elephant's picture, cut
 
 sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham and dressing become the house sandwich
 {
-    // From the board up: 0 and 1 bread, 2 leaf, 3 tomato, 4 ham, 5 dressing. Both slices look alike.
+    // From the board up. 0 and 1 are bread, 2 leaf, 3 tomato, 4 ham, 5 dressing. Both slices look alike, so there are two right orders.
     static readonly int[] winIndexs1 = [0, 2, 5, 4, 3, 1];
     static readonly int[] winIndexs2 = [1, 2, 5, 4, 3, 0];
-    static readonly int[] addFangYs = [42, 42, 14, 14, 14, 14, 14];         // how much higher the next piece lies
-    static readonly int[] useIds = [Lettuce, Tomato, Ham, Dressing];        // what belongs on each plate
+    static readonly int[] addFangYs = [42, 42, 14, 14, 14, 14, 14];         // how much each piece raises the next one
+    static readonly int[] useIds = [Lettuce, Tomato, Ham, Dressing];        // the item that belongs on each plate
 
     ClickButton butUseItem, butOpen0, butClose0, butUseItem2; ClickButton[] butUses;
     SceneObject bottle; Anim ani0, aniOpen0, ani02, aniCover; BurgerGame burger;
@@ -106,7 +106,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
     Effect LayOut(params int[] pieces) => Set(() => burger.LayOut(pieces));
 
-    /// <summary>Leaf, tomato and ham find their own plates, whichever of the three is tapped.</summary>
+    /// <summary>Leaf, tomato and ham go to their own plates, whichever of the three plates the player taps.</summary>
     Effect[] Serve(int plate) => [Needs(useIds[plate], plate < 2 ? Serve(plate + 1) : []), Do(plate)];
 }
 
@@ -115,12 +115,12 @@ sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
     protected override void Init() => Shown(Clue("Elmaq_05_GameInfo1"));
 }
 
-sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, the screen his belly, his ear for the camera
+sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a screen on his belly, and a plug in his ear for the camera
 {
     static readonly int[] orderCode = [1, 0, 2, 0];         // fish, cup, cake, cup
 
-    const int Patience = 3;             // after so many wrong codes the order hangs there
-    const int Card = 0, Picture = 1, NoCamera = 2, Nothing = 10;       // what is open on the screen
+    const int Patience = 3;             // the order appears here after this many wrong codes
+    const int Card = 0, Picture = 1, NoCamera = 2, Nothing = 10;       // what the screen shows
 
     ClickButton butUseItem, butGetItem, butDaKa; ClickButton[] clickButtons, butOpenKa, butOpenXiangJi; GetStarsButtonV2 getStarsButtonV2;
     SceneObject goMiMaPanel, goWindousPanel, goTip, goItem, goKa, goXiangJiPanel, goXiangJiPanelCuoWu, goPian1, goPian2;
@@ -153,7 +153,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         On(getStarsButtonV2, Set(ShowNoStar));
         Shown(Point);
         Look();
-        // A step for those who plug the camera in too early. As long as nothing was done here, there is no such step.
+        // This step is only for players who plug in the camera too early. It counts as done until something has been done here.
         if (!Did()) HintAt(0, 1);
     }
 
@@ -163,7 +163,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         Look();
     });
 
-    /// <summary>Plugged in or pulled out, as it was left. 2: the other of the two steps came later.</summary>
+    /// <summary>Restores the camera, plugged in or pulled out. A value of 2 means that the other step came later.</summary>
     void Plug(int value, bool isIn)
     {
         if (value == 2) return;
@@ -186,7 +186,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
         butDaKa.Active = open == Picture && hasPhoto && !isStamped;
     }
 
-    /// <summary>Without the star the photo has the middle.</summary>
+    /// <summary>Moves the photo to the middle when the star is gone.</summary>
     void ShowNoStar() => goPian2.Position = butDaKa.Position = goPian1.Position;
 
     Effect Open(Func<int> panel) => Call(() =>
@@ -200,7 +200,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
 
     Effect Point => Call(PointOn);
 
-    /// <summary>The hints follow what the player has done and opened.</summary>
+    /// <summary>Matches the hints to what the player has done and opened.</summary>
     void PointOn()
     {
         HintAt(0, isConnected && !hasPhoto ? 0 : 1);
@@ -209,14 +209,14 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, th
     }
 }
 
-sealed class Elmaq_05_6 : RoomPart      // the door; the last tram waits behind it
+sealed class Elmaq_05_6 : RoomPart      // the door, with the last tram behind it
 {
     Anim aniOpen0;
 
     protected override void Init() => Solved(0, Goto[0], Play(aniOpen0, Sound("yek08_KaiMen")));
 }
 
-sealed class Elmaq_05_6_0 : RoomPart    // its lock: the hats of those who may go home
+sealed class Elmaq_05_6_0 : RoomPart    // the door's lock: the hats of those who may go home
 {
     static readonly int[] hatCode = [5, 0, 1, 3];           // nightcap, cook's hat, top hat, the elephant's own
 

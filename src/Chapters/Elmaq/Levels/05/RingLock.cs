@@ -1,8 +1,8 @@
 using System.Numerics;
 
-/// <summary>A picture cut into rings. One of them shines and turns, the outermost first; in its place it rests, and the next one inwards shines.</summary>
-/// <param name="starts">How many marks each ring stands off its place.</param>
-/// <param name="turns">For each button, how many marks it turns each ring: to the right if more than 0.</param>
+/// <summary>A picture cut into rings. One ring shines and turns, the outermost first. Once it is in place it stays there, and the next one inwards shines.</summary>
+/// <param name="starts">How many marks each ring is away from its place.</param>
+/// <param name="turns">For each button, how many marks it turns each ring. Positive numbers turn to the right.</param>
 sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<Numbers, int>(part, new Rings(starts, turns))
 {
     const int Marks = 12;
@@ -10,9 +10,9 @@ sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<N
     const double SecondsPerDegree = .005, HomeSeconds = .3, PauseSeconds = .1, PressSeconds = .07;
     static readonly Vector2 pressed = new(.94f, .94f);
 
-    ClickButton[] butRotates;       // the groups in each tell how far it turns each ring, and so do the arrows
+    ClickButton[] butRotates;       // each has one group for every ring, which shows how far the button turns that ring; so do the arrows
     SceneObject[] rotateItem05s, showLights, arrows;
-    SceneObject rotateTarger;       // the jewel in the middle turns with every ring
+    SceneObject rotateTarger;       // the jewel in the middle, which turns with every ring
     bool isLit;
 
     protected override void Init()
@@ -69,7 +69,7 @@ sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<N
         return rotateItem05s[ring].TurnBy(degrees, seconds);
     }
 
-    /// <summary>Each ring that is left goes straight home.</summary>
+    /// <summary>Turns each remaining ring straight to its place.</summary>
     protected override async Task Solve(Routine routine)
     {
         for (int ring = Rings.Turning(Now); ring < starts.Length; ring++)
@@ -80,12 +80,12 @@ sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<N
         }
     }
 
-    /// <summary>Its state is how many marks each ring stands off its place.</summary>
+    /// <summary>The state is how many marks each ring is away from its place.</summary>
     sealed class Rings(int[] starts, int[][] turns) : IRules<Numbers, int>
     {
         public Numbers Start { get; } = new(starts);
 
-        /// <summary>The ring that turns now: the first that is not in its place.</summary>
+        /// <summary>The ring that turns now: the first one that isn't in place.</summary>
         public static int Turning(Numbers state) => state.TakeWhile(marks => marks == 0).Count();
 
         public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, turns.Length);

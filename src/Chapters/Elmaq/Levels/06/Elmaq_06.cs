@@ -1,4 +1,4 @@
-// Level 06: a toucan has hidden what opens the tea chest; medals, plan and leaves bring it back, and its key rolls the round door aside.
+// Level 06: the tea chest needs its medals and its plan, and a toucan wants a pomegranate for one of the medals. The key in the chest rolls the round door aside.
 
 using static Elmaq_06;
 
@@ -22,7 +22,7 @@ sealed class Elmaq_06 : RoomPart
     }
 }
 
-sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
+sealed class Elmaq_06_0 : RoomPart      // the water basin, with a medal in it
 {
     ClickButton getMc0, openBtn0; SceneObject shuiShao, wenZhang; Anim laoAnim, liangAnim;
 
@@ -33,13 +33,13 @@ sealed class Elmaq_06_0 : RoomPart      // the water basin, a medal lies in it
     }
 }
 
-sealed class Elmaq_06_1 : RoomPart      // the tea table: leaves under the four cups, the chest behind them
+sealed class Elmaq_06_1 : RoomPart      // the tea table, with leaves under the four cups and the chest behind them
 {
     ClickButton[] clickBtn; Anim[] beiZiAnim; OneAtATime cups;
 
     protected override void Init()
     {
-        cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);        // a lifted cup stands before the chest
+        cups = OneAtATime(beiZiAnim, lifted => Goto[0].Active = lifted < 0);        // a lifted cup is in front of the chest
         for (int i = 0; i < clickBtn.Length; i++)
             On(clickBtn[i], Sound("clay.put"), If(() => Steps.All(cup => cup.HasFinish), Clue("Elmaq_06_GameInfo0")), cups.Bring(i));
     }
@@ -63,8 +63,8 @@ sealed class Elmaq_06_1_0 : RoomPart    // the tea chest: turn the medals until 
         var begins = If(() => Did(0, 1), Ready(game));
         Use(0, openBtn0, Medal, Hide(marks), Play(useAnim, Hide(useAnim), Show(rotateObj[..2]), begins));
         Use(1, openBtn0, Plan, Show(openBtn1), Play(useTiShiAnim, begins))
-            .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and what is missing lights up
-        On(openBtn1, Read(PlanPicture));     // it can be read as soon as it is there
+            .Else(Sound("door.stuck"), Replay(aniLocked), If(() => !Did(0), Replay(aniHollows)), If(() => !Did(1), Replay(aniSlot)));      // the knobs are locked, and whatever is missing lights up
+        On(openBtn1, Read(PlanPicture));     // the player can read the plan as soon as it is in place
         Host(2, game, Sound("kdb_06_kaiHezi"), Hide(openBtn1), Play(heZiKaiAnim, Show(getMc0)));
         Pick(3, getMc0, yaoShi, DoorKey);
     }
@@ -88,7 +88,7 @@ sealed class Elmaq_06_3 : RoomPart      // the seed box
     }
 }
 
-sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leaves do
+sealed class Elmaq_06_3_0 : RoomPart    // the lock of the box: four dials that must point like the tea leaves
 {
     static readonly int[] handIndex = [5, 0, 2, 7];     // eighths of a turn, clockwise from above
 
@@ -112,20 +112,20 @@ sealed class Elmaq_06_3_0 : RoomPart    // its four dials point as the tea leave
     }
 }
 
-sealed class Elmaq_06_4 : RoomPart      // the flower bed: the star in one mound, the plan in the other
+sealed class Elmaq_06_4 : RoomPart      // the flower bed, with the star in one mound and the plan in the other
 {
     ClickButton openBtn0, openBtn1, getMc0; SceneObject tiShiZhi; Anim chanTuXing, chanTuZhi; GetStarsButtonV2 star;
 
     protected override void Init()
     {
-        Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // found before: nothing to dig for
+        Start(If(() => !star.CanShow, Hide(chanTuXing, openBtn0)));     // a star found earlier leaves nothing to dig for
         Use(0, openBtn0, Shovel, Play(chanTuXing, Enable(star)));
-        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Has(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // no second mound: it is not needed again
+        Use(1, openBtn1, Shovel, If(() => !star.CanShow && Has(Shovel), UseUp(Shovel)), Play(chanTuZhi, Show(getMc0)));     // without the star's mound, the shovel isn't needed again
         Pick(2, getMc0, tiShiZhi, Plan, Clue("Elmaq_06_GameInfo1"));
     }
 }
 
-sealed class Elmaq_06_5 : RoomPart      // the toucan gives his medal for an opened pomegranate
+sealed class Elmaq_06_5 : RoomPart      // the toucan, who gives his medal for an opened pomegranate
 {
     ClickButton openBtn0; SceneObject daoJu; Anim yinWuAnim, weiShiAnim, aniNo;
 
@@ -144,7 +144,7 @@ sealed class Elmaq_06_6 : RoomPart      // the lock of the round door
     protected override void Init() => Use(0, openBtn0, DoorKey, Play(kaiMenAnim));
 }
 
-sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate breaks open
+sealed class Elmaq_06_tool_0 : RoomPart     // the pomegranate, which breaks open
 {
     ClickButton openBtn0; Anim shiLiuAnim;
 

@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>A knight on a small board puts out the light of each field that it lands on. It is won when all are dark.</summary>
-/// <param name="start">The field it stands on at first. Its light burns, too.</param>
-/// <param name="tour">A way that puts out all.</param>
+/// <summary>A knight on a small board puts out the light of each field that it lands on. The game is won when all fields are dark.</summary>
+/// <param name="start">The knight's first field. Its light burns, too.</param>
+/// <param name="tour">The fields of a solution, in order.</param>
 sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<KnightGame.Ride, int>(part)
 {
     const double HopSeconds = .2;
     const float HopHeight = 56;
 
     SceneObject tranMa;                 // the knight
-    SceneObject[] butEnterLight, butClickLight; ClickButton[] butClickMoves; // the lights, what lies on fields that it can reach, the fields
+    SceneObject[] butEnterLight, butClickLight; ClickButton[] butClickMoves; // the lights, the marks on fields within reach, and the fields
 
     protected override void Init()
     {
@@ -18,13 +18,13 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
         butClickMoves.WhenPressed(Act);
     }
 
-    /// <param name="Field">Where the knight stands.</param>
-    /// <param name="Lit">A bit for each light that burns.</param>
+    /// <param name="Field">The knight's field.</param>
+    /// <param name="Lit">One bit for each light that burns.</param>
     public readonly record struct Ride(int Field, int Lit);
 
     protected override Gesture GestureOf(int field) => butClickMoves[field];
 
-    protected override void Sound(int field) { } // heard when it lands
+    protected override void Sound(int field) { } // the sound plays when the knight lands
 
     protected override void Draw(Ride ride)
     {
@@ -61,7 +61,7 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
 
         public Ride Start { get; } = new(start, (1 << fields) - 1);
 
-        /// <summary>Two fields one way and one the other, also onto dark ones.</summary>
+        /// <summary>Two fields in one direction and one in the other. The knight may also land on dark fields.</summary>
         public IEnumerable<int> Moves(Ride ride) =>
             Enumerable.Range(0, fields).Where(to => Math.Abs(to % size - ride.Field % size) * Math.Abs(to / size - ride.Field / size) == 2);
 

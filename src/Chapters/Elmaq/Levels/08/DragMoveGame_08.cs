@@ -1,19 +1,19 @@
 using System.Numerics;
 
-/// <summary>Panes of glass for a frame of 5 x 5 cells. They may lie over each other where their dots are equal, and there a light shines. It is won when all lie in the frame.</summary>
-/// <param name="paneCells">For each pane its five cells in the whole picture.</param>
-/// <param name="paneDots">How many dots are on each of them.</param>
+/// <summary>Panes of glass for a frame of 5 x 5 cells. They may overlap where their dots are equal, and a light shines there. The game is won when all panes lie in the frame.</summary>
+/// <param name="paneCells">For each pane, its five cells in the finished picture.</param>
+/// <param name="paneDots">The number of dots on each of these cells.</param>
 sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PlacingGame(part, new Frame(paneCells, paneDots))
 {
     ClickButton[] dragItem_08s; SceneObject[] goLights;
     GameBoard cells;
-    readonly List<int> pile = [];       // the panes in the order in which they were laid down
+    readonly List<int> pile = [];       // the panes in the order in which the player laid them down
 
     Frame Board => (Frame)Rules;
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter, HasWinSound) = (Board.Picture, .35, 1.2, false);     // the box is heard to open
+        (Solution, Pace, WinAfter, HasWinSound) = (Board.Picture, .35, 1.2, false);     // the box makes its own sound when it opens
         cells = new(dragItem_08s[0], Frame.Size, Frame.Size);
         foreach (var light in goLights) light.Order = dragItem_08s.Length;
         Carry(dragItem_08s, "yek33_FangMuTou");
@@ -21,7 +21,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
 
     protected override Vector2 PositionOf(int place) => cells[place];
 
-    /// <summary>Just there, or one cell beside.</summary>
+    /// <summary>The place under the pane, or one next to it if the pane doesn't fit there.</summary>
     protected override int PlaceUnder(int pane)
     {
         var (x, y) = PlaceAt(dragItem_08s[pane].Position);
@@ -55,7 +55,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
         return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
     }
 
-    /// <summary>A pane lies where its first cell is.</summary>
+    /// <summary>The place of a pane is that of its first cell.</summary>
     sealed class Frame(int[] cells, int[] dots) : IRules<Numbers, (int Pane, int Place)>
     {
         public const int Size = 5;
@@ -77,12 +77,12 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
 
         public bool Solved(Numbers state) => state.IndexOf(Tray) < 0;
 
-        /// <summary>All cells of a pane lie in the frame, and only on equal dots.</summary>
+        /// <summary>True if all cells of the pane are in the frame, and cover only cells with the same number of dots.</summary>
         public bool Fits(Numbers state, int pane, (int X, int Y) place) =>
             CellsAt(pane, place).All(cell => cell.X is >= 0 and < Size && cell.Y is >= 0 and < Size
                 && DotsOn(state.With((pane, Tray)), (cell.X, cell.Y)).All(other => other > 0 && other == cell.Dots));
 
-        /// <summary>More than one pane lies there.</summary>
+        /// <summary>True if more than one pane covers this cell.</summary>
         public bool IsDouble(Numbers state, (int X, int Y) place) => DotsOn(state, place).Count() > 1;
 
         IEnumerable<int> DotsOn(Numbers state, (int X, int Y) place) =>

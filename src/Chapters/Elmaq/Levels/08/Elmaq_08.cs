@@ -1,4 +1,4 @@
-// Level 08: a match wakes the stove dragon, his warmth tells two codes, the glass behind them opens the wood box.
+// Level 08: a match wakes the stove dragon, whose warmth reveals two codes. The glass behind them opens the wood box.
 
 using System.Numerics;
 using static Elmaq_08;
@@ -8,7 +8,7 @@ sealed class Elmaq_08 : RoomPart
     public const int Key = 0, Matches = 1, Knob = 2, Book = 3, Glass = 6, Antenna = 7;
     public const int ShelfPane = 4, HousePane = 5;          // the two pieces of the glass
 
-    // row 5: it lies behind one shutter, which two views show. row 6: the whole glass, which nobody hands out.
+    // Row 5: this pane lies behind a shutter that two views show, and the player can take it in both. Row 6: the whole glass, which the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2), Row(Glass), Row(Antenna));
 
@@ -18,13 +18,13 @@ sealed class Elmaq_08 : RoomPart
     {
         Music("yek08_BGM");
         var fire = Loop("fire.loop", volume: 0);
-        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // the dragon is awake
+        Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // once the dragon is awake
         Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton));
         Step(11, Show(goShow11), Hide(goHide11));
     }
 }
 
-sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
+sealed class Elmaq_08_0 : RoomPart      // the wood box, with matches on its lid
 {
     ClickButton butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim aniOpen0;
 
@@ -36,9 +36,9 @@ sealed class Elmaq_08_0 : RoomPart      // the wood box, matches on its lid
     }
 }
 
-sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where their dots are equal
+sealed class Elmaq_08_0_0 : RoomPart    // the lid of the box: panes may overlap where their dots are equal
 {
-    // Five cells for each pane, where it lies in the end: 5 x 5, row by row. The last two panes are found.
+    // For each pane, its five cells in the finished picture: 5 x 5 cells, row by row. The player finds the last two panes elsewhere.
     static readonly int[] paneCells = [3, 4, 7, 8, 9, 15, 16, 20, 21, 22, 14, 19, 22, 23, 24, 12, 13, 14, 17, 18, 5, 10, 11, 12, 16, 0, 1, 2, 6, 7];
     static readonly int[] paneDots = [0, 0, 2, 0, 0, 0, 1, 0, 0, 3, 2, 0, 3, 0, 0, 1, 0, 2, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 2];
 
@@ -52,7 +52,7 @@ sealed class Elmaq_08_0_0 : RoomPart    // its lid: panes may overlap where thei
     }
 }
 
-sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
+sealed class Elmaq_08_1 : RoomPart      // the dragon, whose fire lights up six signs
 {
     ClickButton butUseItem; Anim ani0, ani1, ani2, aniDragon; SceneObject[] rends;
 
@@ -65,9 +65,9 @@ sealed class Elmaq_08_1 : RoomPart      // the dragon: his fire lights six signs
     }
 }
 
-sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the thermometer that the fire drives up
+sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and a thermometer that rises with the fire
 {
-    static readonly int[] kuanDus = [112, 92, 100, 94, 118, 92];        // how broad each book is
+    static readonly int[] kuanDus = [112, 92, 100, 94, 118, 92];        // the width of each book
     static readonly int[] curPosIndex = [1, 4, 0, 3, 5, 2];             // the place of each book
     static readonly int[] winPosIndex = [3, 0, 5, 2, 4, 1];
 
@@ -84,7 +84,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and the ther
     }
 }
 
-sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
+sealed class Elmaq_08_3 : RoomPart      // the sweeper, with a knob under its shell
 {
     ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
 
@@ -95,7 +95,7 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, a knob under its shell
     }
 }
 
-sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane and the star
+sealed class Elmaq_08_4 : RoomPart      // the weather house, with an aerial, a pane and the star
 {
     ClickButton butGetItem, butGetItem1; GetStarsButtonV2 star; SceneObject goItem, goItem1; SceneObject[] goZhens; Anim ani0, aniOpen0, aniOpen1;
 
@@ -105,19 +105,19 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house: an aerial, a pane 
         Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
         Press(1, butGetItem, Play(ani0, Take(Antenna, goItem), Hide(goItem)));
         Pick(11, butGetItem1, goItem1, HousePane);
-        Start(If(StarIsTaken, Play(aniOpen1)));     // its shutter stands open since then
+        Start(If(StarIsTaken, Play(aniOpen1)));     // the star's shutter stays open
     }
 
-    /// <summary>The needle: rain, sun or star.</summary>
+    /// <summary>Turns the needle to rain, sun or star.</summary>
     Effect Point(int sign) => Only(goZhens, sign);
 }
 
-sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting frees the star
+sealed class Elmaq_08_4_0 : RoomPart    // the lock of the weather house: two slides, with a second setting that frees the star
 {
     static readonly int[] slideStart = [3, 18];             // marks from 0 to 20
     static readonly int[] endPassWord = [15, 5];
     static readonly int[] endPassWord2 = [8, 12];
-    const int markStep = 30, turnOfMark = 36;               // how far apart two marks are, and how far a knob turns between them
+    const int markStep = 30, turnOfMark = 36;               // the distance between two marks, and how far a knob turns from one to the next
 
     ClickButton butUseItem, butGetItem12; SceneObject goItemShow, goItem1; ClickButton[] clickBtns, moveObjs; SceneObject[] rotateObjs;
 
@@ -133,7 +133,7 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
         Start(If(StarIsTaken, ShowSolved(secret)));
     }
 
-    /// <summary>A knob drives its slide along.</summary>
+    /// <summary>Moves a slide along with its knob.</summary>
     void Slide(int knob, float angle)
     {
         rotateObjs[knob].Rotation = angle;
@@ -141,14 +141,14 @@ sealed class Elmaq_08_4_0 : RoomPart    // its two slides; a second setting free
     }
 }
 
-sealed class Elmaq_08_5 : RoomPart      // the butler gives his book for an aerial
+sealed class Elmaq_08_5 : RoomPart      // the butler, who gives his book for an aerial
 {
     ClickButton butUseItem; SceneObject goItem; Anim ani0, aniButler;
 
     protected override void Init()
     {
         Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem))).Else(Sound("robot.sad"), Replay(aniButler));
-        Shown(Do<Elmaq_08>(11));    // for a visitor he lays his newspaper aside
+        Shown(Do<Elmaq_08>(11));    // the butler puts his newspaper aside for the player
     }
 }
 

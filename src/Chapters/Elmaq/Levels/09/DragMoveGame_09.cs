@@ -1,34 +1,34 @@
 using System.Numerics;
 
-/// <summary>Badges with pieces of track go into the hollows of a road, or on ponds that only park them. It is won when each hollow has its piece.</summary>
-/// <param name="kinds">The piece of track on each badge, and that which the hollow of the same number needs.</param>
-/// <param name="slots">How many hollows and ponds.</param>
+/// <summary>Badges with pieces of track. The player puts them into the hollows of a railway, or parks them on ponds. The game is won when each hollow has the right piece.</summary>
+/// <param name="kinds">The piece of track on each badge. The hollow of the same number needs the same piece.</param>
+/// <param name="slots">The number of hollows and ponds together.</param>
 sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGame(part, new Road(kinds, slots))
 {
     const float Reach = 46;
     const double BlinkSeconds = .35;
 
     ClickButton[] cubeBtn;
-    SceneObject[] mapTrans, lamps;      // the hollows, then the ponds, then other points of the way; a lamp round each hollow
-    SceneObject target;                 // shows which of them takes a badge that is let go now
-    ClickButton places;                 // under all badges: a tap there sends the one that was tapped before
+    SceneObject[] mapTrans, lamps;      // the hollows, then the ponds, then other points on the train's way; a lamp around each hollow
+    SceneObject target;                 // shows where a badge would land if the player let go of it now
+    ClickButton places;                 // below all badges; a tap here sends the badge that was tapped before
 
     protected override void Init()
     {
-        (Solution, Pace, HasWinSound) = ([.. kinds.Select((_, i) => (i, i))], .35, false);      // the train drives off
+        (Solution, Pace, HasWinSound) = ([.. kinds.Select((_, i) => (i, i))], .35, false);      // the train drives off instead
         Carry(cubeBtn, "kdb_09_fanghuizhang", places);
     }
 
     protected override Vector2 PositionOf(int slot) => mapTrans[slot].Position;
 
-    /// <summary>The free place that a carried badge is over.</summary>
+    /// <summary>The free place under a carried badge.</summary>
     protected override int PlaceUnder(int badge) => Array.FindIndex(mapTrans[..slots], slot => Vector2.Distance(slot.Position, cubeBtn[badge].Position) < Reach) is var slot
         && Now.IndexOf(slot) is var there && (there < 0 || there == badge) ? slot : Tray;
 
     protected override void Over(int badge) => Point(PlaceUnder(badge));
     protected override void Look(Numbers state) => Point(Tray);
 
-    /// <summary>The hollows that have no badge, or one whose track leads elsewhere, light up twice.</summary>
+    /// <summary>Flashes the hollows that have no badge or the wrong piece of track.</summary>
     public void ShowMissing()
     {
         foreach (var (slot, lamp) in lamps.Index())

@@ -1,11 +1,11 @@
-// Level 09: on midwinter night all give only if they get; at last three badges start the toy train, and the fir tree opens.
+// Level 09: on midwinter night everybody wants something in return. In the end three badges start the toy train, and the fir tree opens.
 
 using static Elmaq_09;
 
 sealed class Elmaq_09 : RoomPart
 {
     public const int RedBall = 0, Mallet = 1, CandyCane = 2, Scissors = 3, Badge = 5, GoldCoin = 7, OpenWalnut = 8, Walnut = 9, CrystalBall = 10, HintPaper = 12;
-    public const int CaneFoot = 2, ChestBadge = 4, PresentBadge = 5, MusicBadge = 6, CaneHook = 11;    // the rows of what comes in pieces
+    public const int CaneFoot = 2, ChestBadge = 4, PresentBadge = 5, MusicBadge = 6, CaneHook = 11;    // rows of the items that come in pieces
 
     static readonly ToolItem[] Items = Table(
         Row(RedBall, window: "tool_0"), Row(Mallet), Row(CandyCane, pieces: 2), Row(Scissors, uses: 2),
@@ -21,7 +21,7 @@ sealed class Elmaq_09 : RoomPart
     }
 }
 
-sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wheels
+sealed class Elmaq_09_0 : RoomPart      // the toy chest, whose wheels are blocked by the mallet
 {
     ClickButton getMc0, getMc1, getMc2; SceneObject bangChui, tangGuo, jianDao, huiZhang_0, initPassWord, winPassWord; Anim kaiGaiAnim;
 
@@ -34,11 +34,11 @@ sealed class Elmaq_09_0 : RoomPart      // the toy chest; the mallet bars its wh
     }
 }
 
-sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the paper, each where its berries are
+sealed class Elmaq_09_0_0 : RoomPart    // the chest's lock: five wheels for the ornaments on the paper. Their berries tell which one belongs in which window
 {
     static readonly int[] answerValue = [3, 7, 1, 8, 5];
-    static readonly int[] berries = [3, 1, 4, 2, 5];        // how many are on the sill of each window, and on the string of its ornament
-    static readonly int[] onPaper = [2, 4, 0, 1, 3];        // the windows in the order in which their ornaments hang on the paper
+    static readonly int[] berries = [3, 1, 4, 2, 5];        // the number of berries on the sill of each window, and on the string of its ornament
+    static readonly int[] onPaper = [2, 4, 0, 1, 3];        // the windows, in the order in which their ornaments hang on the paper
 
     ClickButton[] clickPassword, clickBack;
 
@@ -47,7 +47,7 @@ sealed class Elmaq_09_0_0 : RoomPart    // its five wheels: the ornaments on the
             UseUp(HintPaper));
 }
 
-sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
+sealed class Elmaq_09_1 : RoomPart      // the tin hen, which lays a ball for a coin
 {
     ClickButton openBtn0, getMc0; SceneObject hongQiu; Anim touBiAnim, aniHen;
 
@@ -58,7 +58,7 @@ sealed class Elmaq_09_1 : RoomPart      // the tin hen lays for a coin
     }
 }
 
-sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker beside it opens it
+sealed class Elmaq_09_2 : RoomPart      // the drum, which hides a nut, and the nutcracker that opens it
 {
     ClickButton openBtn0, openBtn1, openBtn2, getMc0, getMc1; SceneObject heTao, heTaoKai; Anim shiYongAnim, daGuAnim, yaoHeTaoAnim, heShangAnim;
 
@@ -72,7 +72,7 @@ sealed class Elmaq_09_2 : RoomPart      // the drum hides a nut, the nutcracker 
     }
 }
 
-sealed class Elmaq_09_3 : RoomPart      // the mouse swaps a sweet for a kernel
+sealed class Elmaq_09_3 : RoomPart      // the mouse, which gives half a candy cane for a kernel
 {
     ClickButton openBtn0, getMc0; SceneObject tangGuo; Anim useAnim, laoShuAnim, laoShuPaoAnim;
 
@@ -83,7 +83,7 @@ sealed class Elmaq_09_3 : RoomPart      // the mouse swaps a sweet for a kernel
     }
 }
 
-sealed class Elmaq_09_4 : RoomPart      // the wooden bear pays for a whole candy cane
+sealed class Elmaq_09_4 : RoomPart      // the wooden bear, who pays for a whole candy cane
 {
     ClickButton openBtn0, getMc0; SceneObject jinBi; Anim putInAnim, aniBear;
     GetStarsButtonV2 star;              // among the twigs of the garland
@@ -108,7 +108,7 @@ sealed class Elmaq_09_5 : RoomPart      // the present with two ribbons
     }
 }
 
-sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
+sealed class Elmaq_09_6 : RoomPart      // the music box, whose ball is missing
 {
     ClickButton openBtn0, getMc0; SceneObject huiZhang_2; Anim qiuAnim;
 
@@ -119,13 +119,13 @@ sealed class Elmaq_09_6 : RoomPart      // the music box lacks its ball
     }
 }
 
-sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
+sealed class Elmaq_09_7 : RoomPart      // the railway around the tree
 {
-    // The piece of track on each badge, and in the hollow of the same number: 0 left-right, 1 up-down, 2 left-down, 3 right-down, 4 left-up, 5 right-up.
+    // The piece of track on each badge. The hollow of the same number needs the same piece: 0 left-right, 1 up-down, 2 left-down, 3 right-down, 4 left-up, 5 right-up.
     static readonly int[] initTypeIndex = [4, 2, 5, 0, 2, 5, 3, 0, 3, 4, 1, 4, 2, 1];
     static readonly int[] moveIndex = [28, 0, 26, 4, 3, 5, 6, 27, 29, 12, 9, 7, 8, 11, 30];
 
-    // For the drawings: where the hollows, ponds and stops lie, in half fields, and which badge lies in which place of the tray, the player's three last.
+    // For the drawings: the positions of the hollows, ponds and stops in half fields, and the badge in each place of the tray. The last three are the ones that the player finds.
     static readonly int[] slotX = [4, 6, 6, 2, 4, 0, 0, 20, 18, 22, 16, 18, 22, 16, 2, 4, 6, 6, 0, 2, 20, 18, 20, 22, 20, 22, 4, 16, 2, 19, 11];
     static readonly int[] slotY = [8, 6, 8, 4, 4, 4, 0, 4, 4, 4, 2, 8, 0, 4, 2, 2, 2, 4, 6, 6, 2, 2, 6, 6, 8, 8, 6, 0, 8, 0, 8];
     static readonly int[] tray = [6, 11, 3, 9, 1, 13, 8, 5, 12, 2, 10, 0, 7, 4];
@@ -138,13 +138,13 @@ sealed class Elmaq_09_7 : RoomPart      // the railway round the tree
         game = new(this, initTypeIndex, Places);
         var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
         Use(0, openBtn0, Badge, Play(fangHuiZhangAnim, Hide(fangHuiZhangAnim), Show(startObj), Ready(game))).Else(Replay(aniTray));
-        // The sidings need their track, too: engine and signals tell what keeps the train.
+        // The sidings need their tracks, too. A tap on the engine or a signal shows what is missing.
         foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain), Call(game.ShowMissing));
         Host(game, Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim)));
     }
 }
 
-sealed class Elmaq_09_tool_0 : RoomPart // the red ball opens
+sealed class Elmaq_09_tool_0 : RoomPart // the red ball, which opens
 {
     ClickButton openBtn0, getMc0; SceneObject tiShiZhi; Anim openAnim;
 

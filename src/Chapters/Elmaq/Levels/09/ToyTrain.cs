@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>A train that drives from stop to stop, round the bends of its rails. At each bolt it waits until that is off.</summary>
+/// <summary>A train that drives from stop to stop, around the bends of its rails. It stops at each bolt and pulls it off.</summary>
 sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolts)
 {
     const string Rolling = "kdb_09_huadong", Pulling = "kdb_09_xiaoshi";
@@ -11,7 +11,7 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
     public Tween Drive()
     {
         var road = Road();
-        float pull = Speed * (float)PullSeconds, length = road.Length + pull * bolts.Length; // as if it drove on while it waits
+        float pull = Speed * (float)PullSeconds, length = road.Length + pull * bolts.Length; // with the way it would have covered while it waits
         var barred = bolts.Select(bolt => (Bolt: bolt, Place: Array.IndexOf(road, road.MinBy(point => Vector2.Distance(point, bolt.Home))) - Nose)).ToList();
         var isOff = new HashSet<SceneObject>();
         var sound = AudioManager.instance.PlayNewSound(Rolling, true, null);
@@ -38,7 +38,7 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
         bolt.FadeTo(0, PullSeconds);
     }
 
-    // On two axles, so that it swings round the bends.
+    // The train rests on two axles, so that it swings around the bends.
     void StandAt(Vector2[] road, float place)
     {
         Vector2 back = At(place - Axle), front = At(place + Axle), way = front - back;
@@ -47,7 +47,7 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
         Vector2 At(float length) => road[(int)Math.Clamp(length, 0, road.Length - 1)];
     }
 
-    /// <summary>A point for each unit of its length.</summary>
+    /// <summary>One point for each unit of length.</summary>
     Vector2[] Road()
     {
         using var line = new SKPathBuilder();

@@ -1,4 +1,4 @@
-// Level 10: fish jump over waves, pictures and rods follow them, and a golden rod brings up the wheel that the ducks on the bucket wait for.
+// Level 10: a comic shows how high the fish jump, and pictures and rods must match it. A golden rod brings up the wheel that the ducks on the bucket need.
 
 using System.Numerics;
 using static Elmaq_10;
@@ -12,7 +12,7 @@ sealed class Elmaq_10 : RoomPart
         Row(Rod, window: "tool_0"), Row(BaitedRod, uses: 2), Row(Wheel), Row(FishKey, pieces: 2));
 
     Anim aniOpen0, aniOpen1; ClickButton butOpen0; NextButton nextButton;
-    public SceneObject canvasCord;      // it holds the canvas over the rods
+    public SceneObject canvasCord;      // holds the canvas over the rods
 
     protected override void Init()
     {
@@ -22,16 +22,16 @@ sealed class Elmaq_10 : RoomPart
     }
 }
 
-sealed class Elmaq_10_0() : _Template_PickupItems([Painting, PlasticFish]);      // the bunk: a plastic fish sleeps in it
+sealed class Elmaq_10_0() : _Template_PickupItems([Painting, PlasticFish]);      // the bunk, with a plastic fish asleep in it
 
-sealed class Elmaq_10_1 : RoomPart      // the captain's table: the gum is wrapped in a comic
+sealed class Elmaq_10_1 : RoomPart      // the captain's table, with gum wrapped in a comic
 {
     ClickButton butGetItem; SceneObject goItem; Anim ani0;
 
     protected override void Init() => Pick(1, butGetItem, goItem, Gum, Play(ani0), Clue("Elmaq_10_GameInfo0"), Sound("paper.put"));
 }
 
-sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a key
+sealed class Elmaq_10_2 : RoomPart      // the lockers: one opens with a fish, one with a key
 {
     ClickButton butUseItem, butUseItem2, butGetItem, butGetItem2; SceneObject goItem, goItem2; Anim ani0, ani01, ani02;
 
@@ -44,11 +44,11 @@ sealed class Elmaq_10_2 : RoomPart      // the lockers: one takes a fish, one a 
     }
 }
 
-sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as its fish jumps
+sealed class Elmaq_10_3 : RoomPart      // the pictures: each must hang as high as its fish jumps
 {
-    // Over how many waves each fish jumps; the rods follow it, too. The third picture is the one that is found: it must not belong at the bottom.
+    // How many waves each fish jumps over. The rods use these numbers, too. The player has to find the third picture, so it must not belong at the bottom.
     public static readonly int[] winIndexs = [2, 0, 1, 3];
-    const int moveOffest = 140;         // from wave to wave
+    const int moveOffest = 140;         // the distance between two waves
     static readonly int[] bottom = [0, 0, 0, 0];
 
     ClickButton butUseItem, butUseItem2, butGetItem; ClickButton[] butClickMoves, rails; SceneObject[] tranMoves; SceneObject goItem; Anim ani0, ani02, aniSlip, aniWin, aniCord;
@@ -56,10 +56,10 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
     protected override void Init()
     {
         Use(0, butUseItem, Gum, Play(ani0), Show(butUseItem2))
-            .Else(If(() => InHand(Painting), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum nothing holds it
+            .Else(If(() => InHand(Painting), Sound("wood.slide", 1.5), Sound("wood.drop", 2.2), Replay(aniSlip)));     // without gum the picture slips off
         Use(2, butUseItem2, Painting, Play(ani02), Enable(rails[2]));
-        // The pictures sink out of the way of the blind behind them. It rolls up from the niche with the key, and its roller lets go of the canvas over the rods.
-        // When the key is taken, the blind comes down and they go back up.
+        // When the pictures hang right, they sink, and the blind behind them rolls up. This opens the niche with the key, and loosens the cord of the canvas over the rods.
+        // When the player takes the key, the blind comes down and the pictures go back up.
         var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
         Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
         Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
@@ -76,10 +76,10 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each hangs as high as i
         () => { for (int i = 0; i < waves.Length; i++) Hang(i, waves[i] * moveOffest); });
 }
 
-sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the picture's fish jumps over waves
+sealed class Elmaq_10_4 : RoomPart      // the rods: each needs as many parts out as its fish jumps over waves
 {
-    static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the one before it
-    static readonly int[] fishOfRod = [2, 3, 1, 0];         // whose shadow is on each reel: the rods stand in an order of their own
+    static readonly int[] moveY = [0, 118, 106, 94];        // how far each part slides out of the previous one
+    static readonly int[] fishOfRod = [2, 3, 1, 0];         // the fish whose shadow is on each reel; the rods aren't in the order of the pictures
 
     ClickButton butGetItem, butCanvas; ClickButton[] butClicks; SceneObject goItem, canvasCord; Anim aniWin, aniCanvas, aniTaut;
 
@@ -87,15 +87,15 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: as many parts out as the pi
     {
         var room = Other<Elmaq_10>();
         Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
-        Answers(butCanvas, aniTaut, "wood.creak");       // its cord is taut: the blind behind the pictures holds it
-        Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once it is let go, it slips off before the eyes of the first who comes near
+        Answers(butCanvas, aniTaut, "wood.creak");       // the canvas can't be pulled off: the blind behind the pictures holds its cord taut
+        Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once its cord is loose, the canvas slips off when the player comes near
         Win(3, Wheels(butClicks, [.. fishOfRod.Select(fish => Elmaq_10_3.winIndexs[fish])], clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo").Quiet(),
             Disable(butClicks), Sound("glass.slide"), Play(aniWin), Show(butGetItem));
         Pick(1, butGetItem, goItem, Rod);
     }
 }
 
-sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod has bait for the wheel and for the star
+sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod brings up the wheel, then the star
 {
     ClickButton butUseItem; GetStarsButtonV2 star; SceneObject tranItem; Anim ani0, ani02;
 
@@ -106,7 +106,7 @@ sealed class Elmaq_10_5 : RoomPart      // the water under the hatch: the rod ha
     }
 }
 
-sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key in its lid
+sealed class Elmaq_10_6 : RoomPart      // the bucket, with the other half of the key in its lid
 {
     ClickButton butGetItem; SceneObject goItem, goShow0, goHide0; Anim aniOpen0;
 
@@ -117,7 +117,7 @@ sealed class Elmaq_10_6 : RoomPart      // the bucket, the other half of the key
     }
 }
 
-sealed class Elmaq_10_6_0 : RoomPart    // its lid: ducks swim round the chosen nest, each to the nest with its own feather
+sealed class Elmaq_10_6_0 : RoomPart    // the lid of the bucket: ducks swim around the chosen nest, and each belongs in the nest with its own feather
 {
     static readonly int[] duckHomes = [1, 3, 4, 8, 10];
     static readonly int[] duckTurns = [2, 8, 3, 1, 3];
@@ -139,7 +139,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
     protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0));
 }
 
-sealed class Elmaq_10_tool_0 : RoomPart // the rod takes the worm
+sealed class Elmaq_10_tool_0 : RoomPart // the rod, which needs the worm
 {
     ClickButton butUseItem; SceneObject tranItem; Anim ani0;
 
