@@ -1,4 +1,4 @@
-// Level 11: a tin frog keeps the goal and the key; two levers and the trainer's shot put the ball past him.
+// Level 11: a tin frog guards the goal and the key. Two levers and the trainer's plan put the ball past him.
 
 using static Elmaq_11;
 
@@ -18,7 +18,7 @@ sealed class Elmaq_11 : RoomPart
     }
 }
 
-sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine before it
+sealed class Elmaq_11_0 : RoomPart      // the goal, with the kicking machine in front of it
 {
     static readonly int[] leverTargets = [3, 1];
     static readonly int[] leftButtons = [4, 0, 2];      // the button to press first, second, third
@@ -36,11 +36,11 @@ sealed class Elmaq_11_0 : RoomPart      // the goal, and the kicking machine bef
         Use(0, butUseItem, Lever, Show(goItemShow), Sound("bolt", .5), Play(ani0)).Else(Sound("lock.click"), Replay(aniEmpty));
         Win(10, kick, Sound("ball.kick"), Sound("frog", .3), Sound("cheer", .7), Hide(boot), Play(aniGoal, Show(butGetItem3)));
         Pick(13, butGetItem3, goItem3, Key);
-        On(boot, Sound("ball.kick"), Sound("frog", .5), Replay(aniBoot));      // without the plan he catches it
+        On(boot, Sound("ball.kick"), Sound("frog", .5), Replay(aniBoot));      // without the plan, the frog catches the ball
     }
 }
 
-sealed class Elmaq_11_1 : RoomPart      // the fan organ plays until it is paid, then it shows the team
+sealed class Elmaq_11_1 : RoomPart      // the fan organ, which plays until the player pays it, then shows the team
 {
     ClickButton butUseItem; SceneObject aniBGN, stillHorns; Anim ani0;
 
@@ -52,7 +52,7 @@ sealed class Elmaq_11_1 : RoomPart      // the fan organ plays until it is paid,
     }
 }
 
-sealed class Elmaq_11_2 : RoomPart      // five footballs in a net: each turns its number to the front
+sealed class Elmaq_11_2 : RoomPart      // five footballs in a net, which turn their numbers to the front
 {
     public static readonly int[] ballNumbers = [7, 3, 9, 5, 2];
 
@@ -80,10 +80,10 @@ sealed class Elmaq_11_3 : RoomPart      // the team's locker
     }
 }
 
-sealed class Elmaq_11_3_0 : RoomPart    // its lock: the team in the organ, by the numbers on their shirts
+sealed class Elmaq_11_3_0 : RoomPart    // the locker's lock, a window for each player: the number on his shirt tells which
 {
     static readonly int[] lineUp = [3, 5, 1, 4, 2];
-    static readonly int[] standing = [2, 4, 0, 3, 1];       // the window of whoever stands first, second … in the organ
+    static readonly int[] standing = [2, 4, 0, 3, 1];       // the windows of the players, in the order in which they stand in the organ
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
@@ -112,9 +112,9 @@ sealed class Elmaq_11_4_0() : _Template_LookTips("Elmaq_11_GameInfo1_2")      //
     }
 }
 
-sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, as the magnets hang, from either end
+sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls in the order of the magnets, from either end
 {
-    static readonly int[] magnetRow = [3, 0, 4, 1, 0, 2];       // which ball each magnet looks like
+    static readonly int[] magnetRow = [3, 0, 4, 1, 0, 2];       // the ball that each magnet looks like
     static readonly int[] answerValue = [.. magnetRow.Select(ball => Elmaq_11_2.ballNumbers[ball])];
 
     ClickButton[] clickPassword, clickBack; Anim[] aniClicks;
@@ -126,7 +126,7 @@ sealed class Elmaq_11_4_1 : RoomPart    // the till: the numbers of the balls, a
     }
 }
 
-sealed class Elmaq_11_5() : _Template_LookTips("Elmaq_11_GameInfo2")    // the trainer's drawing; the star is on his cap
+sealed class Elmaq_11_5() : _Template_LookTips("Elmaq_11_GameInfo2")    // the trainer's drawing, with the star on his cap
 {
     GetStarsButtonV2 star; Anim aniFlap;
 
@@ -148,9 +148,9 @@ sealed class Elmaq_11_6 : RoomPart      // the players' door
     }
 }
 
-sealed class Elmaq_11_6_0 : RoomPart    // its number board
+sealed class Elmaq_11_6_0 : RoomPart    // the door's number board
 {
-    // The number on each shirt as they hang at first, and where: a step is half as far as a large turntable reaches. Then the turntables that solve it.
+    // The number on each shirt, and its position at first. One step is half the reach of a large turntable. The last row is the solution: the turntables to turn.
     static readonly int[] shirts = [2, 0, 2, 1, 0, 2, 3, 3, 1, 0, 0, 3, 1, 2, 4, 4, 4, 1, 3, 4];
     static readonly int[] shirtX = [2, 4, 4, 2, -1, 1, 1, -1, 5, 7, 7, 5, 1, 5, -2, -2, 8, 8, 2, 4];
     static readonly int[] shirtY = [-1, -1, 1, 1, 2, 2, 4, 4, 2, 2, 4, 4, -2, -2, 1, 5, 1, 5, 5, 5];

@@ -1,4 +1,4 @@
-/// <summary>A machine for penalty kicks: each side has a lever and a row of buttons, of which some are pressed in their order. They stay down, right or wrong; one too many, and the whole row springs up again.</summary>
+/// <summary>A machine for penalty kicks. Each side has a lever and a row of buttons, and some of these must be pressed in the right order. Pressed buttons stay down, right or wrong. One press too many releases the whole row.</summary>
 sealed class KickLock : Lock
 {
     const int Leans = 5;
@@ -12,10 +12,10 @@ sealed class KickLock : Lock
     readonly SceneObject[][] caps;
     readonly int inRow;
 
-    /// <param name="sticks">What leans of each lever.</param>
-    /// <param name="caps">Each button as it stands up; below it lies how it looks pressed.</param>
-    /// <param name="leans">How each lever leans in the end; as they are drawn is 0.</param>
-    /// <param name="orders">The buttons of each row, in the order of their presses.</param>
+    /// <param name="sticks">The part of each lever that leans.</param>
+    /// <param name="caps">Each button as it looks when it is up. The pressed one is drawn below it.</param>
+    /// <param name="leans">The right position of each lever. 0 is the position in the drawing.</param>
+    /// <param name="orders">For each row, the buttons to press, in order.</param>
     public KickLock(RoomPart part, ClickButton[] levers, SceneObject[] sticks, ClickButton[][] buttons, SceneObject[][] caps, int[] leans, int[][] orders, string clue)
         : base(part, [.. leans.Select(_ => 0), .. orders.SelectMany(order => order.Select(_ => None))], [.. leans, .. orders.SelectMany(order => order)], clue)
     {
@@ -28,9 +28,9 @@ sealed class KickLock : Lock
         }
     }
 
-    protected override bool HasFanfare => false; // the kick is heard instead
+    protected override bool HasFanfare => false; // the kick has its own sound
 
-    /// <summary>Where the presses of a row stand in the answer.</summary>
+    /// <summary>Where the answer holds the presses of a row.</summary>
     Range PressesOf(int side) => (levers.Length + side * inRow)..(levers.Length + (side + 1) * inRow);
 
     void Lean(int side)
@@ -45,7 +45,7 @@ sealed class KickLock : Lock
     {
         var row = Now.AsSpan()[PressesOf(side)];
         if (IsSolved) return;
-        if (row.Contains(button)) // it does not come up alone: the others ask to be pressed
+        if (row.Contains(button)) // a single button doesn't come up again; the ones that are still up shake to invite a press
         {
             Play("wood.tap");
             foreach (var cap in caps[side]) cap.Shake();
@@ -61,7 +61,7 @@ sealed class KickLock : Lock
             return;
         }
         row.Fill(None);
-        caps[side][button].Active = false; // all are seen pressed until they spring up
+        caps[side][button].Active = false; // all buttons look pressed until the row springs up
         Turn(end => After(SpringAfter, () =>
         {
             Play("yek11_AnNiu2");
@@ -79,7 +79,7 @@ sealed class KickLock : Lock
                 int[] row = Now[PressesOf(side)], right = answer[PressesOf(side)];
                 int next = Array.IndexOf(row, None);
                 bool isGood = next >= 0 && row.Take(next).SequenceEqual(right.Take(next));
-                yield return buttons[side][isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i))]; // a wrong row gets one too many, to be free again
+                yield return buttons[side][isGood ? right[next] : Enumerable.Range(0, buttons[side].Length).First(i => !row.Contains(i))]; // one press too many releases a wrong row
             }
         }
     }

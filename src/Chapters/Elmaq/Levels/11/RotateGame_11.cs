@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Players' shirts on turntables. A large one carries four a quarter round, a small one swaps two. Beyond each corner of a large one lies one shirt more: where both have the same number, both shine. All must.</summary>
-/// <remarks>Where the turntables and the shirts lie is seen in the drawing alone.</remarks>
-/// <param name="numbers">The number on each shirt, as they lie at first.</param>
-/// <param name="passIndexs">The turntables that solve it, one for each turn.</param>
+/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, a small one swaps two. Beyond each corner of a large one lies one more shirt. Where both have the same number, both shine. The game is won when all shine.</summary>
+/// <remarks>The drawing defines where the turntables and the shirts lie.</remarks>
+/// <param name="numbers">The number on each shirt, in the order of the places at the start.</param>
+/// <param name="passIndexs">The turntables to turn for the solution, in order.</param>
 sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : TurningGame(part)
 {
     const float Reach = 110, Near = 10;
@@ -14,7 +14,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
 
     protected override void Init()
     {
-        HasWinSound = false;        // the lock is heard to open
+        HasWinSound = false;        // the lock makes its own sound when it opens
         Vector2[] places = [.. tranItems.Select(shirt => shirt.Home)];
         int PlaceAt(Vector2 at) => Array.FindIndex(places, place => Vector2.Distance(place, at) < Near);
 
@@ -26,7 +26,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         Turn(rotateItems, tranItems, places, "yek11_XuanZhuan", discs: discs);
     }
 
-    /// <summary>A small one turns half round.</summary>
+    /// <summary>A small turntable needs longer, because it makes half a turn.</summary>
     protected override double SecondsOf(int move) => MathF.Abs(DegreesOf(move)) / 180;
 
     protected override void Look(Numbers state)
@@ -42,7 +42,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         readonly int[] numbers;
         readonly (int Inner, int Outer)[] pairs;
 
-        /// <param name="pairs">The places that lie corner to corner.</param>
+        /// <param name="pairs">The pairs of places that lie corner to corner.</param>
         public Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[] pairs) : base([.. Enumerable.Range(0, numbers.Length)], [], tables, numbers) =>
             (this.numbers, this.pairs) = (numbers, pairs);
 

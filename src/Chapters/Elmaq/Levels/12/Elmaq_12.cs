@@ -1,11 +1,11 @@
-// Level 12: a magpie lets guests out only for something shiny: a lever wins a coin, the coin a counter, the counters a ticket, and his dominoes fall.
+// Level 12: a magpie lets guests out only for something shiny. A lever wins a coin, the coin buys a counter, the counters win a ticket, and the magpie's dominoes fall.
 
 using static Elmaq_12;
 
 sealed class Elmaq_12 : RoomPart
 {
     public const int Ticket = 0, Card = 1, SignStrip = 2, Counter = 3, Lever = 5, Coin = 6;
-    public const int DrawerCounter = 4;     // the row of the second one
+    public const int DrawerCounter = 4;     // row of the second counter
 
     static readonly ToolItem[] Items = Table(
         Row(Ticket), Row(Card), Row(SignStrip, info: "item2Show"), Row(Counter, pieces: 2), Row(Counter, pieces: 2), Row(Lever), Row(Coin));
@@ -18,7 +18,7 @@ sealed class Elmaq_12 : RoomPart
 sealed class Elmaq_12_0 : RoomPart      // the magpie's nest in a top hat
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
-    GetStarsButtonV2 star;              // among all that shines
+    GetStarsButtonV2 star;              // among all the shiny things
 
     protected override void Init()
     {
@@ -28,7 +28,7 @@ sealed class Elmaq_12_0 : RoomPart      // the magpie's nest in a top hat
     }
 }
 
-sealed class Elmaq_12_1 : RoomPart      // the machine with three reels has lost its lever
+sealed class Elmaq_12_1 : RoomPart      // the machine with three reels, whose lever is missing
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniReels;
 
@@ -40,7 +40,7 @@ sealed class Elmaq_12_1 : RoomPart      // the machine with three reels has lost
     }
 }
 
-sealed class Elmaq_12_1_0 : RoomPart    // its reels: they stop where they always stop
+sealed class Elmaq_12_1_0 : RoomPart    // the machine's reels, which always stop at the same signs
 {
     public static readonly int[] reelStops = [1, 2, 0];    // spoon, button, ring
 
@@ -53,7 +53,7 @@ sealed class Elmaq_12_1_0 : RoomPart    // its reels: they stop where they alway
     }
 }
 
-sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins; in the end its shutter shows the hats of four guests, in the order of their dominoes
+sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins. In the end, its shutter shows the hats of the four guests in the order of their dominoes
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
@@ -65,10 +65,10 @@ sealed class Elmaq_12_2 : RoomPart      // a little window that takes coins; in 
     }
 }
 
-sealed class Elmaq_12_3 : RoomPart      // a picture of four guests: who is pressed shows his domino, or hides it again
+sealed class Elmaq_12_3 : RoomPart      // a picture of four guests: a tap on a guest shows or hides his domino
 {
     static readonly int[] guestHats = [3, 1, 0, 2];
-    static readonly int[] stoneTop = [1, 2, 4, 6, 5, 3], stoneFoot = [3, 2, 0, 5, 1, 4];    // the pips of six dominoes; the guests have the first four
+    static readonly int[] stoneTop = [1, 2, 4, 6, 5, 3], stoneFoot = [3, 2, 0, 5, 1, 4];    // the halves of six dominoes; the first four belong to the guests
 
     ClickButton[] guests; Anim[] aniGuests; Anim anim0, aniPeek;
 
@@ -85,7 +85,7 @@ sealed class Elmaq_12_3 : RoomPart      // a picture of four guests: who is pres
     }
 }
 
-sealed class Elmaq_12_4 : RoomPart      // the narrow table: four small windows lock its drawer
+sealed class Elmaq_12_4 : RoomPart      // the narrow table, whose drawer is locked by four small windows
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -96,7 +96,7 @@ sealed class Elmaq_12_4 : RoomPart      // the narrow table: four small windows 
     }
 }
 
-sealed class Elmaq_12_4_0 : RoomPart    // the windows: whose hat hangs there, and what does he hold?
+sealed class Elmaq_12_4_0 : RoomPart    // the windows: for each hat, the domino of the guest who wears it
 {
     static readonly int[] tarDominoIndex = [3, 2, 0, 1], firstDominoIndex = [5, 5, 5, 5];
 
@@ -109,7 +109,7 @@ sealed class Elmaq_12_4_0 : RoomPart    // the windows: whose hat hangs there, a
     }
 }
 
-sealed class Elmaq_12_5 : RoomPart      // the round table: nine counters, and every line makes fifteen
+sealed class Elmaq_12_5 : RoomPart      // the round table: nine counters, and every line must make fifteen
 {
     static readonly int[] lostNumbers = [2, 9];
     static readonly int[] numberStart = [0, 1, 2, 4, 3, 5, 6, 7, 8];    // the place of each number, row by row
@@ -126,9 +126,9 @@ sealed class Elmaq_12_5 : RoomPart      // the round table: nine counters, and e
     }
 }
 
-sealed class Elmaq_12_6 : RoomPart      // three gates of dominoes: a marble rolls over them when they are as the reels say
+sealed class Elmaq_12_6 : RoomPart      // three gates of dominoes. A marble rolls over them when they match the reels
 {
-    static readonly int[] gateStart = [1, 3, 5, 4, 6, 8, 0, 2, 7];      // rings, spoons, buttons: two places stand and one lies on them, gate by gate
+    static readonly int[] gateStart = [1, 3, 5, 4, 6, 8, 0, 2, 7];      // the place of each ring, spoon and button, gate by gate: two stones stand in a gate, the third lies on them
 
     ClickButton GetMc0; SceneObject Mc0; Anim anim0; StoneGateGame gates;
 
@@ -140,10 +140,10 @@ sealed class Elmaq_12_6 : RoomPart      // three gates of dominoes: a marble rol
     }
 }
 
-sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket and six signs light a lamp each
+sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket and six signs each light a lamp
 {
     static readonly int[] tarImgIndex = [4, 1, 5, 0, 3, 2];
-    static readonly int[] strewn = [3, 0, 4, 2, 1];         // the paper shows each two neighbours as a domino, in this order
+    static readonly int[] strewn = [3, 0, 4, 2, 1];         // the paper shows each pair of neighbours as a domino, in this order
 
     ClickButton OpenBtn0, OpenBtn1; ClickButton[] baseButtons; SceneObject[] allShowImgs, showLights1, showLights2, keyLights; Anim anim0, anim1, aniBird;
 

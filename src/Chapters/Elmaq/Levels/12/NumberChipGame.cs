@@ -1,12 +1,12 @@
-/// <summary>Nine counters in a square. Every row, column and diagonal must make fifteen; lamps burn at each line that does.</summary>
+/// <summary>Nine counters in a square. Every row, column and diagonal must make fifteen. Lamps burn at each line that does.</summary>
 /// <param name="start">The place of each number at first, row by row.</param>
-/// <param name="clue">Where the view keeps the square that the player has made: there are eight of them.</param>
+/// <param name="clue">The clue that keeps the player's own solution, because there are eight.</param>
 sealed class NumberChipGame(RoomPart part, int[] start, string clue) : SwappingGame(part, new Square(start))
 {
     ClickButton[] baseButtons;
     SceneObject[] showLights;       // the lamps of the rows, then of the columns and the diagonals
 
-    /// <summary>The numbers on the table, row by row, each with a comma behind it.</summary>
+    /// <summary>The numbers on the table, row by row, each followed by a comma.</summary>
     public string Rows => string.Concat(Enumerable.Range(0, Now.Count).Select(place => $"{Now.IndexOf(place) + 1},"));
 
     protected override void Init() => Swap(baseButtons, "wisk_12_chouma", lands: false);

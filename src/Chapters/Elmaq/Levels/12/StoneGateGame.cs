@@ -1,5 +1,5 @@
-/// <summary>Three gates of dominoes: in each two stand, and one lies on them. Two change places, and stand up or lie down there.</summary>
-/// <param name="start">The place of each stone, gate by gate. Three stones carry sign 0, three sign 1, three sign 2.</param>
+/// <summary>Three gates of dominoes. In each gate two stones stand, and a third lies on them. The player swaps two stones at a time, and they stand or lie according to their new places.</summary>
+/// <param name="start">The place of each stone at first, gate by gate. Three stones carry sign 0, three sign 1, three sign 2.</param>
 /// <param name="signs">The sign of each gate.</param>
 sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)
     : SwappingGame(part, new Slots(start, [.. start.Select((_, stone) => Array.IndexOf(signs, stone / InGate) * InGate + stone % InGate)], [.. start.Select((_, stone) => stone / InGate)]))
@@ -11,7 +11,7 @@ sealed class StoneGateGame(RoomPart part, int[] start, int[] signs)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the ball rolls
+        HasWinSound = false;        // the ball rolls instead
         Swap(baseButtons, "wisk_12_zhipai", seconds: Seconds, lands: false);
     }
 

@@ -1,7 +1,7 @@
-/// <summary>The works of an alarm clock: tiles on four by four fields, a wheel on some of them. A wheel beside one that turns, turns too, the other way round.
-/// It is won when all run in one chain, from the field beside the drive to that beside the bell.</summary>
-/// <param name="start">The field of each tile, counted from the upper left. Those with a wheel come first.</param>
-/// <param name="wheels">How many there are.</param>
+/// <summary>The works of an alarm clock: tiles on four by four fields, some of them with a wheel. A turning wheel turns the wheels next to it the other way round.
+/// The game is won when all wheels turn in one chain, from the field next to the drive to the one next to the bell.</summary>
+/// <param name="start">The field of each tile, counted from the upper left. The tiles with wheels come first.</param>
+/// <param name="wheels">The number of tiles with wheels.</param>
 sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGame(part, new Works(start, wheels))
 {
     const int Side = 4;
@@ -32,7 +32,7 @@ sealed class AlarmClockGame(RoomPart part, int[] start, int wheels) : SlidingGam
         base.Show(before, move, after, end);
     }
 
-    /// <summary>Neighbours turn against each other, half a tooth apart.</summary>
+    /// <summary>Neighbours turn in opposite directions, half a tooth apart.</summary>
     void Turn(int wheel, int field, bool isTurning)
     {
         bool isBack = (field % Side + field / Side) % 2 == 1;

@@ -1,4 +1,4 @@
-// Level 13: the mill's cat sleeps on the number that opens the floor; a mended alarm clock chases her off.
+// Level 13: the mill's cat sleeps on the number that opens the floor. A mended alarm clock chases her off.
 
 using System.Numerics;
 using static Elmaq_13;
@@ -20,7 +20,7 @@ sealed class Elmaq_13 : RoomPart
     }
 }
 
-sealed class Elmaq_13_0 : RoomPart      // a picture white with flour
+sealed class Elmaq_13_0 : RoomPart      // a picture covered in flour
 {
     ClickButton flour; Anim anim0;
     GetStarsButtonV2 star;              // behind its frame
@@ -34,7 +34,7 @@ sealed class Elmaq_13_0 : RoomPart      // a picture white with flour
 
 sealed class Elmaq_13_1() : _Template_PickupItem(Gem);     // the sack with a tear
 
-sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
+sealed class Elmaq_13_2 : RoomPart      // the wall box, whose front slides aside
 {
     static readonly Vector2 aside = new(-628, 0);
 
@@ -47,10 +47,10 @@ sealed class Elmaq_13_2 : RoomPart      // the wall box; its front slides aside
     }
 }
 
-sealed class Elmaq_13_2_0 : RoomPart    // four gems, as the mice carry them
+sealed class Elmaq_13_2_0 : RoomPart    // the front's lock: four gems, in the order in which the mice carry them
 {
     static readonly int[] tarImgsIndex = [2, 0, 3, 1];      // the gem in each hollow
-    static readonly int[] steps = [3, 0, 2, 1];             // on which step it is carried
+    static readonly int[] steps = [3, 0, 2, 1];             // the step on which each gem is carried
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject hong; Anim anim0;
 
@@ -74,9 +74,9 @@ sealed class Elmaq_13_3 : RoomPart      // the tool cupboard
     }
 }
 
-sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the plan that hangs upside down in the wall box
+sealed class Elmaq_13_3_0 : RoomPart    // the cupboard's lock: four mill wheels, set as on the plan that hangs upside down in the wall box
 {
-    static readonly int[] tarIconIndexs = [1, 3, 0, 2];     // the wheel for each picture
+    static readonly int[] tarIconIndexs = [1, 3, 0, 2];     // the wheel where each picture belongs
     static readonly int[] tarRotateCounts = [2, 1, 3, 1];
 
     ClickButton OpenBtn0; SceneObject obj_1, icon; GearGame_13 gearGame;
@@ -89,7 +89,7 @@ sealed class Elmaq_13_3_0 : RoomPart    // its lock: four mill wheels, as on the
     }
 }
 
-sealed class Elmaq_13_4 : RoomPart      // the alarm clock: turn it round, open it, give it a battery
+sealed class Elmaq_13_4 : RoomPart      // the alarm clock, which the player turns round, opens and gives a battery
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim anim0, anim1, anim2, aniRing;
 
@@ -102,9 +102,9 @@ sealed class Elmaq_13_4 : RoomPart      // the alarm clock: turn it round, open 
     }
 }
 
-sealed class Elmaq_13_4_0 : RoomPart    // its works
+sealed class Elmaq_13_4_0 : RoomPart    // the clock's works
 {
-    static readonly int[] tileStart = [0, 1, 6, 8, 9, 11, 12, 2, 4, 5, 7, 10, 13, 14, 15];      // the field of each tile; seven carry a wheel
+    static readonly int[] tileStart = [0, 1, 6, 8, 9, 11, 12, 2, 4, 5, 7, 10, 13, 14, 15];      // the field of each tile; the first seven carry a wheel
 
     AlarmClockGame clockGame;
 
@@ -113,23 +113,23 @@ sealed class Elmaq_13_4_0 : RoomPart    // its works
         clockGame = new(this, tileStart, wheels: 7);
         Host(clockGame);
         Loop("wisk_13_chilun2");
-        MusicRests();                       // only the works are heard
+        MusicRests();                       // so that the player hears only the works
         LoopRests("mill.sails");
     }
 }
 
-sealed class Elmaq_13_5 : RoomPart      // the cat's basket, two digits on its cushion
+sealed class Elmaq_13_5 : RoomPart      // the cat's basket, with two digits on its cushion
 {
     ClickButton cat; SceneObject mao;
 
     protected override void Init()
     {
         Step(1, Hide(cat, mao));
-        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));      // not at a look at the sleeping cat
+        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));      // only once the cat is gone
     }
 }
 
-sealed class Elmaq_13_6 : RoomPart      // the pierced lamp throws a digit on the wall
+sealed class Elmaq_13_6 : RoomPart      // the pierced lamp, which throws a digit on the wall
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -143,7 +143,7 @@ sealed class Elmaq_13_7 : RoomPart      // the millstone under the rug
     protected override void Init() => Solved(0, Goto[0], Sound("stone.slide.long"), Play(anim0));
 }
 
-sealed class Elmaq_13_7_0 : RoomPart    // its four digits: sack, wheat, cheese, moon
+sealed class Elmaq_13_7_0 : RoomPart    // the millstone's lock: four digits, for sack, wheat, cheese and moon
 {
     static readonly int[] m_answerValue = [7, 2, 9, 4];
 

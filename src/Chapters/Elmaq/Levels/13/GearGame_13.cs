@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Wheels side by side, a picture on the hub of each. The finger turns a wheel from mark to mark, two pictures change places. It is won when both are as on the plan.</summary>
-/// <param name="places">The wheel on which each picture belongs.</param>
-/// <param name="turns">The mark that each wheel shows in the end.</param>
-/// <param name="plan">The clue that shows both. The plan beside the wheels opens it.</param>
+/// <summary>Wheels side by side, with a picture on the hub of each. The player turns the wheels from mark to mark, and swaps two pictures at a time. The game is won when wheels and pictures match the plan.</summary>
+/// <param name="places">The wheel where each picture belongs.</param>
+/// <param name="turns">The mark that each wheel must show.</param>
+/// <param name="plan">The clue with the solution. A tap on the plan next to the wheels opens it.</param>
 sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
 {
     const int Marks = 6;
@@ -49,13 +49,13 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
             hand.Move(move.One, move.Other, SwapSeconds, end);
             return;
         }
-        hand.Draw();        // a chosen picture is set down
+        hand.Draw();        // puts down a chosen picture
         float by = MathF.IEEERemainder(~move.Other * Step - gearBtns[move.One].Rotation, 360);
         smallGears[move.One].TurnBy(by * SmallPerBig, TurnSeconds);
         gearBtns[move.One].TurnBy(by, TurnSeconds).Then(end);
     }
 
-    /// <summary>For each picture the wheel it is on, then for each wheel its mark. A move names two pictures, or a wheel and <c>~</c> its new mark.</summary>
+    /// <summary>The state holds the wheel of each picture, then the mark of each wheel. A move names two pictures, or a wheel and <c>~</c> its new mark.</summary>
     sealed class Wheels(int[] places, int[] turns) : IRules<Numbers, (int One, int Other)>
     {
         readonly Numbers goal = new([.. places, .. turns]);

@@ -1,10 +1,10 @@
-// Level 14: a racing snail lacks a course: his car hides the way to two crayons, and the map that they draw gives up the key of the gate.
+// Level 14: a racing snail needs a course. His car hides the way to two crayons, and the map that they draw gives the player the key to the gate.
 
 using static Elmaq_14;
 
 sealed class Elmaq_14 : RoomPart
 {
-    public const int Handle = 0, Crayon = 1, YellowCrayon = 2, Key = 3, HintPaper = 4;      // the red crayon is the first piece, the yellow one has a row of its own
+    public const int Handle = 0, Crayon = 1, YellowCrayon = 2, Key = 3, HintPaper = 4;      // the red crayon is the first piece; the yellow one has a row of its own
 
     static readonly ToolItem[] Items = Table(Row(Handle), Row(Crayon, pieces: 2), Row(Crayon, pieces: 2), Row(Key), Row(HintPaper, info: "item4Show"));
 
@@ -12,10 +12,10 @@ sealed class Elmaq_14 : RoomPart
 
     protected override void Init() =>
         Solved(4, Goto[6], Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.2), Sound("horn", 3.2), Sound("cheer", 5.8),
-            Hide(Goto[0], Goto[2], Goto[3]), Play(kaiMenAnim, Show(next)));      // the car drives off, and its close-ups with it
+            Hide(Goto[0], Goto[2], Goto[3]), Play(kaiMenAnim, Show(next)));      // the car drives off, so its close-ups close, too
 }
 
-/// <summary>A view with the pennant of one of the four racers: it unfurls when it is first seen. Whoever has seen them all knows the plate's number.</summary>
+/// <summary>A view with the pennant of one of the four racers, which unfurls when the player first sees it. The player who has seen all four knows the number of the plate.</summary>
 abstract class PennantView(int number) : RoomPart
 {
     const int Unfurled = 20, Pennants = 4;
@@ -42,7 +42,7 @@ sealed class Elmaq_14_0() : PennantView(0)      // the car's tail with the start
     }
 }
 
-sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of the four racers, in the order on the paper
+sealed class Elmaq_14_0_0 : RoomPart            // the number plate: a digit for each racer, in the order on the paper
 {
     static readonly int[] plateCode = [3, 5, 9, 1];
 
@@ -56,7 +56,7 @@ sealed class Elmaq_14_0_0 : RoomPart            // the number plate: digits of t
     }
 }
 
-sealed class Elmaq_14_1 : RoomPart              // the tool cabinet is wound open
+sealed class Elmaq_14_1 : RoomPart              // the tool cabinet, which opens with the starting handle
 {
     ClickButton openBtn0, getMc0; SceneObject labiYellow; Anim openGuiZiAnim, aniRattle;
 
@@ -76,10 +76,10 @@ sealed class Elmaq_14_2() : PennantView(1)      // the dashboard
     }
 }
 
-sealed class Elmaq_14_3 : RoomPart              // the wheel hub has the dashboard's dials, in another order, and upright: their red mark says how to read them
+sealed class Elmaq_14_3 : RoomPart              // the wheel hub. It has the same dials as the dashboard, but upright and in a different order. The red marks of the dashboard's dials show how to read them
 {
     static readonly int[] dialCode = [3, 8, 1, 6, 10];
-    static readonly int[] dashboard = [3, 0, 4, 2, 1], askew = [3, 7, 9, 4, 2];     // by so many marks those are turned
+    static readonly int[] dashboard = [3, 0, 4, 2, 1], askew = [3, 7, 9, 4, 2];     // how many marks each of the dashboard's dials is turned
 
     ClickButton[] clickPassword; ClickButton getMc0; SceneObject tiShiZhi; Anim[] xuanzhong; Anim cheLunAnim;
 
@@ -97,9 +97,9 @@ sealed class Elmaq_14_4() : PennantView(2)      // the shelf with the cups
     GetStarsButtonV2 star;                      // in the largest cup
 }
 
-sealed class Elmaq_14_5() : PennantView(3);     // the map on the wall, its crayons
+sealed class Elmaq_14_5() : PennantView(3);     // the map on the wall, with its crayons
 
-sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads; only one way joins all flags of each
+sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads: each has only one solution that joins all flags
 {
     const string meadows = """
         B b b b b b
@@ -131,7 +131,7 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads; only 
         Pick(3, getMc0, keyItem, Key);
     }
 
-    /// <summary>Whoever skips one map need not draw the other.</summary>
+    /// <summary>A player who skips one map doesn't have to draw the other.</summary>
     public override void PassGame()
     {
         isPass = true;

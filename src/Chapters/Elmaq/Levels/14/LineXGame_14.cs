@@ -1,17 +1,17 @@
-/// <summary>A map of six by six fields. The finger draws a road from each flag to its twin.</summary>
-/// <param name="sheet">Which of the drawing's maps it is.</param>
-/// <param name="map">The solved map: a capital for each flag, small letters for the road between two.</param>
+/// <summary>A map of six by six fields. The player draws a road from each flag to its twin.</summary>
+/// <param name="sheet">The number of the map in the drawing.</param>
+/// <param name="map">The solved map: a capital letter for each flag, and small letters for the road between two flags.</param>
 sealed class LineXGame_14(RoomPart part, int sheet, string map) : RoadGame(part, new Roads(Side, RoadsOn(map)))
 {
     const int Side = 6;
 
     ClickButton[] cells;
-    Line[][] roads;         // for each map: one from each flag
-    Anim[][] flags;         // each hangs, and flies when its road is there
+    Line[][] roads;         // for each map, one road for each pair of flags
+    Anim[][] flags;         // each flag hangs until its road is complete, then it flies
 
     protected override void Init()
     {
-        HasWinSound = false;        // the next map or the train is heard
+        HasWinSound = false;        // the next map or the train makes its own sound
         Join(cells, roads[sheet], flags[sheet], "crayon", "kdb_14_lineWin");
     }
 

@@ -1,11 +1,11 @@
-// Level 15: two wooden goats block the bridge on a coffee pot as tall as a house; each gets its own bean, they pass each other, and the key to the pot's door drops.
+// Level 15: two wooden goats block the bridge on a coffee pot as tall as a house. Each gets its own bean, they pass each other, and the key to the pot's door drops.
 
 using static Elmaq_15;
 
 sealed class Elmaq_15 : RoomPart
 {
     public const int Rod = 2, Beans = 5, Key = 6, PaperBag = 7;
-    public const int RodBall = 0, RodPoint = 1, RedBean = 2, BlueBean = 3, GoatKey = 4, Bag = 5;    // their rows
+    public const int RodBall = 0, RodPoint = 1, RedBean = 2, BlueBean = 3, GoatKey = 4, Bag = 5;    // rows of the pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Rod, pieces: 2), Row(Rod, pieces: 2), Row(Beans, pieces: 2), Row(Beans, pieces: 2), Row(Key), Row(PaperBag, info: "item7Show"));
@@ -20,9 +20,9 @@ sealed class Elmaq_15 : RoomPart
     }
 }
 
-sealed class Elmaq_15_0() : _Template_PickupItem(RodBall);     // the café's parasol: its tip is half of a rod
+sealed class Elmaq_15_0() : _Template_PickupItem(RodBall);     // the café's parasol, whose tip is half of a rod
 
-sealed class Elmaq_15_1 : RoomPart      // coffee sacks: the other half, and the star under the uppermost
+sealed class Elmaq_15_1 : RoomPart      // coffee sacks, with the other half of the rod, and the star under the top sack
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniStars; GetStarsButtonV2 star;
 
@@ -31,11 +31,11 @@ sealed class Elmaq_15_1 : RoomPart      // coffee sacks: the other half, and the
         Step(0, Play(aniStars));
         Pick(1, butGetItem, goItem, RodPoint);
         Star(star, Save(0), aniStars);
-        Start(If(StarIsTaken, Play(aniStars)));     // the sack lies aside since then
+        Start(If(StarIsTaken, Play(aniStars)));     // the sack stays where the player pushed it
     }
 }
 
-sealed class Elmaq_15_2 : RoomPart      // four cups show their signs when they are turned round
+sealed class Elmaq_15_2 : RoomPart      // four cups, which show their signs when the player turns them round
 {
     ClickButton[] cups; Anim[] aniCups;
 
@@ -46,10 +46,10 @@ sealed class Elmaq_15_2 : RoomPart      // four cups show their signs when they 
     }
 }
 
-sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, with the rims of the cups, need an axle
+sealed class Elmaq_15_3 : RoomPart      // the coffee mill, whose rings have the rims of the cups; they need an axle
 {
     static readonly int[] winClickIndex = [3, 6, 1, 4];     // from top to bottom
-    static readonly int[] cupTower = [2, 3, 1, 0];          // the ring that has the rim of each cup
+    static readonly int[] cupTower = [2, 3, 1, 0];          // the ring with the rim of each cup
 
     ClickButton butUseItem, butGetItem; ClickButton[] butClicks; SceneObject goItem; Anim ani0, aniEmpty, aniOpen0;
 
@@ -62,14 +62,14 @@ sealed class Elmaq_15_3 : RoomPart      // the coffee mill: its rings, with the 
     }
 }
 
-sealed class Elmaq_15_4 : RoomPart      // the scale weighs the blue bean
+sealed class Elmaq_15_4 : RoomPart      // the scale, with the blue bean on it
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniTip;
 
     protected override void Init() => Pick(1, butGetItem, goItem, BlueBean, Sound("chain"), Play(aniTip));
 }
 
-sealed class Elmaq_15_5 : RoomPart      // the tin cupboard keeps the red bean
+sealed class Elmaq_15_5 : RoomPart      // the tin cupboard, with the red bean inside
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniOpen0;
 
@@ -80,9 +80,9 @@ sealed class Elmaq_15_5 : RoomPart      // the tin cupboard keeps the red bean
     }
 }
 
-sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper bag, from the house up to the peak
+sealed class Elmaq_15_5_0 : RoomPart    // the cupboard's lock: the four goats on the paper bag, from the house up to the peak
 {
-    static readonly int[] answerValue = [2, 1, 0, 3];       // one jumps, one lies, one stands, one rears up
+    static readonly int[] answerValue = [2, 1, 0, 3];       // a goat that jumps, one that lies, one that stands, one that rears up
 
     ClickButton[] clickPassword;
 
@@ -93,7 +93,7 @@ sealed class Elmaq_15_5_0 : RoomPart    // its lock: the four goats on the paper
     }
 }
 
-sealed class Elmaq_15_6 : RoomPart      // the goat bridge: fed, the goats show the way past each other
+sealed class Elmaq_15_6 : RoomPart      // the goat bridge: once fed, the goats open the game about passing each other
 {
     ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniHungry, aniOpen0;
 
@@ -105,9 +105,9 @@ sealed class Elmaq_15_6 : RoomPart      // the goat bridge: fed, the goats show 
     }
 }
 
-sealed class Elmaq_15_6_0 : RoomPart    // the mountains under its flap
+sealed class Elmaq_15_6_0 : RoomPart    // the mountains under the bridge's flap
 {
-    // For the drawings: where the meadows lie, and on which of them each goat stands at first.
+    // For the drawings: the positions of the meadows, and the meadow of each goat at first.
     static readonly int[] siteX = [290, 465, 640, 815, 990, 640, 290, 640, 465, 640, 290, 465, 640, 815, 990];
     static readonly int[] siteY = [112, 112, 112, 112, 112, 238, 238, 364, 496, 496, 628, 628, 628, 628, 628];
     static readonly int[] start = [10, 11, 12, 13, 14, 0, 1, 2, 3, 4];

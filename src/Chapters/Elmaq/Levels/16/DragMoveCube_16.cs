@@ -1,13 +1,13 @@
-/// <summary>Four long animals in pieces: a cube that is pulled takes its whole row or column along. It is won when each animal fills its row; a row that is whole lights up.</summary>
+/// <summary>Four long animals in pieces. A dragged cube takes its whole row or column along. A complete animal lights up its row, and the game is won when all four are complete.</summary>
 sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, new Rows(Size, Size, PlacesOf(cubes), [.. Enumerable.Range(0, Size * Size)], KindsOf(cubes)))
 {
     const int Size = 4;
 
-    ClickButton[] cubeBtn; SceneObject[] rowLights; SceneObject hollow;     // where one of the first animal's is missing
+    ClickButton[] cubeBtn; SceneObject[] rowLights; SceneObject hollow;     // the place of the first animal's missing cube
 
     protected override void Init()
     {
-        (Solution, WinAfter, HasWinSound) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6, false);     // the wall is heard to open
+        (Solution, WinAfter, HasWinSound) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6, false);     // the wall makes its own sound when it opens
         Shift(cubeBtn, "kdb_16_mutou");
     }
 
@@ -17,7 +17,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
             rowLights[row].Active = Enumerable.Range(row * Size, Size).All(cube => places[cube] / Size == row) && (row > 0 || !hollow.Active);
     }
 
-    /// <summary>A wave runs through the long bodies, from head to tail.</summary>
+    /// <summary>Sends a wave through the long bodies, from head to tail.</summary>
     protected override void DrawSolved()
     {
         base.DrawSolved();

@@ -1,4 +1,4 @@
-// Level 16: a ring thrown over a giraffe's neck gives the last cube, her long body the number of the safe, its key the way out between her legs.
+// Level 16: a ring thrown over a giraffe's neck wins the last cube. The giraffe's long body reveals the number of the safe, and the key in it opens the way out between her legs.
 
 using static Elmaq_16;
 
@@ -13,7 +13,7 @@ sealed class Elmaq_16 : RoomPart
     protected override void Init() => Solved(7, Goto[5], Sound("kdb_16_kaimen"), Play(kaiMenAnim, Show(next)));
 }
 
-sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each animal sits; its veil draws aside for the first who comes near
+sealed class Elmaq_16_0 : RoomPart      // the plate, which shows where each animal sits on a dial; its veil draws aside when the player first comes near
 {
     Anim aniVeil;
     GetStarsButtonV2 star;              // behind the tassel
@@ -25,7 +25,7 @@ sealed class Elmaq_16_0 : RoomPart      // the plate tells where on a dial each 
     }
 }
 
-sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may turn its dials
+sealed class Elmaq_16_1 : RoomPart      // the chest: a ring on the neck uncovers its dials
 {
     ClickButton openBtn0, getMc0; SceneObject gameItem; Anim useAnim, kaiGaiAnim, aniNeck;
 
@@ -37,7 +37,7 @@ sealed class Elmaq_16_1 : RoomPart      // the chest: who throws the ring may tu
     }
 }
 
-sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the animal of the book sits on the plate
+sealed class Elmaq_16_1_0 : RoomPart    // the chest's dials: each hand must point to where an animal from the book sits on the plate
 {
     static readonly int[] startPassWord = [5, 12, 2, 9];
     static readonly int[] endPassWord = [10, 13, 6, 3];     // snail, crab, fish, rabbit
@@ -51,7 +51,7 @@ sealed class Elmaq_16_1_0 : RoomPart    // its dials: each hand points where the
     }
 }
 
-sealed class Elmaq_16_2 : RoomPart      // the first picture hides a ring and a wall of cubes, the wall a number
+sealed class Elmaq_16_2 : RoomPart      // the first picture, which hides a ring and a wall of cubes; a number is behind the cubes
 {
     ClickButton openBtn0, getMc0; SceneObject yuanHuan; Anim huaDongAnim, daKaiAnim;
 
@@ -79,7 +79,7 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     }
 }
 
-sealed class Elmaq_16_3 : RoomPart      // the picture book falls shut whenever one goes
+sealed class Elmaq_16_3 : RoomPart      // the picture book, which shuts whenever the player leaves
 {
     ClickButton openBtn0; Anim openBookAnim;
 
@@ -96,7 +96,7 @@ sealed class Elmaq_16_3 : RoomPart      // the picture book falls shut whenever 
     }
 }
 
-sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
+sealed class Elmaq_16_4 : RoomPart      // the second picture, which hides a safe
 {
     ClickButton openBtn0, getMc0; SceneObject yaoShi; Anim yiKaiAnim, guiKaiAnim;
 
@@ -108,10 +108,10 @@ sealed class Elmaq_16_4 : RoomPart      // the second picture hides a safe
     }
 }
 
-sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind the cubes, by their animals
+sealed class Elmaq_16_4_0 : RoomPart    // the safe's wheels: the digits from behind the cubes, matched by their animals
 {
     static readonly int[] answerValue = [5, 8, 3, 6];
-    static readonly int[] niche = [2, 3, 1, 0];             // the wheel for each digit there
+    static readonly int[] niche = [2, 3, 1, 0];             // the wheel for each digit behind the cubes
 
     ClickButton[] clickPassword; Anim[] aniClicks; Anim aniTurn;
 
@@ -122,7 +122,7 @@ sealed class Elmaq_16_4_0 : RoomPart    // its wheels: the digits from behind th
     }
 }
 
-sealed class Elmaq_16_5 : RoomPart      // the gate between her legs
+sealed class Elmaq_16_5 : RoomPart      // the gate between the giraffe's legs
 {
     ClickButton openBtn0; Anim openDoorAnim, aniGate;
 

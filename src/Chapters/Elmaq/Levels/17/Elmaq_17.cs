@@ -1,4 +1,4 @@
-// Level 17: a clock turns its night side to the room; telescope, star card and sundial set its hands to the swan, whose badge helps to open the observatory's gate.
+// Level 17: a clock turns its night side to the room. Telescope, star card and sundial show how to set its hands to the swan, whose badge helps to open the observatory's gate.
 
 using System.Numerics;
 using static Elmaq_17;
@@ -14,7 +14,7 @@ sealed class Elmaq_17 : RoomPart
     protected override void Init() => Solved(10, Goto[5], Sound("wood.slide"), Sound("gate.open", 1), Play(aniGate, Show(next)));
 }
 
-sealed class Elmaq_17_0 : RoomPart      // the globe stands on a sea chart whose middle is missing
+sealed class Elmaq_17_0 : RoomPart      // the globe, on a sea chart whose middle is missing
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
@@ -27,7 +27,7 @@ sealed class Elmaq_17_0 : RoomPart      // the globe stands on a sea chart whose
     }
 }
 
-sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts meet
+sealed class Elmaq_17_0_0 : RoomPart    // the chart's three rings, which turn until the coasts meet
 {
     static readonly int[] endPassWord = [3, 6, 1];
 
@@ -40,7 +40,7 @@ sealed class Elmaq_17_0_0 : RoomPart    // its three rings turn until the coasts
     }
 }
 
-sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card leans on it
+sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest, with a star card leaning on it
 {
     const string CardPicture = "Elmaq_17_Mask1";
 
@@ -49,7 +49,7 @@ sealed class Elmaq_17_1 : RoomPart      // the astronomer's chest; a star card l
 
     protected override void Init()
     {
-        // Without its star the chest is shut and opened as one likes.
+        // Once the star is taken, the player can open and shut the chest at will.
         Step(0, Sound("box.open"), Play(anim0, Enable(star)), If(() => star.CanShow, Disable(OpenBtn0)));
         On(OpenBtn0, If(() => Did(0), Sound("box.open"), Toggle(anim0)).Else(Do(0)));
         On(star, Enable(OpenBtn0));
@@ -69,7 +69,7 @@ sealed class Elmaq_17_2 : RoomPart      // the sundial, by lamplight
     }
 }
 
-sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as the clock
+sealed class Elmaq_17_3 : RoomPart      // a box, with the same three windows as the clock
 {
     ClickButton GetMc0; SceneObject Mc0, Mc0_1; Anim anim0;
 
@@ -81,7 +81,7 @@ sealed class Elmaq_17_3 : RoomPart      // a box with the same three windows as 
     }
 }
 
-sealed class Elmaq_17_3_0 : RoomPart    // its lock: what the clock shows in these windows
+sealed class Elmaq_17_3_0 : RoomPart    // the box's lock: the animals that the clock shows in these windows
 {
     static readonly int[] tarImgIndex = [3, 5, 2];      // whale, butterfly, hare
 
@@ -97,7 +97,7 @@ sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
     protected override void Init() => Use(0, OpenBtn0, Lens, Sound("lock.click", .9), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniScope));
 }
 
-sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes it sharp, one lifts it to the swan
+sealed class Elmaq_17_4_0 : RoomPart    // the view through the telescope: one slider makes it sharp, the other raises it to the swan
 {
     const int Notches = 14, Notch = 30;                 // on both sliders
     const float SkyPerNotch = 90;
@@ -115,14 +115,14 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through it: one slider makes
     void Slide(int slider, float height)
     {
         baseButtons[slider].Position = baseButtons[slider].Home - new Vector2(0, height);
-        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // a notch beside it must still look blurred
+        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // even one notch off must look blurred
         else xingzuo.Position = xingzuo.Home + new Vector2(0, height / Notch * SkyPerNotch);
     }
 }
 
-sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs with the same signs, in another order. Each turns its badge, the other way round
+sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three knobs with the same signs in a different order. Each knob turns its badge in the opposite direction
 {
-    static readonly int[] tarPwd = [5, 10, 2];          // how many hours each knob turns until the long ray of its badge points up
+    static readonly int[] tarPwd = [5, 10, 2];          // how many hours each knob must turn until the long ray of its badge points up
     static readonly int[] knobOfBadge = [1, 2, 0];
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons; SceneObject[] rotateObj; SceneObject xingxing, yueliang, taiyang; Anim anim0, anim1, anim2;
@@ -147,11 +147,11 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
     Effect[] PutIn(SceneObject badge, Anim clip) => [Show(badge), Sound("lock.click", .8), Play(clip), If(() => Did(0, 1, 2), Clue("Elmaq_17_GameInfo2"))];
 }
 
-sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the stars on the other
+sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side and the stars on the other
 {
     const int Marks = 12, TurnToNight = 1, TakeBadge = 3;        // two steps of the walkthrough
     const double TurnSeconds = 1.5;
-    static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum finds a picture: 13 and 25 are the swan
+    static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum chooses the picture: 13 and 25 are the swan
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0; SceneObject[] xingzuoShow; Anim anim0, aniGrip;
 
@@ -165,7 +165,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
         Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));
-        Unsaved(shizhong, xingzuo, hands, badge);       // who comes back to the level sees the day, until the swan shines
+        Unsaved(shizhong, xingzuo, hands, badge);       // the day side shows again when the player comes back to the level, until the swan shines
         Step(0, Hide(OpenBtn1));
         On(OpenBtn1, [Do(0), Clue("Elmaq_17_Mask3"), .. turns]);
         On(OpenBtn0, turns);
@@ -174,10 +174,10 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
         Pick(3, GetMc0, Mc0, MoonBadge);
     }
 
-    /// <summary>The day side shows, and there is still something to do on the other one: hints point at the handle again.</summary>
+    /// <summary>If the day side shows but the night side isn't done yet, hints point at the handle again.</summary>
     Effect AskForNight() => If(() => !Finished(TakeBadge) && CheckGameInfo("Elmaq_17_GameInfo0"), Finish(TurnToNight, actions: 1));
 
-    /// <summary>Only the night side shows what the hands find.</summary>
+    /// <summary>Turns to the night side first, because only that side shows the solution.</summary>
     public override void PassGame()
     {
         if (!IsNight)
@@ -200,7 +200,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
 
     static int FromBehind(int hour) => (Marks - hour) % Marks;
 
-    /// <summary>Each hand looks right on one of the clock's sides, as the sundial is bright and the star card dark. All shall be so on the night side.</summary>
+    /// <summary>Moves the grip as a hint that the hands are set for the wrong side. Sundial and star card are bright or dark like the sides of the clock, and a hand copied from them may be right on the day side only.</summary>
     void StirGrip()
     {
         PlayNewSound("iron.knock");
@@ -213,7 +213,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock: the sun on one side, the s
         return Tween.Start(hands, TurnSeconds, () => t => Face(from + (to - from) * t));
     }
 
-    /// <summary>How far it has turned: -1 shows the day, 0 its edge, 1 the night. The hands are seen from both sides.</summary>
+    /// <summary>How far the clock has turned: -1 shows the day, 0 its edge, 1 the night. The hands are seen from both sides.</summary>
     void Face(float side)
     {
         shizhong.Active = side <= 0;

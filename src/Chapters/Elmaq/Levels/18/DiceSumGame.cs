@@ -1,12 +1,12 @@
-/// <summary>Dice on nine fields: each column and each row must come to its sum. Two dice change places, or one goes to a free field.</summary>
+/// <summary>Dice on nine fields. Each column and each row must make its sum. The player swaps two dice, or moves one to a free field.</summary>
 /// <param name="values">The pips of each die.</param>
-/// <param name="start">The field of each die, then the free ones.</param>
-/// <param name="goal">The field of each die when the game is solved. Other ways to the sums count as well.</param>
+/// <param name="start">The field of each die, then the free fields.</param>
+/// <param name="goal">The field of each die in one solution. Others count as well.</param>
 /// <param name="winValueSeting">The sums of the columns, then of the rows.</param>
 sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting) : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
 {
-    ClickButton[] dices; Anim[] showLights;     // the free fields are the last of them
-    SceneObject[] rightSums;                    // a lamp at the end of each column and row
+    ClickButton[] dices; Anim[] showLights;     // the last ones are the free fields
+    SceneObject[] rightSums;                    // the lamps at the ends of the columns and rows
 
     protected override void Init() => Swap(dices, "wisk_18_touzi", showLights, free: start.Length - values.Length);
 

@@ -1,18 +1,18 @@
-// Level 18: a lever wakes the carousel; its animals, a hint and a game of dice lead to the head of the runaway rabbit, who opens the park gate.
+// Level 18: a lever wakes the carousel. Its animals, a hint and a game of dice lead to the head of the wooden rabbit, who opens the park gate.
 
 using static Elmaq_18;
 
 sealed class Elmaq_18 : RoomPart
 {
     public const int HintPaper = 0, RabbitHead = 2, Box = 3, Die = 4, DiceBoard = 5, TinShape = 6, Lever = 8;
-    public const int OtherHalf = 7;     // the row of the second piece
+    public const int OtherHalf = 7;     // row of the second piece
 
-    // row 1: the paper unfolded, which nobody hands out.
+    // Row 1: the unfolded paper, which the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show"), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
         Row(TinShape, pieces: 2), Row(TinShape, pieces: 2), Row(Lever));
 
-    SceneObject bulbs; Anim anim0, anim1, aniCanvas, aniGate; NextButton next;      // the animals ride behind the mirrors, and before them
+    SceneObject bulbs; Anim anim0, anim1, aniCanvas, aniGate; NextButton next;      // the animals ride behind the mirrors, and in front of them
 
     protected override void Init()
     {
@@ -22,7 +22,7 @@ sealed class Elmaq_18 : RoomPart
     }
 }
 
-sealed class Elmaq_18_0 : RoomPart      // the schoolbag: between which two does it ride?
+sealed class Elmaq_18_0 : RoomPart      // the schoolbag: which animal rides between these two?
 {
     static readonly int[] bagPwd = [4, 1, 6, 3];            // the animal in each gap, by its place on the carousel
 
@@ -40,7 +40,7 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: between which two does
     }
 }
 
-sealed class Elmaq_18_0_0 : RoomPart    // its inner pocket: four of nine studs, as the paper joins them
+sealed class Elmaq_18_0_0 : RoomPart    // the bag's inner pocket: four of nine studs, joined as on the paper
 {
     static readonly int[] pocketPwd = [3, 7, 4, 2];
 
@@ -62,7 +62,7 @@ sealed class Elmaq_18_1 : RoomPart      // the motor at the carousel's foot
         Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(5), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(1))).Else(Sound("iron.knock"), Replay(aniJolt));
 }
 
-sealed class Elmaq_18_2 : RoomPart      // the booth's lantern throws what is in its mouth on the prize stall
+sealed class Elmaq_18_2 : RoomPart      // the booth, whose lantern throws the shape in its mouth on the prize stall
 {
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0; Anim anim0;
     GetStarsButtonV2 star;              // among the ticket rolls
@@ -74,7 +74,7 @@ sealed class Elmaq_18_2 : RoomPart      // the booth's lantern throws what is in
     }
 }
 
-sealed class Elmaq_18_3 : RoomPart      // the gatekeeper has lost his head
+sealed class Elmaq_18_3 : RoomPart      // the gatekeeper, who has lost his head
 {
     ClickButton OpenBtn0; Anim anim0, aniWobble;
 
@@ -82,7 +82,7 @@ sealed class Elmaq_18_3 : RoomPart      // the gatekeeper has lost his head
         Use(0, OpenBtn0, RabbitHead, Sound("wood.tap", .6), Sound("spring", 1.2), Sound("rabbit", 1.7), Play(anim0)).Else(Sound("wood.creak"), Replay(aniWobble));
 }
 
-sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch with ears
+sealed class Elmaq_18_4 : RoomPart      // the prize stall, with a flap and a hatch with ears
 {
     static readonly int[] hatchPwd = [3, 1, 8];
 
@@ -98,16 +98,16 @@ sealed class Elmaq_18_4 : RoomPart      // the prize stall: a flap, and a hatch 
     }
 }
 
-sealed class Elmaq_18_tool_0 : RoomPart // the box wants a die in its hole
+sealed class Elmaq_18_tool_0 : RoomPart // the box, whose hole needs a die
 {
     ClickButton OpenBtn0; SceneObject board; Anim anim0;
 
     protected override void Init() => Combine(OpenBtn0, anim0, board, Box, with: Die, into: DiceBoard);
 }
 
-sealed class Elmaq_18_tool_1 : RoomPart // the same box: a game of dice, and a drawer
+sealed class Elmaq_18_tool_1 : RoomPart // the same box, with a game of dice and a drawer
 {
-    // For the drawings, too: the dice by their number, where each lies at first, and the sums of the columns and the rows.
+    // Also used by the drawings: the pips of the dice, the field of each at first, and the sums of the columns and the rows.
     static readonly int[] diceValues = [1, 2, 3, 4, 5, 6], diceStart = [2, 0, 4, 1, 7, 8, 3, 5, 6], diceGoal = [7, 6, 4, 2, 8, 0, 3, 5, 1], winValueSeting = [8, 4, 9, 10, 3, 8];
 
     ClickButton GetMc0; SceneObject Mc0, game; Anim anim0; DiceSumGame diceSumGame;

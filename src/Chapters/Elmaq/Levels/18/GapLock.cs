@@ -1,4 +1,4 @@
-/// <summary>Two of a ring are shown with a gap between them. Whoever presses what belongs there sees the next two, a wrong one brings back the first two.</summary>
+/// <summary>The lock shows two neighbours from a ring with a gap between them. If the player presses the one that belongs in the gap, the next two appear. A mistake starts over with the first two.</summary>
 sealed class GapLock : Lock
 {
     const double LookSeconds = .5;
@@ -6,9 +6,9 @@ sealed class GapLock : Lock
     readonly ClickButton[] buttons;
     readonly SceneObject[] pairs, pressed, lights;
 
-    /// <param name="pairs">What is shown for each gap.</param>
-    /// <param name="pressed">Stands in the gap for a moment when its button is pressed.</param>
-    /// <param name="clue">Before it is known, nothing is shown and the buttons stick.</param>
+    /// <param name="pairs">The two neighbours of each gap.</param>
+    /// <param name="pressed">For each button, what appears in the gap for a moment after a press.</param>
+    /// <param name="clue">Until the player knows this clue, nothing is shown and the buttons stick.</param>
     public GapLock(RoomPart part, ClickButton[] buttons, SceneObject[] pairs, SceneObject[] pressed, SceneObject[] lights, int[] answer, string clue)
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
@@ -22,7 +22,7 @@ sealed class GapLock : Lock
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(Gap).Select(button => new Gesture(buttons[button]));
 
-    /// <summary>The clue is known: the first two are shown.</summary>
+    /// <summary>Shows the first pair, because the clue is known now.</summary>
     public void Wake() => Draw();
 
     void Press(int button)

@@ -1,14 +1,14 @@
-// Level 19: a camera, a map and a photo tell which animal sits where, their forks lie like their tracks, and the guests of the night come to supper.
+// Level 19: a camera, a map and a photo show which animal sits where. The animals' forks must lie in the order of their tracks, and then the guests of the night come to supper.
 
 using System.Numerics;
 using static Elmaq_19;
 
-sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the clearing
+sealed class Elmaq_19 : RoomPart        // the hut, with the clearing behind its reed blind
 {
     public const int MemoryCard = 0, Fork = 1, WellPhoto = 2, Camera = 3, LoadedCamera = 4, Key = 5;
 
     static readonly ToolItem[] Items = Table(Row(MemoryCard), Row(Fork), Row(WellPhoto, info: "item2Show"), Row(Camera, window: "tool_0"), Row(LoadedCamera, window: "tool_1"), Row(Key));
-    public const string Night = "yek19_BGM_4";      // soft in the hut, loud at the fork desk, silent wherever one has to look closely
+    public const string Night = "yek19_BGM_4";      // soft in the hut, loud at the fork desk, silent in views that need a close look
 
     ClickButton butOpen0, butGetItem; SceneObject goItem; Anim aniOpen0;
 
@@ -21,7 +21,7 @@ sealed class Elmaq_19 : RoomPart        // the hut; behind its reed blind the cl
     }
 }
 
-sealed class Elmaq_19_0 : RoomPart      // the glass door: tracks and a card on its sill
+sealed class Elmaq_19_0 : RoomPart      // the glass door, with tracks and a memory card on its sill
 {
     ClickButton butGetItem; SceneObject goItem, goShow; Anim aniOpen0;
 
@@ -33,9 +33,9 @@ sealed class Elmaq_19_0 : RoomPart      // the glass door: tracks and a card on 
     }
 }
 
-sealed class Elmaq_19_0_0() : _Template_Next(Key);    // its lock
+sealed class Elmaq_19_0_0() : _Template_Next(Key);    // the door's lock
 
-sealed class Elmaq_19_1 : RoomPart      // the map unrolls: a path past four places, a track at its edge
+sealed class Elmaq_19_1 : RoomPart      // the map, which unrolls: a path past four places, and a track at the edge
 {
     Anim aniMap;
 
@@ -48,7 +48,7 @@ sealed class Elmaq_19_1 : RoomPart      // the map unrolls: a path past four pla
     }
 }
 
-sealed class Elmaq_19_2 : RoomPart      // the photo on the line turns round
+sealed class Elmaq_19_2 : RoomPart      // the photo on the line, which turns round
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniTurn; GetStarsButtonV2 star;
 
@@ -72,7 +72,7 @@ sealed class Elmaq_19_3 : RoomPart      // the food cupboard
     }
 }
 
-sealed class Elmaq_19_3_0 : RoomPart    // its keys: who sits at the places along the path
+sealed class Elmaq_19_3_0 : RoomPart    // the cupboard's keys: the animals at the four places along the path
 {
     static readonly int[] winCodes = [10, 7, 2, 0];         // badger, fox, bird, deer
 
@@ -88,7 +88,7 @@ sealed class Elmaq_19_3_0 : RoomPart    // its keys: who sits at the places alon
     }
 }
 
-sealed class Elmaq_19_4 : RoomPart      // the fork desk, a cloth in its drawer
+sealed class Elmaq_19_4 : RoomPart      // the fork desk, with a cloth in its drawer
 {
     ClickButton butOpen6; Anim aniOpen6;
 
@@ -101,7 +101,7 @@ sealed class Elmaq_19_4 : RoomPart      // the fork desk, a cloth in its drawer
 
 sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
 {
-    // 0 deer 1 bird 2 fox 3 badger, from left to right: on the door's sill, the map's edge and the cloth.
+    // 0 deer, 1 bird, 2 fox, 3 badger, from left to right. The tracks are on the door's sill, on the map's edge and on the cloth.
     static readonly int[] sillTrack = [1, 3, 2, 0];
     static readonly int[] mapTrack = [3, 1, 2, 0];
     static readonly int[] clothTrack = [2, 3, 0, 1];
@@ -121,19 +121,19 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
         Shown(NextTrack);
     }
 
-    /// <summary>Hints go on to the first track that is still missing.</summary>
+    /// <summary>Makes the hints go on to the first track that is still missing.</summary>
     Effect NextTrack => If(() => !Did(2), Finish(1, actions: 0)).Else(If(() => !Did(3), Finish(1, actions: 1)).Else(If(() => !Did(4), Finish(1, actions: 2))));
 }
 
 sealed class Elmaq_19_tool_0() : _Template_ToolWin(Camera, MemoryCard, LoadedCamera);     // the camera's empty slot
 
-sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the photos
+sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a game, and the photos
 {
-    // What each photo shows: 0-3 the guest at pond, bridge, tree and well, 4 a ringed tail, 5 a moth on the lens.
+    // The subject of each photo: 0-3 are the guests at pond, bridge, tree and well, 4 a ringed tail, 5 a moth on the lens.
     static readonly int[] shots = [4, 1, 5, 2, 0];
-    static readonly int[] showIndexs = [1, 3, 4];           // the photos that matter
+    static readonly int[] showIndexs = [1, 3, 4];           // the photos that show a guest and count as clues
 
-    // The game: a board of 9 numbers, then one of 29 in the shape of a paw.
+    // The game has two boards: one of 9 numbers, then one of 29 in the shape of a paw.
     static readonly int[] numbers = [2, 2, 1, 2, 3, 1, 1, 3, 3, 5, 1, 1, 1, 2, 1, 3, 4, 1, 3, 2, 3, 5, 1, 6, 4, 1, 6, 6, 5, 5, 3, 3, 5, 5, 2, 2, 1, 1];
     static readonly int[] cellX = [0, 1, 2, 0, 1, 2, 0, 1, 2, 1, 3, 5, 0, 1, 3, 5, 6, 0, 1, 2, 3, 4, 5, 6, 1, 2, 3, 4, 5, 1, 2, 3, 4, 5, 1, 2, 4, 5];
     static readonly int[] cellY = [0, 0, 0, 1, 1, 1, 2, 2, 2, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 5, 5, 5, 5];
@@ -141,7 +141,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
         [6, 7, 2, 1, 5, 8, 0, 3, 8, 7, 1, 4],
         [29, 34, 34, 35, 35, 30, 30, 25, 19, 20, 16, 15, 12, 13, 11, 15, 23, 22, 17, 18, 9, 13, 15, 22, 13, 18, 18, 24, 24, 25, 25, 26, 27, 28, 32, 36, 36, 37, 37, 33, 33, 28, 31, 26, 28, 22, 22, 21, 26, 20, 10, 14, 20, 21]];
 
-    const int Seen = 10;                                    // the step that keeps that the first photo was seen; each has its own
+    const int Seen = 10;                                    // the step that saves that the player has seen the first photo; each photo has its own
     const float SlideWidth = 420, PhotoWidth = 880;
     const double PhotoSeconds = .8;
 
@@ -154,7 +154,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
         LoopRests(Night);
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
         var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Tick(30).Bolt()
-            .Look((_, way) => (butMove.Position, aniStartGame.Active) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();      // the arrows only show how to begin
+            .Look((_, way) => (butMove.Position, aniStartGame.Active) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();      // the arrows are only there until the player moves the bolt
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Sound("yek19_GameWin"), Hide(goGameHide), Show(goGameShow, butLeft, butRight));
         On(butLeft, Replay(aniLeft), Call(() => Leaf(-1)), Found);
@@ -165,7 +165,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // its glass back: a bolt, a game, the p
 
     Effect Found => If(() => showIndexs.All(photo => Did(Seen + photo)), Finish(2), Clue("Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3_1"));
 
-    /// <summary>The photo slides away, the next one grows in its place.</summary>
+    /// <summary>Makes the photo slide away while the next one grows in its place.</summary>
     void Leaf(int by)
     {
         var before = goPhotos[photoIndex];

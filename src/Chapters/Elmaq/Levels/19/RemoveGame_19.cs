@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Numbers lie side by side. One is pushed onto its neighbour: equal ones vanish, others become their sum. When all are gone a second board follows.</summary>
+/// <summary>Numbers side by side. The player pushes a number onto its neighbour: equal numbers vanish, others become their sum. When the first board is empty, a second one follows.</summary>
 /// <param name="numbers">The numbers of the first board, then those of the second.</param>
-/// <param name="cellX">The column of each, <paramref name="cellY"/> its row.</param>
-/// <param name="passIndexs">Solves each board: which number is pushed onto which, in turn.</param>
+/// <param name="cellX">The column of each number; <paramref name="cellY"/> is its row.</param>
+/// <param name="passIndexs">A solution for each board: pairs of a number and the neighbour that it is pushed onto.</param>
 sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cellY, int[][] passIndexs) : PuzzleGame<Numbers, (int From, int To)>(part)
 {
-    const float Push = 60;              // how far a finger pulls a number before it goes
+    const float Push = 60;              // how far the player must drag a number before it moves
     const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5;
 
     ClickButton[] clickButtons; SceneObject[] tens, ones; // the numbers, and their digits
-    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; burns when a number is left alone
+    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; lights up when a number has no neighbours left
 
     int board;
 
@@ -18,7 +18,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
     protected override void Init()
     {
-        (WinAfter, Pace, HasWinSound) = (.5, .1, false);        // each empty board has its own
+        (WinAfter, Pace, HasWinSound) = (.5, .1, false);        // each empty board has its own sound
         Rules = new Board(new(numbers), cellX, cellY, firstOfSecond: passIndexs[0].Max() + 1);
         Solution = [.. passIndexs.SelectMany(Pairs)];
         foreach (var (i, cell) in clickButtons.Index())
@@ -36,7 +36,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
                 return false;
             }, tap: () =>
             {
-                if (IsOpen && cell.Active) cell.Shake(); // it wants to be pushed
+                if (IsOpen && cell.Active) cell.Shake(); // reminds the player that numbers must be pushed
             });
         }
     }
@@ -45,7 +45,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
     protected override Gesture GestureOf((int From, int To) push) => clickButtons[push.From].Pull(Cells.SideOf(push.From, push.To), Push);
 
-    protected override void Sound((int From, int To) push) { } // heard when they meet
+    protected override void Sound((int From, int To) push) { } // the sound plays when the numbers meet
 
     protected override void Draw(Numbers state)
     {
@@ -97,7 +97,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         cell.FadeTo(0, FadeSeconds);
     }
 
-    /// <summary>The first board is empty. From now on only the second one starts anew.</summary>
+    /// <summary>Goes on from the empty first board to the second. From now on, a restart brings back only the second board.</summary>
     void Next(Numbers second, Action end)
     {
         board = 1;
@@ -112,7 +112,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         After(NextBoardSeconds, end);
     }
 
-    /// <summary>Whoever skips it sees the board solved that lies there, and has won.</summary>
+    /// <summary>A skip shows the solution of the current board only, and wins the game.</summary>
     public override void PassGame()
     {
         Solution = [.. Pairs(passIndexs[board])];
@@ -121,7 +121,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
     protected override Numbers SolvedState => new(new int[numbers.Length]);
 
-    /// <summary>Its state are the numbers; 0 is gone.</summary>
+    /// <summary>The state holds the numbers. 0 means that a number is gone.</summary>
     sealed record Board(Numbers Start, int[] X, int[] Y, int firstOfSecond) : IRules<Numbers, (int From, int To)>
     {
         public IEnumerable<(int From, int To)> Moves(Numbers state) =>
@@ -138,7 +138,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
         public bool IsOnSecond(int cell) => cell >= firstOfSecond;
 
-        /// <summary>The second board lies there when the first is empty.</summary>
+        /// <summary>True if the cell is on the current board. The second board appears when the first is empty.</summary>
         public bool IsOnBoard(Numbers state, int cell) => IsOnSecond(cell) == state.Take(firstOfSecond).All(number => number == 0);
 
         public int? Beside(Numbers state, int cell, Side side)
@@ -149,7 +149,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
         public Side SideOf(int cell, int other) => Enum.GetValues<Side>().First(side => (X[other] - X[cell], Y[other] - Y[cell]) == side.Way);
 
-        /// <summary>Nothing can be pushed onto it any more.</summary>
+        /// <summary>True if a number has no neighbour left, so the board can't be won any more.</summary>
         public bool HasLoneNumber(Numbers state) =>
             Enumerable.Range(0, state.Count).Any(cell => state[cell] > 0 && IsOnBoard(state, cell) && Enum.GetValues<Side>().All(side => Beside(state, cell, side) == null));
     }

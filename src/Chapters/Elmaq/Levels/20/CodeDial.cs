@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>One dial for a whole code: each time the finger lets go of it, the digit under the mark is entered. One that is tapped comes there by itself.</summary>
+/// <summary>One dial for a whole code. Each time the player lets go of the dial, the digit under the mark is entered. A tapped digit turns to the mark by itself.</summary>
 sealed class CodeDial : Lock
 {
     const int Digits = 10;
@@ -11,8 +11,8 @@ sealed class CodeDial : Lock
     readonly ClickButton[] windows;
     readonly Turner hand;
 
-    /// <param name="dial">At rest 0 stands under the mark; turned to the right by one step, 1.</param>
-    /// <param name="windows">Where the digits show. The groups in each are 0 to 9. A press on one that is filled takes the last digit back.</param>
+    /// <param name="dial">At rest, 0 is under the mark. One step to the right brings 1 there.</param>
+    /// <param name="windows">The windows for the digits, with the groups 0 to 9 in each. A press on a filled window takes back the last digit.</param>
     public CodeDial(RoomPart part, ClickButton dial, ClickButton[] windows, int[] answer, string clue) : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.dial, this.windows) = (dial, windows);

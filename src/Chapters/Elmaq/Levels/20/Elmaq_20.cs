@@ -1,4 +1,4 @@
-// Level 20: fish, a tune and two pools give up four figures; in the drain chest they let the water off the door.
+// Level 20: fish, a tune and two pools give the player four figures. In the drain chest, they drain the water that covers the door.
 
 using static Elmaq_20;
 
@@ -18,7 +18,7 @@ sealed class Elmaq_20 : RoomPart
     }
 }
 
-sealed class Elmaq_20_0 : RoomPart      // the left side tank: its arm wipes the glass, two kinds of fish swim behind it
+sealed class Elmaq_20_0 : RoomPart      // the left side tank: its arm wipes the glass, and two kinds of fish swim behind it
 {
     ClickButton wiper; Anim aniWipe;
 
@@ -29,7 +29,7 @@ sealed class Elmaq_20_0 : RoomPart      // the left side tank: its arm wipes the
     }
 }
 
-sealed class Elmaq_20_1 : RoomPart      // the right one, two other kinds
+sealed class Elmaq_20_1 : RoomPart      // the right side tank, with two other kinds
 {
     ClickButton wiper; Anim aniWipe;
 
@@ -40,7 +40,7 @@ sealed class Elmaq_20_1 : RoomPart      // the right one, two other kinds
     }
 }
 
-sealed class Elmaq_20_2 : RoomPart      // the fish board: who swims in the side tanks? The whale lies behind it
+sealed class Elmaq_20_2 : RoomPart      // the fish board, which asks for the fish in the side tanks; the whale lies behind it
 {
     static readonly int[] clickIndex = [0, 2, 4, 1];    // the kinds in the left tank, then those in the right one
 
@@ -57,9 +57,9 @@ sealed class Elmaq_20_2 : RoomPart      // the fish board: who swims in the side
 
 sealed class Elmaq_20_3() : _Template_PickupItem(Crab);                                           // the rock basin
 
-sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1")    // its dark cave: a lantern fish lights the tiles
+sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1")    // the basin's dark cave, where a lantern fish lights up the tiles
 {
-    const float Left = 190, Right = 1110, Stroke = 230;     // how far it swims at a tap, and from the right end back to the left one
+    const float Left = 190, Right = 1110, Stroke = 230;     // how far the fish swims at a tap; from the right end it swims back to the left one
 
     ClickButton torch, water;
 
@@ -76,9 +76,9 @@ sealed class Elmaq_20_3_0() : _Template_LookTips("Elmaq_20_GameInfo1")    // its
 
 sealed class Elmaq_20_4() : _Template_PickupItem(Seahorse);                                       // the tall glass
 
-sealed class Elmaq_20_5 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the turtle sleeps in her tub, the star under her chin
+sealed class Elmaq_20_5 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the turtle, asleep in her tub with the star under her chin
 
-sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then its dial, then the plug comes out
+sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows for the figures, a dial under them, and the plug
 {
     static readonly int[] useId = [Whale, Seahorse, Shell, Crab];
 
@@ -94,16 +94,16 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows, then i
     }
 }
 
-sealed class Elmaq_20_6_0 : RoomPart    // its dial: the four digits in the cave
+sealed class Elmaq_20_6_0 : RoomPart    // the chest's dial: the four digits from the cave
 {
-    static readonly int[] endPassWord = [2, 8, 4, 7];   // no digit twice running: the dial must turn for each
+    static readonly int[] endPassWord = [2, 8, 4, 7];   // no digit comes twice in a row, because the dial must turn for each
 
     ClickButton dial; ClickButton[] _sprShowAnswer;
 
     protected override void Init() => Win(new CodeDial(this, dial, _sprShowAnswer, endPassWord, clue: "Elmaq_20_GameInfo1").Quiet());
 }
 
-sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, the player repeats
+sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, and the player repeats the tune
 {
     static readonly int[][] aniWinIndexs = [[0, 2, 1, 3, 2], [0, 2, 1, 3, 2, 4], [0, 2, 1, 3, 2, 4, 0]];
 
@@ -112,8 +112,8 @@ sealed class Elmaq_20_7 : RoomPart      // the shell organ: a snail conducts, th
     protected override void Init()
     {
         game = new(this, aniWinIndexs);
-        LoopRests("yek20_Bgm");             // only the shells are heard
-        Grown(If(() => !Did(0), Sound("wood.tap", 0, .3), Replay(aniBaton)));      // that is who begins
+        LoopRests("yek20_Bgm");             // so that the player hears only the shells
+        Grown(If(() => !Did(0), Sound("wood.tap", 0, .3), Replay(aniBaton)));      // shows that the snail begins
         Hidden(Call(game.Leave));
         Host(0, game, Hide(clickButtons), Sound("yek19_GameWin"), Sound("yek20_DaKai"), Play(aniWin, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Shell);

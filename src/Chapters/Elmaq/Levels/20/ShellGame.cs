@@ -1,11 +1,11 @@
-/// <summary>Shells sing a tune one after the other, and the player presses them in the same order. A tune that is won stays won as long as the level is open.</summary>
+/// <summary>The shells sing a tune, and the player presses them in the same order. A tune stays won while the level is open.</summary>
 sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 {
     const double BeatSeconds = .6, JudgeSeconds = .7, RestSeconds = 1.3;
 
     ClickButton butPlayGame; Anim aniBaton;                     // the conductor
     ClickButton[] clickButtons; Anim[] aniBeis;                 // the shells
-    SceneObject[] goWinLights, notes, sung;                     // a pearl for each tune; a hole for each note of this one, and what fills it
+    SceneObject[] goWinLights, notes, sung;                     // a pearl for each tune; a hole for each note of the current tune, and the pearl that fills it
 
     readonly List<int> played = [];
     int won;
@@ -19,12 +19,12 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
     public override IEnumerable<Gesture> Way =>
         (isBegun ? [] : (Gesture[])[butPlayGame]).Concat(tunes.Skip(won).SelectMany((tune, later) => tune.Skip(later == 0 ? played.Count : 0)).Select(shell => (Gesture)clickButtons[shell]));
 
-    /// <summary>Whoever leaves in the middle of a tune has to hear it again.</summary>
+    /// <summary>A player who leaves in the middle of a tune has to hear it again.</summary>
     public override bool IsForgetful => true;
 
     protected override void Init()
     {
-        HasWinSound = false;        // each tune has its own
+        HasWinSound = false;        // each tune has its own sound
         butPlayGame.onDown += () =>
         {
             if (IsOpen) Routine.Start(this, Sing);
@@ -35,7 +35,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant) => Leave();
 
-    /// <summary>The player goes. When he is back, the snail begins the tune anew.</summary>
+    /// <summary>Called when the player leaves. The snail must start the tune again afterwards.</summary>
     public void Leave()
     {
         isBegun = false;
@@ -57,7 +57,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
                 Sound(shell);
             }
         }
-        // Whoever pressed along has not played yet; who begins on the last beat has.
+        // Presses made during the tune are dropped here. A press on its last beat waits, and counts.
         await routine.Until(() => !Finger.instance.IsWaiting);
         using (Hold()) await routine.Seconds(BeatSeconds);
         isBusy = false;
@@ -75,7 +75,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
         Sound(shell);
         if (!isBegun)
         {
-            aniBaton.Flash(); // it is the snail who begins
+            aniBaton.Flash(); // reminds the player that the snail begins
             return;
         }
         played.Add(shell);
