@@ -1,18 +1,18 @@
-// Level 21: an iron hedgehog bolts the lodge's door with his spines; three large keys, hidden by the porter, make him pull them in.
+// Level 21: an iron hedgehog bolts the lodge's door with his spines. Three large keys, hidden by the porter, make him pull them in.
 
 using static Elmaq_21;
 
 sealed class Elmaq_21 : RoomPart
 {
     public const int PorterCard = 0, AppleKey = 1, PearKey = 2, MushroomKey = 3, CapKey = 5, Bulb = 6, BigHedgehog = 7, ClockHands = 8;
-    public const int LongHand = 9;      // the row of the second piece
+    public const int LongHand = 9;      // row of the second hand
 
-    // row 4: a leaf, which nobody hands out.
+    // Row 4: a leaf, which the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(PorterCard, info: "item0Show"), Row(AppleKey), Row(PearKey), Row(MushroomKey), Row(4), Row(CapKey), Row(Bulb), Row(BigHedgehog),
         Row(ClockHands, pieces: 2), Row(ClockHands, pieces: 2));
 
-    public Loop Windmill { get; private set; } = null!;     // behind the curtain; heard all over the level, but not beside the pendulum and the leaves
+    public Loop Windmill { get; private set; } = null!;     // behind the curtain; the player hears it everywhere but at the pendulum and the leaves
 
     SceneObject sleeper; Anim aniDoor; NextButton next;
 
@@ -24,7 +24,7 @@ sealed class Elmaq_21 : RoomPart
     }
 }
 
-sealed class Elmaq_21_0 : RoomPart      // the porter's desk: what lies under his cap?
+sealed class Elmaq_21_0 : RoomPart      // the porter's desk, with a key under his cap
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -35,7 +35,7 @@ sealed class Elmaq_21_0 : RoomPart      // the porter's desk: what lies under hi
     }
 }
 
-sealed class Elmaq_21_1 : RoomPart      // his cabinet: a drawer, a dark niche, a door with a lock, and three flaps for letters
+sealed class Elmaq_21_1 : RoomPart      // the porter's cabinet: a drawer, a dark niche, a door with a lock, and three flaps for letters
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1, GetMc2, GetMc3; SceneObject Mc0, Mc1, Mc2, Mc3; Anim[] anims;
     GetStarsButtonV2 star;              // behind the first flap
@@ -57,9 +57,9 @@ sealed class Elmaq_21_1 : RoomPart      // his cabinet: a drawer, a dark niche, 
     }
 }
 
-sealed class Elmaq_21_1_0() : _Template_LookTips("Elmaq_21_GameInfo0");     // the tags of four rooms in the niche; its lamp hangs on a long cord
+sealed class Elmaq_21_1_0() : _Template_LookTips("Elmaq_21_GameInfo0");     // the niche, with the tags of four rooms; its lamp hangs on a long cord
 
-sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wood. What stands in its windows, where the blinds hide the half?
+sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: a wooden mansion. Its wheels must show the whole of what is half hidden by blinds in the real windows
 {
     static readonly int[] tarImgIndex = [3, 0, 6, 2, 7], firstImgIndex = [1, 7, 5, 8, 0];
 
@@ -68,7 +68,7 @@ sealed class Elmaq_21_1_1 : RoomPart    // the cabinet's lock: the mansion in wo
     protected override void Init() => Win(Wheels(baseButtons, tarImgIndex, firstImgIndex, clue: "Elmaq_21_GameInfo2", sound: "wisk_21_zimu").Quiet());
 }
 
-sealed class Elmaq_21_2 : RoomPart      // a photo behind its little curtain: supper time
+sealed class Elmaq_21_2 : RoomPart      // a photo behind a little curtain, which shows supper time
 {
     Anim anim0;
 
@@ -79,7 +79,7 @@ sealed class Elmaq_21_2 : RoomPart      // a photo behind its little curtain: su
     }
 }
 
-sealed class Elmaq_21_3 : RoomPart      // the window: five are lit in the mansion
+sealed class Elmaq_21_3 : RoomPart      // the window, with a view of five lit windows in the mansion
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -96,17 +96,17 @@ sealed class Elmaq_21_4 : RoomPart      // clock and telephone
 
     protected override void Init()
     {
-        Loop("wisk_21_zhongbai", onlyHere: true);       // at the face and the dial one hears what one turns
+        Loop("wisk_21_zhongbai", onlyHere: true);       // silent in the close-ups of face and dial, so that the player hears what they turn
         Shown(Volume(Other<Elmaq_21>().Windmill, 0, .5));
         Pick(0, GetMc0, Mc0, PearKey);
         Solved(2, Goto[1], Sound("phone.ring"), Sound("box.open", 1.2), Play(anim0, Enable(GetMc0)));
     }
 }
 
-sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out for supper
+sealed class Elmaq_21_4_0 : RoomPart    // the clock's face: its hedgehog comes out for supper
 {
     const int Marks = 12;               // on the clock's face, five minutes from one to the next
-    static readonly int[] supperTime = [87], firstTime = [66];     // how many marks after twelve: a quarter past seven, half past five
+    static readonly int[] supperTime = [87], firstTime = [66];     // marks after twelve o'clock: a quarter past seven, and half past five
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 
@@ -119,7 +119,7 @@ sealed class Elmaq_21_4_0 : RoomPart    // whoever lives in the clock comes out 
     }
 }
 
-sealed class Elmaq_21_4_1 : RoomPart    // whom does the porter call?
+sealed class Elmaq_21_4_1 : RoomPart    // the telephone's dial, for the number on the porter's card
 {
     static readonly int[] tarPwdIndex = [4, 1, 7, 3, 6, 2];
 
@@ -128,7 +128,7 @@ sealed class Elmaq_21_4_1 : RoomPart    // whom does the porter call?
     protected override void Init() => Win(new PhoneDial(this, baseButtons, yuanpan, lamps, tarPwdIndex, clue: "Elmaq_21_GameInfo3").AtOnce().Quiet(), UseUp(PorterCard));
 }
 
-sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
+sealed class Elmaq_21_5 : RoomPart      // the safe, with a box of leaves inside
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0, anim1;
 
@@ -140,11 +140,11 @@ sealed class Elmaq_21_5 : RoomPart      // the safe, a box of leaves in it
     }
 }
 
-sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room tags are shaped
+sealed class Elmaq_21_5_0 : RoomPart    // the safe's lock: four digit wheels, in holes with the shapes of the room tags
 {
-    static readonly int[] tagDigits = [7, 3, 8, 5];         // on the round one, the square, the three-sided, and the one on its corner
-    static readonly int[] tagsOnHooks = [3, 0, 2, 1];       // as they hang in the niche
-    static readonly int[] safeHoles = [3, 1, 0, 2];         // their shapes from left to right
+    static readonly int[] tagDigits = [7, 3, 8, 5];         // the digits on the round tag, the square, the triangle, and the square on its corner
+    static readonly int[] tagsOnHooks = [3, 0, 2, 1];       // the order of the tags in the niche
+    static readonly int[] safeHoles = [3, 1, 0, 2];         // the shapes of the holes, from left to right
     static readonly int[] endDir = [.. safeHoles.Select(shape => tagDigits[shape])];
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
@@ -152,7 +152,7 @@ sealed class Elmaq_21_5_0 : RoomPart    // its four wheels, in holes as the room
     protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_21_GameInfo0", sound: "wisk_21_chilun").Quiet());
 }
 
-sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves before the big hedgehog lies in his nest
+sealed class Elmaq_21_5_1 : RoomPart    // the box of leaves from above; nothing moves until the big hedgehog lies in his nest
 {
     ClickButton OpenBtn0; SceneObject daoju; Anim aniOut; HuarongRoadGame roadGame;
 
@@ -165,7 +165,7 @@ sealed class Elmaq_21_5_1 : RoomPart    // the leaves from above; nothing moves 
     }
 }
 
-sealed class Elmaq_21_6 : RoomPart      // the hedgehog: each key draws in a third of his spines
+sealed class Elmaq_21_6 : RoomPart      // the iron hedgehog: each key makes him pull in a third of his spines
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, hog; Anim anim0, anim1, anim2, aniWake, aniHog;
 

@@ -1,4 +1,4 @@
-/// <summary>A box of leaves, seen from above. The big hedgehog comes down between logs and apples to the gap in its lower edge.</summary>
+/// <summary>A box of leaves, seen from above. The player moves logs and apples aside until the big hedgehog reaches the gap in the lower edge.</summary>
 sealed class HuarongRoadGame(RoomPart part) : BlockGame(part, new SlidingBlocks(box, gap))
 {
     const string box = """

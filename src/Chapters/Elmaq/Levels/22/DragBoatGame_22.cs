@@ -1,4 +1,4 @@
-/// <summary>A washtub: who tilts it sends all boats and bottles on by one field. Each boat must lie at the pier under its own flag; the bottles are only in the way.</summary>
+/// <summary>A washtub. When the player tilts it, all boats and bottles drift by one field. Each boat must lie at the pier under its own flag. The bottles are only in the way.</summary>
 sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigures(tub, pier))
 {
     // Boats A to D, bottles E and F.
@@ -23,15 +23,15 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
     static readonly Numbers berth = new WalkingFigures(pier).Start;     // the cell of each boat at the pier
 
     ClickButton water; ClickButton[] arrows; SceneObject[] clickBtns, hulls;
-    SceneObject[] berths;       // the light of each boat's own
+    SceneObject[] berths;       // the light at each boat's own mooring
 
     protected override void Init()
     {
-        HasWinSound = false;        // the tub runs out
-        SecondsPerCell = .5;        // they drift
+        HasWinSound = false;        // the sound of the draining tub follows
+        SecondsPerCell = .5;        // boats drift slowly
         Solution = [Side.Right, Side.Up, Side.Up, Side.Down, Side.Down, Side.Left, Side.Left, Side.Left, Side.Right, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right, Side.Up, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Right, Side.Right, Side.Right, Side.Up, Side.Down, Side.Down, Side.Right, Side.Left, Side.Up, Side.Down, Side.Down, Side.Right, Side.Right, Side.Up, Side.Right];
         Walk(clickBtns, "kdb_22_xiaochuanyidong", arrows);
-        // A pull at a boat or the water tilts the tub, too: once, however far it goes.
+        // The player can also tilt the tub by dragging a boat or the water. One drag tilts it once, however long it is.
         water.clickSnd = "none";
         water.Swipe(CellSize, () => IsOpen, side =>
         {
@@ -40,7 +40,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         }, once: true);
     }
 
-    // The boats' bows point to the pier, at first and in the end.
+    // The bows point to the pier, both at the start and when the game is solved.
     protected override void Draw(Numbers state)
     {
         base.Draw(state);
@@ -56,7 +56,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         foreach (var (boat, light) in berths.Index()) light.Active = state[boat] == berth[boat];
     }
 
-    // Boats turn where they go.
+    // Turns each boat in the direction in which it drifts.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         foreach (var (i, hull) in hulls.Index())

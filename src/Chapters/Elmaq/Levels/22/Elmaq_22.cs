@@ -6,7 +6,7 @@ using static Elmaq_22;
 sealed class Elmaq_22 : RoomPart
 {
     public const int Coin = 0, Compass = 3, Cannonball = 4, Trident = 5, Boat = 6, Slider = 8, Shark = 11, Eyes = 12;
-    public const int SecondCoin = 1, ThirdCoin = 2, YellowBoat = 7, SecondSlider = 9, ThirdSlider = 10;     // rows of further pieces
+    public const int SecondCoin = 1, ThirdCoin = 2, YellowBoat = 7, SecondSlider = 9, ThirdSlider = 10;     // rows of the further pieces
 
     static readonly ToolItem[] Items = Table(
         Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Coin, pieces: 3), Row(Compass), Row(Cannonball), Row(Trident),
@@ -17,13 +17,13 @@ sealed class Elmaq_22 : RoomPart
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];      // a bubble with all that is still missing
+        Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];      // a bubble with everything that is still missing
         Effect[] goes = [Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3), Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Play(menkaiAnim, Show(next)))];
         foreach (var (i, thing) in new[] { Compass, Trident, Coin }.Index())
             Use(12 + i, openBtn0, thing, Hide(daojuRender[i]), Show(worn[i]), If(() => Did(12, 13, 14), goes).Else(wants)).Else([Refuse(), .. wants]);
     }
 
-    // What he has leaves no hole in the bubble.
+    // Closes the gaps in the bubble where the player has already handed something over.
     void Gather()
     {
         var missing = daojuRender.Where((_, i) => !Did(12 + i)).ToArray();
@@ -31,7 +31,7 @@ sealed class Elmaq_22 : RoomPart
     }
 }
 
-sealed class Elmaq_22_0 : RoomPart      // four lanterns before banded posts; the sail is hauled up for the first who comes near
+sealed class Elmaq_22_0 : RoomPart      // four lanterns in front of banded posts; the sail is hauled up when the player first comes near
 {
     Anim aniSail;
     GetStarsButtonV2 star;              // in the furled sail
@@ -43,7 +43,7 @@ sealed class Elmaq_22_0 : RoomPart      // four lanterns before banded posts; th
     }
 }
 
-sealed class Elmaq_22_1 : RoomPart      // the rope-maker's table: a bowl, and a rail with rope on four of its pins
+sealed class Elmaq_22_1 : RoomPart      // the rope-maker's table, with a bowl, and a rail with rope around four of its pins
 {
     ClickButton openBrn0, getMc0; SceneObject huakuai; Anim fanwanAnim;
 
@@ -66,7 +66,7 @@ sealed class Elmaq_22_2 : RoomPart      // the sailor's cabinet
     }
 }
 
-sealed class Elmaq_22_2_0 : RoomPart    // its round lid: press the pins that the rope on the table runs round, one after the other
+sealed class Elmaq_22_2_0 : RoomPart    // the cabinet's round lid: press the pins that the rope on the table runs around, in order
 {
     static readonly int[] winPassword = [3, 0, 5, 2];
 
@@ -80,7 +80,7 @@ sealed class Elmaq_22_2_0 : RoomPart    // its round lid: press the pins that th
     }
 }
 
-sealed class Elmaq_22_3 : RoomPart      // the captain's box, a cannonball on its lid
+sealed class Elmaq_22_3 : RoomPart      // the captain's box, with a cannonball on its lid
 {
     ClickButton getMc0, getMc1; SceneObject tieqiu, luopan; Anim xiangzikaiAnim;
 
@@ -92,18 +92,18 @@ sealed class Elmaq_22_3 : RoomPart      // the captain's box, a cannonball on it
     }
 }
 
-sealed class Elmaq_22_3_0 : RoomPart    // its front: four little lanterns on banded posts, each to hang before the same band as behind the sail
+sealed class Elmaq_22_3_0 : RoomPart    // the front of the box: four little lanterns on banded posts. Each must hang at the same band as behind the sail
 {
-    static readonly int[] sailBands = [2, 3, 0, 1];         // these bands are painted behind the sail, from the foot: height does not tell
-    static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [0, 2, 3, 1];       // from the foot of each post
-    const float offset = 58;           // from band to band
+    static readonly int[] sailBands = [2, 3, 0, 1];         // the bands behind the sail, from the foot up, are in a different order, so height alone isn't the answer
+    static readonly int[] inputIndex = [3, 2, 1, 0], winIndex = [0, 2, 3, 1];       // counted from the foot of each post
+    const float offset = 58;           // the distance between two bands
 
     ClickButton openBtn0; ClickButton[] clickBtn, posts; SceneObject[] huakuai; Anim huakuaiAnim; Anim[] aniEmpty;
 
     protected override void Init()
     {
         Use(0, openBtn0, Slider, Hide(aniEmpty), Sound("piece.put", .5, .8, 1.1), Play(huakuaiAnim, Hide(huakuaiAnim), Show(huakuai)))
-            .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // none moves while three are missing
+            .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // no lantern moves while three are missing
         var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
             .Rise(offset).Along(posts)
             .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height)).Quiet();
@@ -122,7 +122,7 @@ sealed class Elmaq_22_4 : RoomPart      // a boat in a bottle, which only the ca
     }
 }
 
-sealed class Elmaq_22_5 : RoomPart      // the carved pike is blind
+sealed class Elmaq_22_5 : RoomPart      // the carved pike, which is blind
 {
     ClickButton openBtn0, getMc0; SceneObject jinbi, sanchaji; Anim fangyanjingAnim, aniSleep;
 
@@ -133,9 +133,9 @@ sealed class Elmaq_22_5 : RoomPart      // the carved pike is blind
     }
 }
 
-sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, a yellow boat on top
+sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, with a yellow boat on top
 {
-    static readonly Vector2 fallen = new(-200, 470);       // the boat slides off, if it is still there
+    static readonly Vector2 fallen = new(-200, 470);       // where the boat lands if the player hasn't taken it yet
 
     ClickButton openBtn0, getMc0, getMc1; SceneObject xiaochuan, jinbi; Anim daojinbiAnim;
 
@@ -147,14 +147,14 @@ sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, a yellow bo
     }
 }
 
-sealed class Elmaq_22_7 : RoomPart      // the washtub: four toy boats, each to its own flag
+sealed class Elmaq_22_7 : RoomPart      // the washtub: each of four toy boats must go to its own flag
 {
     DragBoatGame_22 game; ClickButton openBtn0, getMc0; SceneObject yanjing, fudiao, hongchuan, huangchuan; Anim xiachengAnim; Anim[] aniMooring;
 
     protected override void Init()
     {
         game = new(this) { AsksOnce = true };
-        Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game)).Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));      // two moorings are empty
+        Use(0, openBtn0, Boat, Sound("water.drop"), Show(hongchuan, huangchuan), Hide(aniMooring), Ready(game)).Else(Sound("water.drop"), Replay(aniMooring[0]), Replay(aniMooring[1]));      // shows the two empty moorings
         Host(1, game, Sound("water.pour"), Play(xiachengAnim, Show(getMc0)));
         Pick(2, getMc0, yanjing, Eyes, Take(Shark, fudiao), Hide(fudiao));
     }

@@ -1,18 +1,18 @@
-// Level 23: the giant nutcracker gets his glass eyes back, winks, lends his walnut to a squirrel, and in thanks opens the door in his belly.
+// Level 23: the giant nutcracker gets his glass eyes back, winks, and lends a squirrel his walnut. In return, the door in his belly can be opened.
 
 using static Elmaq_23;
 
 sealed class Elmaq_23 : RoomPart
 {
     public const int HintPaper = 0, Tweezers = 1, Eye = 2, TapHandle = 4, Kernel = 5, Key = 6, Spray = 7;
-    public const int OtherEye = 3;      // the row of the second piece
+    public const int OtherEye = 3;      // row of the second eye
 
     static readonly ToolItem[] Items = Table(
         Row(HintPaper, info: "item1Show"), Row(Tweezers), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(TapHandle), Row(Kernel), Row(Key), Row(Spray));
 
     const double Pause = 20, StartSeconds = .1, RunSeconds = 1.2;
 
-    // The mouse runs out on one side of the nutcracker, round his feet, and home on the other side. Nothing to be pressed lies on its way.
+    // The mouse runs out on one side of the nutcracker, around his feet, and home on the other side. Its way avoids everything that the player can press.
     SceneObject[] moveRoutes;
 
     ClickButton mouse; Anim anim0; NextButton next;
@@ -28,7 +28,7 @@ sealed class Elmaq_23 : RoomPart
         for (int route = 0; ; route = (route + 1) % moveRoutes.Length)
         {
             await routine.Seconds(route == 0 ? StartSeconds : Pause);
-            if (!mouse.Active) return;      // it waits on the stairs
+            if (!mouse.Active) return;      // the mouse is on the stairs
             PlayNewSound("wisk_23_laoshu");
             var way = moveRoutes[route].WayAsDrawn();
             foreach (var place in way)
@@ -43,7 +43,7 @@ sealed class Elmaq_23 : RoomPart
 sealed class Elmaq_23_0 : RoomPart      // the repair tray
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
-    GetStarsButtonV2 star;              // among brass wheels
+    GetStarsButtonV2 star;              // among the brass wheels
 
     protected override void Init()
     {
@@ -52,7 +52,7 @@ sealed class Elmaq_23_0 : RoomPart      // the repair tray
     }
 }
 
-sealed class Elmaq_23_1 : RoomPart      // a dry plant; the snail waits on the tap handle until there is something to eat
+sealed class Elmaq_23_1 : RoomPart      // a dry plant, with a tap handle under a snail; the snail stays there until it has something to eat
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1;
 
@@ -63,7 +63,7 @@ sealed class Elmaq_23_1 : RoomPart      // a dry plant; the snail waits on the t
     }
 }
 
-sealed class Elmaq_23_2 : RoomPart      // the basin has no handle, and something lies deep in its drain
+sealed class Elmaq_23_2 : RoomPart      // the basin, without its handle, and with something deep in the drain
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniDrop;
 
@@ -74,7 +74,7 @@ sealed class Elmaq_23_2 : RoomPart      // the basin has no handle, and somethin
     }
 }
 
-sealed class Elmaq_23_3 : RoomPart      // the squirrel would rather hold a nut
+sealed class Elmaq_23_3 : RoomPart      // the squirrel, who wants to hold a nut instead
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0, eye; Anim anim0, anim1, aniTail, aniTug;
 
@@ -88,9 +88,9 @@ sealed class Elmaq_23_3 : RoomPart      // the squirrel would rather hold a nut
     }
 }
 
-sealed class Elmaq_23_4 : RoomPart      // his head: he winks, and his cap opens
+sealed class Elmaq_23_4 : RoomPart      // the nutcracker's head: he winks, and his cap opens
 {
-    static readonly int[] tarIndex = [0, 1, 1, 0, 1, 0];    // the eye that he shuts: 0 is the one on the left
+    static readonly int[] tarIndex = [0, 1, 1, 0, 1, 0];    // the eye that he shuts each time: 0 is the one on the left
 
     ClickButton OpenBtn0, GetMc0, mouth; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] lamps; Anim anim0, aniEyes, aniMouth, aniSpits; Anim[] anims;
 
@@ -101,11 +101,11 @@ sealed class Elmaq_23_4 : RoomPart      // his head: he winks, and his cap opens
         Use(0, OpenBtn0, Eye, Sound("glass.tap", .5, .8), Play(aniEyes, Show(baseButtons)));
         Win(1, winks, Hide(baseButtons), Sound("spring"), Sound("box.open", .5), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Kernel);
-        On(mouth, Sound("wood.tap"), Replay(aniMouth), If(() => InHand(Kernel), Sound("cork", 1), Replay(aniSpits)).Else(Refuse()));      // it has no shell: nothing to crack
+        On(mouth, Sound("wood.tap"), Replay(aniMouth), If(() => InHand(Kernel), Sound("cork", 1), Replay(aniSpits)).Else(Refuse()));      // the kernel has no shell, so there is nothing to crack
     }
 }
 
-sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shut
+sealed class Elmaq_23_5 : RoomPart      // the glue cupboard, which keeps its mouth shut
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -116,7 +116,7 @@ sealed class Elmaq_23_5 : RoomPart      // the glue cupboard keeps its mouth shu
     }
 }
 
-sealed class Elmaq_23_5_0 : RoomPart    // its four teeth: the paper shows the holes in each
+sealed class Elmaq_23_5_0 : RoomPart    // the cupboard's four teeth: the paper shows the holes in each
 {
     static readonly int[] endArr = [6, 1, 8, 3];
 
@@ -125,7 +125,7 @@ sealed class Elmaq_23_5_0 : RoomPart    // its four teeth: the paper shows the h
     protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 190, endArr, clue: "Elmaq_23_GameInfo1", sound: "wisk_23_chilun").Quiet(), UseUp(HintPaper));
 }
 
-sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, the works
+sealed class Elmaq_23_6 : RoomPart      // the nutcracker's belly: a grating, a small door, and the works
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1;
 
@@ -136,9 +136,9 @@ sealed class Elmaq_23_6 : RoomPart      // his belly: a grating, a small door, t
     }
 }
 
-sealed class Elmaq_23_6_0 : RoomPart    // nuts and marbles on two crossing rings
+sealed class Elmaq_23_6_0 : RoomPart    // the works: nuts and marbles on two crossing rings
 {
-    // Each place of the rings, 1 is a walnut: sixteen on the left one, then those on the right one that do not lie on both.
+    // The content of each place on the rings, where 1 is a walnut: sixteen places on the left ring, then those that are only on the right one.
     static readonly int[] kinds = [0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 1, 1, 0, 1, 0, 1, 1, 0];
 
     EyeTurntableGame eyeTurntable;

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Walnuts and marbles on two rings that cross in two places: what lies there goes along with the ring that turns. The walnuts belong under the lamps.</summary>
-/// <param name="kinds">What lies in each place at first: 1 is a walnut.</param>
+/// <summary>Walnuts and marbles on two rings that cross in two places. The pieces at a crossing move with either ring. The game is won when all walnuts are under the lamps.</summary>
+/// <param name="kinds">The piece in each place at first. 1 is a walnut.</param>
 sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
 {
     const double StepSeconds = .1, GlowSeconds = .15;
     const int FirstLit = 17, LastLit = 25;
 
-    // The left ring and the right one, clockwise; each has a button for either way.
+    // The places of the left ring and of the right one, clockwise. Each ring has a button for either direction.
     static readonly int[] left = [.. Enumerable.Range(0, 16)], right = [16, 6, .. Enumerable.Range(FirstLit, 9), 9, 26];
     static readonly int[][] tables = [left, [.. left.Reverse()], right, [.. right.Reverse()]];
 

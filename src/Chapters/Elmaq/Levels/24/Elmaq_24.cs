@@ -1,4 +1,4 @@
-// Level 24: a huge old dog sleeps across the hut's door; when the four animals on his blanket lie as they lie in the hut, he rolls over.
+// Level 24: a huge old dog sleeps in front of the hut's door. He rolls over once the four animals on his blanket sleep like the ones in the hut.
 
 using static Elmaq_24;
 
@@ -17,7 +17,7 @@ sealed class Elmaq_24 : RoomPart
     }
 }
 
-sealed class Elmaq_24_0 : RoomPart      // the bench by the fire: a mole and a wooden button under its cushion
+sealed class Elmaq_24_0 : RoomPart      // the bench by the fire, with a mole and a wooden button under its cushion
 {
     ClickButton butGetItem; SceneObject goItem; Anim aniCushion;
 
@@ -43,7 +43,7 @@ sealed class Elmaq_24_1 : RoomPart      // a cupboard in a cupboard in a cupboar
     }
 }
 
-sealed class Elmaq_24_1_0 : RoomPart    // the innermost one: four picture buttons
+sealed class Elmaq_24_1_0 : RoomPart    // the innermost cupboard: four picture buttons
 {
     static readonly int[] answerValue = [3, 2, 5, 1];
 
@@ -68,10 +68,10 @@ sealed class Elmaq_24_2 : RoomPart      // the dog
     }
 }
 
-sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which den?
+sealed class Elmaq_24_2_0 : RoomPart    // the dog's blanket: each den needs its animal in the right sleeping position
 {
-    static readonly int[] dwellers = [3, 0, 1, 2];          // the dormouse behind the round door, the mole behind the pointed one, the fox behind the square one, the badger behind the heart
-    static readonly int[] sleeps = [1, 2, 0, 2];            // mole, fox, badger, dormouse: 0 sits, 1 stretches out, 2 lies curled up
+    static readonly int[] dwellers = [3, 0, 1, 2];          // the animal in each den: the dormouse behind the round door, the mole behind the pointed one, the fox behind the square one, the badger behind the heart
+    static readonly int[] sleeps = [1, 2, 0, 2];            // how mole, fox, badger and dormouse sleep: 0 sitting, 1 stretched out, 2 curled up
     static readonly int[] winCodes = [.. dwellers.Select(animal => sleeps[animal])], firstCodes = [1, 2, 0, 2];
 
     ClickButton[] clickButtons; SceneObject[] discs;
@@ -84,7 +84,7 @@ sealed class Elmaq_24_2_0 : RoomPart    // his blanket: who sleeps how in which 
     }
 }
 
-sealed class Elmaq_24_2_1 : RoomPart    // a dormouse under his paw
+sealed class Elmaq_24_2_1 : RoomPart    // a dormouse under the dog's paw
 {
     Anim aniPaw;
 
@@ -95,7 +95,7 @@ sealed class Elmaq_24_2_1 : RoomPart    // a dormouse under his paw
     }
 }
 
-sealed class Elmaq_24_3 : RoomPart      // the window sill; a frost flower is a star
+sealed class Elmaq_24_3 : RoomPart      // the window sill, where the star is a frost flower
 {
     GetStarsButtonV2 star;
 
@@ -124,10 +124,10 @@ sealed class Elmaq_24_3_1 : RoomPart    // a badger in a boot
     }
 }
 
-sealed class Elmaq_24_tool_0 : RoomPart // the wooden box: a burrow to play with, and a map behind it
+sealed class Elmaq_24_tool_0 : RoomPart // the wooden box, with a burrow to play with and a map behind it
 {
     static readonly int[] openSides = [7, 5, 10, 5, 5, 3, 13, 1, 5, 14, 1, 7, 4, 15, 9, 10, 9, 10, 6, 9, 8, 6, 9, 6, 13];
-    static readonly int[] firstPlaces = [20, 14, 7, 18];      // nut, berry, and two carrots, one in the pantry
+    static readonly int[] firstPlaces = [20, 14, 7, 18];      // nut, berry and two carrots; one of the carrots is in the pantry
     static readonly int[] passIndexs = [20, 20, WeightMoveGame_24.Right, 8, 21, 7, 21, 17, 21, WeightMoveGame_24.Right, 12, 7, 12];
     const int Pantry = 7;
 

@@ -1,34 +1,34 @@
 using System.Numerics;
 
-/// <summary>A burrow cut open, in a flat box. A tap turns one chamber by a quarter, two buttons turn the whole box; then everything falls. It is won when the hazelnut comes to rest in the pantry.</summary>
-/// <param name="openSides">Where each chamber is open at first, row by row: 1 up, 2 right, 4 down, 8 left, or a sum of them.</param>
-/// <param name="places">The chambers where nut, berry and carrots lie at first.</param>
+/// <summary>A cross-section of a burrow, in a flat box. A tap turns a chamber by a quarter, and two buttons turn the whole box. After each turn the pieces fall. The game is won when the hazelnut comes to rest in the pantry.</summary>
+/// <param name="openSides">The open sides of each chamber at first, row by row: 1 up, 2 right, 4 down, 8 left, or a sum of them.</param>
+/// <param name="places">The chambers of the nut, the berry and the carrots at first.</param>
 /// <param name="pantry">The chamber where the nut belongs.</param>
-/// <param name="passIndexs">What solves it: chambers to be tapped, then <see cref="Left"/> and <see cref="Right"/> for the box.</param>
+/// <param name="passIndexs">A solution: the chambers to tap, with <see cref="Left"/> and <see cref="Right"/> for turns of the box.</param>
 sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int pantry, int[] passIndexs)
     : PuzzleGame<WeightMoveGame_24.Burrow, int>(part, new Digging(openSides, places, pantry))
 {
     public const int Left = Size * Size, Right = Left + 1;
 
     const int Size = 5;
-    const int Nut = 0, FirstCarrot = 2;     // between them a berry: both are round, and roll any way
-    const double TurnSeconds = .5, FallSeconds = .022;     // the last for the root of each unit of the way
-    const float RoundSinks = 21, CarrotSinks = 9;   // how far below the middle of a chamber they lie
+    const int Nut = 0, FirstCarrot = 2;     // piece 1 is a berry; nut and berry are round and roll in any direction
+    const double TurnSeconds = .5, FallSeconds = .022;     // a fall takes FallSeconds times the square root of its distance
+    const float RoundSinks = 21, CarrotSinks = 9;   // how far below the middle of a chamber the pieces lie
 
     ClickButton butL, butR;
     SceneObject tranMapRotate;          // the box
-    ClickButton[] lineItem_24s;         // its chambers
-    SceneObject[] mapItems;             // what lies in them
+    ClickButton[] lineItem_24s;         // the chambers
+    SceneObject[] mapItems;             // the pieces in the chambers
 
-    /// <param name="Down">Which side of the box is below: 0 its upper one, 1 the right, 2 the lower, 3 the left.</param>
-    /// <param name="Open">The open sides of each chamber, as the box is drawn.</param>
+    /// <param name="Down">The side of the box that is at the bottom: 0 its top as drawn, 1 the right side, 2 the bottom, 3 the left side.</param>
+    /// <param name="Open">The open sides of each chamber, in the drawing's orientation.</param>
     /// <param name="Places">The chamber of each piece.</param>
-    /// <param name="Lying">1 for a carrot that lies across the box as it is drawn.</param>
+    /// <param name="Lying">1 for a carrot that lies horizontally in the drawing's orientation.</param>
     public sealed record Burrow(int Down, Numbers Open, Numbers Places, Numbers Lying);
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter, HasWinSound) = (passIndexs, .25, 1, false);      // the box is heard to open
+        (Solution, Pace, WinAfter, HasWinSound) = (passIndexs, .25, 1, false);      // the box makes its own sound when it opens
         foreach (var (chamber, button) in lineItem_24s.Index())
         {
             button.clickSnd = "none";
@@ -106,7 +106,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
             },
         });
 
-        /// <summary>By how many quarters a chamber has turned.</summary>
+        /// <summary>The number of quarter turns between two states of a chamber.</summary>
         public static int Quarters(int from, int to)
         {
             int quarters = 0;
@@ -116,7 +116,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
 
         static int Turned(int open) => (open << 1 | open >> Sides - 1) & (1 << Sides) - 1;
 
-        /// <summary>One piece fits into a chamber. Through the narrow ways a carrot goes only lengthwise.</summary>
+        /// <summary>A chamber holds one piece. Carrots pass the narrow openings only lengthwise.</summary>
         Burrow Fall(Burrow burrow)
         {
             int[] now = [.. burrow.Places];
@@ -126,14 +126,14 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
                 if (next < 0 || now.Contains(next) || !IsOpen(now[piece], burrow.Down) || !IsOpen(next, (burrow.Down + Below) % Sides)) continue;
                 if (piece >= FirstCarrot && burrow.Lying[piece] != burrow.Down % 2) continue;
                 now[piece] = next;
-                piece = -1;     // it may have made room for another one
+                piece = -1;     // the move may have made room for another piece
             }
             return burrow with { Places = new(now) };
 
             bool IsOpen(int chamber, int side) => (burrow.Open[chamber] >> side & 1) == 1;
         }
 
-        /// <summary>The next chamber that way, or -1 at the edge of the box.</summary>
+        /// <summary>The next chamber in this direction, or -1 at the edge of the box.</summary>
         static int Beside(int chamber, (int X, int Y) way) =>
             chamber % Size + way.X is >= 0 and < Size and var x && chamber / Size + way.Y is >= 0 and < Size and var y ? x + y * Size : -1;
     }

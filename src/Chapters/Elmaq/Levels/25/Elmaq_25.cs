@@ -6,17 +6,17 @@ sealed class Elmaq_25 : RoomPart
 {
     public const int Ruby = 0, Emerald = 1, Sapphire = 2, Amethyst = 3, Key = 4, HintPaper = 5, Book = 6;
 
-    // rows 0 1 2 3: gems come back from the scale, too
+    // Rows 0 to 3: the player can also take the gems back from the scale.
     static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
     Anim aniOpen0; NextButton nextButton;
 
-    // The paper has done its duty, unless the star is still in its cage.
+    // The hint paper is used up, unless the player still needs it for the star.
     protected override void Init() =>
         Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Play(aniOpen0, Show(nextButton)));
 }
 
-sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; it shuts on the ticket in its lid
+sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; once empty, it shuts on the ticket in its lid
 {
     ClickButton butGetItem, butGetItem1, butGetItem2; SceneObject goItem, goItem1, goItem2; Anim aniOpen, aniTicket;
 
@@ -30,7 +30,7 @@ sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; it shuts o
     }
 }
 
-sealed class Elmaq_25_0_0 : RoomPart    // its five wheels, as on the torn ticket
+sealed class Elmaq_25_0_0 : RoomPart    // the suitcase's lock: five wheels, set as on the torn ticket
 {
     static readonly int[] answerValue = [3, 0, 4, 2, 1];
 
@@ -51,9 +51,9 @@ sealed class Elmaq_25_1 : RoomPart      // a gem among sunflower seeds
     protected override void Init() => Pick(1, butGetItem, goItem, Sapphire);
 }
 
-sealed class Elmaq_25_2 : RoomPart      // the writing set: a gem is in the pot that no quill belongs to
+sealed class Elmaq_25_2 : RoomPart      // the writing set, with a gem in the pot that no quill belongs to
 {
-    static readonly int[] colorAlls = [2, 4, 5, 0, 2, 1, 0, 4, 6, 1, 4, 3];     // the inks that make each other, three to a line
+    static readonly int[] colorAlls = [2, 4, 5, 0, 2, 1, 0, 4, 6, 1, 4, 3];     // the lines on the paper, three inks each: any two of them make the third
 
     ClickButton butPlayGame, butGetItem; SceneObject goItem; Anim aniGem; MovePen_25 movePen_25;
 
@@ -66,7 +66,7 @@ sealed class Elmaq_25_2 : RoomPart      // the writing set: a gem is in the pot 
     }
 }
 
-sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale: paws and cheeks for four gems, three tickets, and a star for ten
+sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room for four gems in paws and cheeks. Three gems earn a ticket, and a weight of ten earns the star
 {
     const int Ten = 10;
 
@@ -109,7 +109,7 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale: paws and ch
     }
 }
 
-sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number, in either order
+sealed class Elmaq_25_4 : RoomPart      // the safe, which needs its key and its number, in either order
 {
     ClickButton butUseItem, butGetItem; SceneObject goItem, goItem2; Anim ani0, aniLamp, aniOpen, aniJolt;
 
@@ -122,7 +122,7 @@ sealed class Elmaq_25_4 : RoomPart      // the safe wants its key and its number
     }
 }
 
-sealed class Elmaq_25_4_0 : RoomPart    // its keys; the ticket in the suitcase shows four gems on a scale
+sealed class Elmaq_25_4_0 : RoomPart    // the safe's lock; the ticket in the suitcase shows four gems on a scale
 {
     static readonly int[] ticketGems = [3, 1, 3, 2];
     static readonly int[] winCodes = [.. ticketGems.Select(gem => Elmaq_25_3.weights[gem])];
@@ -161,10 +161,10 @@ sealed class Elmaq_25_6 : RoomPart      // four books that are a door
     }
 }
 
-sealed class Elmaq_25_6_0 : RoomPart    // the small window behind them, with keys on its pane
+sealed class Elmaq_25_6_0 : RoomPart    // the small window behind the books, with keys on its pane
 {
-    static readonly int[] bookDigits = [1, 4, 9, 6];        // what lights up over each book
-    static readonly int[] paneBooks = [2, 3, 1, 0];         // whose digit each frame wants
+    static readonly int[] bookDigits = [1, 4, 9, 6];        // the digit that lights up above each book
+    static readonly int[] paneBooks = [2, 3, 1, 0];         // the book whose digit belongs in each frame
     static readonly int[] paneCodes = [.. paneBooks.Select(book => bookDigits[book])];
 
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;

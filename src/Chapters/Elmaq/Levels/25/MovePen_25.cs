@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Six quills with the same ink, and seven ink pots. A quill that is dipped into another pot takes the third ink of a line on the paper, and goes to that pot. All pots but one want a quill of their own.</summary>
-/// <param name="colorAlls">The inks that make each other, three to a line.</param>
+/// <summary>Six quills with the same ink, and seven ink pots. If the player dips a quill into another pot, it takes the third ink of their line on the paper, and moves to the pot with that ink. The game is won when every pot but one has a quill with its own ink.</summary>
+/// <param name="colorAlls">The lines on the paper, three inks each. Any two of them make the third.</param>
 sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (int From, int Choice, int To)>(part, new Inks(colorAlls))
 {
     const float Column = 83; // half the way from pot to pot
     const double LiftSeconds = .15, GlideSeconds = .45, DipSeconds = .25;
     static readonly Vector2 rack = new(0, 8), over = new(0, -46), mouth = new(0, 4), lift = new(0, -50);
 
-    SceneObject[] tranPens;             // each holds the same quill in all inks
+    SceneObject[] tranPens;             // for each quill, the groups that show it in every ink
     ClickButton[] butHes; Anim[] tranGaiZi;
-    ClickButton butCanCelSelect;        // beside the pots: the quill in the hand goes back
+    ClickButton butCanCelSelect;        // the area beside the pots; a tap here puts the quill back
 
     int held = -1;                      // the quill in the hand
     bool isFresh;
@@ -47,7 +47,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     bool IsFrom(int pot) => held >= 0 && Inks.Pot(Now[^1]) == pot;
 
-    /// <summary>The quill that has been there longest is taken. From now on it is the last.</summary>
+    /// <summary>Takes the quill that has been in the pot longest. It becomes the last one in the state.</summary>
     void Lift(int pot)
     {
         Now = Inks.Last(Now, Inks.In(Now, pot)[0]);
@@ -64,7 +64,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         Act((from, choice, pot));
     }
 
-    /// <summary>There is nothing to be taken.</summary>
+    /// <summary>Shows that there is no quill to take.</summary>
     void Rattle(int pot)
     {
         PlayNewSound("clay.put");
@@ -88,7 +88,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         else Put(to);
     }
 
-    /// <summary>The quill waits over its pot. A second tap puts it back and takes the next one, if there is one.</summary>
+    /// <summary>A taken quill waits above its pot. A second tap puts it back and takes the next one, if there is one.</summary>
     void Tap(int pot)
     {
         if (isFresh || !IsFrom(pot) || !IsOpen) return;
@@ -106,9 +106,9 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     public override IEnumerable<Gesture> Way => held < 0 ? base.Way : base.Way.Prepend(butCanCelSelect);
 
-    protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To); // a way takes what comes first
+    protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To); // the solution always takes the first quill of a pot
 
-    protected override void Sound((int From, int Choice, int To) move) { } // heard when it is dipped
+    protected override void Sound((int From, int Choice, int To) move) { } // the sound plays when the quill is dipped
 
     protected override void Draw(Numbers state)
     {
@@ -149,7 +149,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
                 tranGaiZi[move.To].Play(speed: -1);
                 await Glide(pen, butHes[Inks.Pot(now)].Home + over, GlideSeconds);
             }
-            pen.Raise(false); // it slides down behind its pot
+            pen.Raise(false); // the quill slides down behind its pot
             foreach (int quill in after)
             {
                 tranPens[Inks.Quill(quill)].TurnTo(Lean(after, quill), DipSeconds);
@@ -168,7 +168,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         }
     });
 
-    /// <summary>Quills in one pot stand like a fan.</summary>
+    /// <summary>Quills in the same pot are spread out like a fan.</summary>
     Vector2 Place(Numbers state, int quill) => butHes[Inks.Pot(quill)].Home + rack + new Vector2(9 * Step(state, quill), 0);
 
     static float Lean(Numbers state, int quill) => 7 * Step(state, quill);
@@ -179,10 +179,10 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         return Array.IndexOf(beside, quill) - (beside.Length - 1) / 2f;
     }
 
-    /// <summary>Its state has a number for each quill, in the order in which they came to their pots: which quill it is, its pot, and its ink.</summary>
+    /// <summary>The state has a number for each quill, in the order in which the quills came to their pots. Each number combines quill, pot and ink.</summary>
     sealed class Inks(int[] lines) : IRules<Numbers, (int From, int Choice, int To)>
     {
-        public const int Empty = 3; // nobody wants a quill with this ink
+        public const int Empty = 3; // no quill needs this ink
         const int Pots = 7, FirstInk = 5, Quills = 6, Looks = Pots * Pots;
 
         static int At(int quill, int pot, int ink) => quill * Looks + pot * Pots + ink;
@@ -195,10 +195,10 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
         public Numbers Start { get; } = new([.. Enumerable.Range(0, Quills).Select(quill => At(quill, FirstInk, FirstInk))]);
 
-        /// <summary>The places in the state of those in a pot.</summary>
+        /// <summary>The positions in the state of the quills in a pot.</summary>
         public static int[] In(Numbers state, int pot) => [.. state.Index().Where(quill => Pot(quill.Item) == pot).Select(quill => quill.Index)];
 
-        /// <summary>It was the last to come.</summary>
+        /// <summary>Moves a quill to the end of the state, because it was the last one to move.</summary>
         public static Numbers Last(Numbers state, int place) => new([.. state.Where((_, other) => other != place), state[place]]);
 
         public IEnumerable<(int From, int Choice, int To)> Moves(Numbers state) =>
@@ -210,7 +210,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             return state.With((Quills - 1, Dip(state[^1], move.To)));
         }
 
-        /// <summary>Two inks of one line make the third. Others stay as they are.</summary>
+        /// <summary>Dips a quill. Two inks of one line make the third; otherwise the quill keeps its ink.</summary>
         int Dip(int quill, int pot)
         {
             int made = lines.Chunk(3).Where(line => Ink(quill) != pot && line.Contains(Ink(quill)) && line.Contains(pot)).Select(line => line.Sum() - Ink(quill) - pot).DefaultIfEmpty(-1).First();
@@ -221,7 +221,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
         public Numbers Alike(Numbers state) => new([.. state.Select(quill => quill % Looks).Order()]);
 
-        /// <summary>Each quill that is too many goes to the nearest pot that has none. They do not hinder each other, so no search over all boards is needed.</summary>
+        /// <summary>Sends each surplus quill to the nearest pot without one. The quills don't get in each other's way, so there is no need to search all boards.</summary>
         public List<(int From, int Choice, int To)> Way(Numbers state)
         {
             List<(int From, int Choice, int To)> way = [];
@@ -234,13 +234,13 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
                     way.Add((from, 0, to));
                     state = Apply(state, (from, 0, to));
                     from = Pot(state[^1]);
-                    if (!IsLike(state[In(state, from)[0]], state[^1])) break; // another one is taken out before it
+                    if (!IsLike(state[In(state, from)[0]], state[^1])) break; // another quill would be taken first
                 }
             }
             return way;
         }
 
-        /// <summary>The pots that a quill is dipped into until it has an ink that is still missing.</summary>
+        /// <summary>The pots to dip a quill into until it has an ink that is still missing.</summary>
         List<int> Nearest(Numbers state, int quill)
         {
             Queue<(int Quill, List<int> Way)> waiting = new([(quill, [])]);

@@ -1,4 +1,4 @@
-// Level 26: gas hatches three tin eggs, power wakes a tin stork, a balloon gives back her wing, and she flies after the others.
+// Level 26: gas hatches three tin eggs, and power wakes a tin stork. A balloon gives her wing back, and she flies after the other storks.
 
 using static Elmaq_26;
 
@@ -25,12 +25,12 @@ sealed class Elmaq_26 : RoomPart
         Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5, nextButton), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
             Play(aniOpen5, Hide(goShow5)));
         Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
-        Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the desk's code can be read from here
-        Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on her belly
+        Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the player can read the desk's code here
+        Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on the stork's belly
     }
 }
 
-sealed class Elmaq_26_0 : RoomPart      // the nest: what the warm eggs hold
+sealed class Elmaq_26_0 : RoomPart      // the nest, with the things from the warm eggs
 {
     SceneObject[] mc; ClickButton[] GetMc;
 
@@ -71,12 +71,12 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
         Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
         Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1").Lights(goClickLights).Wrong(goCuoWuLight),
             Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
-        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // to where her wing is missing
-        Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // no flame before she has her wing
+        On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // shows where the stork's wing is missing
+        Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // the flame stays off until the stork has her wing
         Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
 
-        // As long as she has no wing to put on, no hint leads to the button that shows where.
+        // While the player has no wing yet, no hint leads to the button that shows where it belongs.
         Shown(If(() => !Did(10) && !Has(Wing), Finish(3, actions: 1)));
         Hidden(If(() => !Did(10), Finish(3, actions: 0)));
     }
@@ -92,7 +92,7 @@ sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the scree
         Step(5, Enable(getStarsButtonV2));
         Use(2, butUseItem, Wing, Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Sound("bolt", 1.2), Play(ani0));
         Pick(1, butGetItem, goItem, Plate);
-        // While the screen is dark, no hint waits here for it.
+        // While the screen is dark, no hint leads to it.
         Shown(If(() => goHide.Active, Finish(1, actions: 1)), If(() => !goHide.Active, Finish(1), Clue("Elmaq_26_GameInfo1")));
         Hidden(If(() => goHide.Active, Finish(1, actions: 0)));
     }
@@ -109,9 +109,9 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
             Play(aniGate, Close(), Do<Elmaq_26>(5)));
 }
 
-sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three taps
+sealed class Elmaq_26_5 : RoomPart      // the pipe wall, which brings gas to three taps
 {
-    // Where the pipe of each tile leaves it: left, up, right, down. Each leaves to the left, so that gas which comes to a tap's field flows into the tap.
+    // The openings of each tile's pipe: left, up, right, down. Every pipe is open to the left, so that gas in the field next to a tap flows into the tap.
     static readonly int[] pipeLines = [1, 0, 1, 0, 1, 0, 1, 0, 1, 1, 1, 0, 1, 0, 1, 1, 1, 1, 0, 0, 1, 0, 0, 1, 1, 0, 1, 0];
     // The field of each tile at first, counted from the lower left.
     static readonly int[] pipeStart = [2, 6, 1, 0, 4, 5, 8];
@@ -127,16 +127,16 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall: gas to each of three t
         Host(gameBase, Hatches(0), Hatches(1), Hatches(2), If(() => gameBase.IsSolved, Do(10)));
         Unsaved([.. butMoves, .. goLight]);
 
-        Effect Burns(int egg) => If(() => Finished(egg + 1), Show(goLight[egg]));     // also when the level is entered again
+        Effect Burns(int egg) => If(() => Finished(egg + 1), Show(goLight[egg]));     // also when the player returns to the level
 
         Effect Hatches(int egg) => If(() => gameBase.HasGas(egg) && !Finished(egg + 1),
             Finish(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(egg + 2)));
     }
 }
 
-sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars over clouds over waves
+sealed class Elmaq_26_6 : RoomPart      // the balloon on its basket: stars above clouds above waves
 {
-    static readonly int[] ballKinds = [1, 1, 1, 0, 2, 2, 2, 1, 0, 0];       // star, cloud, wave, as they lie at first
+    static readonly int[] ballKinds = [1, 1, 1, 0, 2, 2, 2, 1, 0, 0];       // 0 star, 1 cloud, 2 wave, in the order of the balls at the start
     static readonly int[] ballHomes = [4, 5, 6, 2, 8, 7, 9, 3, 0, 1];
     static readonly int[] ballTurns = [8, 5, 4, 1, 0];
 

@@ -1,14 +1,14 @@
-/// <summary>Tiles with pipes slide on three by three fields. Gas comes in from the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
-/// <param name="lines">Four numbers for each tile: 1 where its pipe leaves it to the left, up, right, down.</param>
+/// <summary>Tiles with pipes slide on three by three fields. Gas comes in on the right, in the middle row. Each of the three taps on the left is a win of its own.</summary>
+/// <param name="lines">Four numbers for each tile: 1 where its pipe is open to the left, up, right, down.</param>
 /// <param name="start">The field of each tile, counted from the lower left.</param>
-/// <param name="wants">A tap that has had gas wants no more.</param>
+/// <param name="wants">Tells whether a tap still needs gas. A tap needs it only once.</param>
 sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bool> wants) : SlidingGame(part, new Pipes(lines, start, wants))
 {
     const int Side = 3, Taps = 3;
     const string Click = "yek26_GameClick";
 
     ClickButton[] butMoves; ClickButton board;
-    SceneObject[] gas, goLight;         // in each tile and at each tap, the upper one first: seen while gas flows there
+    SceneObject[] gas, goLight;         // the gas in each tile, and at each tap from the top down; visible while it flows
 
     protected override void Init()
     {
@@ -32,7 +32,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
         base.PassGame();
     }
 
-    /// <summary>The first tap that still wants gas.</summary>
+    /// <summary>The first tap that still needs gas.</summary>
     Func<int, bool> Next
     {
         get
@@ -50,7 +50,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
         base.Show(before, move, after, end);
     }
 
-    /// <summary>The board stays as the player left it. When the level is entered again, gas flows as well.</summary>
+    /// <summary>The board stays as the player left it. The gas flows again when the player returns to the level.</summary>
     protected override Numbers SolvedState => Enumerable.Range(0, Taps).Any(HasGas) ? Now : WayTo(_ => true, Rules.Start).Aggregate(Rules.Start, Rules.Apply);
 
     List<(int Tile, int Field)> WayTo(Func<int, bool> tap, Numbers from) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), from)!;
@@ -58,7 +58,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     void ShowGas(HashSet<int> fields)
     {
         for (int i = 0; i < gas.Length; i++) gas[i].Active = fields.Contains(Now[i]);
-        for (int tap = 0; tap < Taps; tap++) goLight[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // its lamp burns on
+        for (int tap = 0; tap < Taps; tap++) goLight[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // the lamp of a tap stays on once the tap has had gas
     }
 
     sealed class Pipes(int[] lines, int[] start, Func<int, bool> wants) : Sites(Grid(Side, Side), start)
@@ -68,7 +68,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
 
         public int[] Lines => lines;
 
-        /// <summary>The field before a tap.</summary>
+        /// <summary>The field next to a tap.</summary>
         public static int FieldAt(int tap) => (Taps - 1 - tap) * Side;
 
         public override bool Solved(Numbers state) => Gas(state) is var gas && Enumerable.Range(0, Taps).Any(tap => wants(tap) && gas.Contains(FieldAt(tap)));

@@ -1,4 +1,4 @@
-// Level 27: a petrol elephant with a broken trunk; a new tip, his card and the right price make him fill the tank of the old car.
+// Level 27: a petrol elephant has a broken trunk. With a new tip, his card and the right price, he fills the tank of the old car.
 
 using static Elmaq_27;
 
@@ -6,8 +6,8 @@ sealed class Elmaq_27 : RoomPart
 {
     public const int HorseshoeKey = 0, Wrench = 1, Crowbar = 2, RedButton = 3, TrunkTip = 4, FuelCard = 5, Notebook = 6, Page = 7, CarKey = 8;
 
-    // The wrench loosens and tightens, and stays at hand until the elephant fills the tank: the walkthrough takes the trunk with it.
-    // row 8: the key is drawn out of each of the car's locks again.
+    // The wrench loosens the trunk's tip and tightens it again. The player keeps it until the elephant fills the tank, because the walkthrough also uses it to take the trunk.
+    // Row 8: the player pulls the key out of each of the car's locks again.
     static readonly ToolItem[] Items = Table(
         Row(HorseshoeKey), Row(Wrench, uses: 3), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
 
@@ -23,7 +23,7 @@ sealed class Elmaq_27 : RoomPart
     }
 }
 
-sealed class Elmaq_27_0 : RoomPart      // the boarded window, and a key beside it
+sealed class Elmaq_27_0 : RoomPart      // the boarded window, with a key beside it
 {
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject yaoshi, anniu; Anim qiaokaiAnim, kaichuangAnim, aniKnock;
 
@@ -36,7 +36,7 @@ sealed class Elmaq_27_0 : RoomPart      // the boarded window, and a key beside 
     }
 }
 
-sealed class Elmaq_27_1 : RoomPart      // the switch of the coach house door: up, and down again
+sealed class Elmaq_27_1 : RoomPart      // the switch that opens and shuts the coach house door
 {
     ClickButton openBtn0, openBtn1; Anim kaisuoAnim, anniuAnim, aniLid;
 
@@ -49,7 +49,7 @@ sealed class Elmaq_27_1 : RoomPart      // the switch of the coach house door: u
     }
 }
 
-sealed class Elmaq_27_2 : RoomPart      // in the coach house: a horse, and two tools
+sealed class Elmaq_27_2 : RoomPart      // inside the coach house: a horse and two tools
 {
     ClickButton getMc0, getMc1; SceneObject qiaogun, banshou;
 
@@ -62,7 +62,7 @@ sealed class Elmaq_27_2 : RoomPart      // in the coach house: a horse, and two 
     }
 }
 
-sealed class Elmaq_27_3 : RoomPart      // the price board; the wind turns it round
+sealed class Elmaq_27_3 : RoomPart      // the price board, which the wind turns round
 {
     Anim aniTurn;
 
@@ -73,7 +73,7 @@ sealed class Elmaq_27_3 : RoomPart      // the price board; the wind turns it ro
     }
 }
 
-sealed class Elmaq_27_4 : RoomPart      // the electric box: a spare trunk tip behind the glass elephant
+sealed class Elmaq_27_4 : RoomPart      // the electric box, with a spare trunk tip behind the glass elephant
 {
     ClickButton getMc0; SceneObject qiangtou; Anim kaiguiAnim;
 
@@ -84,13 +84,13 @@ sealed class Elmaq_27_4 : RoomPart      // the electric box: a spare trunk tip b
     }
 }
 
-sealed class Elmaq_27_4_0 : RoomPart    // its door: a lamp in a joint lights all glass tubes that end there
+sealed class Elmaq_27_4_0 : RoomPart    // the door of the box: a lamp in a joint lights up all glass tubes that end there
 {
-    // For the drawings: where the joints lie, from the elephant's middle. The first six are the answer.
+    // For the drawings: the positions of the joints, from the elephant's middle. The first six are the solution.
     static readonly int[] jointX = [-235, -170, -70, 235, 110, -30, -345, -160, 85, 325, 245, 40, -165, -75, 90, -250, -160];
     static readonly int[] jointY = [-80, 30, -125, -90, 85, 90, 120, -175, -165, 60, 200, 110, 200, 0, -45, 112, -75];
 
-    // From joint to joint, in the order in which the drawing counts its tubes.
+    // The two joints of each tube, in the order of the drawing.
     static readonly (int, int)[] tubes =
         [(0, 6), (1, 6), (0, 7), (7, 2), (2, 8), (8, 3), (3, 9), (3, 10), (10, 4), (4, 11), (11, 5), (5, 12), (12, 1), (2, 13), (1, 13), (5, 13), (2, 14), (3, 14), (4, 14), (5, 14), (1, 15), (0, 16)];
 
@@ -104,13 +104,13 @@ sealed class Elmaq_27_4_0 : RoomPart    // its door: a lamp in a joint lights al
     }
 }
 
-sealed class Elmaq_27_5 : RoomPart      // the petrol elephant: his trunk gets a new tip, and is then his hose
+sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets a new tip and is then his hose
 {
     const int HungBack = -1;
 
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, openBtn5; Anim naqilaiAnim, ningkaiAnim, quqiangtouAnim, zhuangqiangtouAnim, guahuiquAnim, huanwankaijiAnim, quAnim, aniEars;
 
-    /// <summary>The player holds the trunk.</summary>
+    /// <summary>True while the player holds the trunk.</summary>
     public bool IsHeld => Did(7) && !Did(9);
 
     protected override void Init()
@@ -118,7 +118,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant: his trunk gets a
         Start(Show(openBtn0), Hide(openBtn1));
         Unsaved(openBtn0, openBtn1);
 
-        // Until the nut is loose, he lets his trunk hang again when he is left alone.
+        // Until the nut is loose, the elephant lowers his trunk again when the player leaves.
         On(openBtn0, Finish(0), Hide(openBtn0), Sound("kdb_27_naqiqiangtou"), Play(naqilaiAnim, Show(openBtn1)),
             UntilLeft(If(() => !Did(1), Set(() => naqilaiAnim.Time = 0), Hide(openBtn1), Show(openBtn0))));
         Use(1, openBtn1, Wrench, Set(() => naqilaiAnim.Time = 1), Hide(openBtn0), Sound("kdb_27_quqiangtou", .3, 1), Play(ningkaiAnim, Show(openBtn2)));
@@ -135,7 +135,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant: his trunk gets a
     }
 }
 
-sealed class Elmaq_27_5_0 : RoomPart    // the reader in his belly: card, number, and how much for what price
+sealed class Elmaq_27_5_0 : RoomPart    // the reader in the elephant's belly: the card, its number, then gallons and price
 {
     static readonly int[] cardCode = [3, 8, 1, 6];
     static readonly int[] gallons = [5, 0], price = [4, 9, 9];
@@ -148,7 +148,7 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in his belly: card, number
         Use(0, openBtn0, FuelCard, Hide(qingchakaAnim), Sound("card", .5), Sound("beep", 1.1), Play(chakaAnim, Show(game1)));
 
         var code = Keys(numSpriteBtn, passWordRender, cardCode, clue: "Elmaq_27_GameInfo0", sound: "kdb_27_passwordclick").Lights(light).Wrong(cuowuAnim, "kdb_27_passwordcuowu").Back(delBtn);
-        confirmBtn.clickSnd = "none";      // heard when all digits are there
+        confirmBtn.clickSnd = "none";      // the sound plays only when all digits are entered
         On(confirmBtn, If(() => !code.IsSolved && !code.Now.Contains(-1), Sound("kdb_27_passwordclick"), Try(code)));
         Win(1, code, Sound("kdb_27_passwordright"), Hide(game1), Show(game2));
 
@@ -170,7 +170,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
         Press(2, openBtn1, Sound("kdb_27_qichehezikai"), Play(dakaiAnim, Show(getMc1)));
         Pick(3, getMc1, bijiben, Notebook, Take(FuelCard, jiayouka), Hide(jiayouka), Sound("kdb_27_qicheheziguan"), Rewind(dakaiAnim));
 
-        // The engine coughs. Only then does the key come out; put back too early, it coughs again.
+        // The engine coughs, and only then does the key come out. If the player puts the key back too early, the engine coughs again.
         Start(Hide(getMc0, openBtn2));
         Unsaved(openBtn0, getMc0, ningyaoshiAnim);
         On(openBtn0, Finish(TurnKey), Hide(openBtn0), Sound("kdb_27_ningyaoshi"), Sound("engine.cough", .3), Play(ningyaoshiAnim, Show(getMc0)));
@@ -184,7 +184,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
     }
 }
 
-sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant holds the trunk in
+sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elephant fills the tank
 {
     const int Shut = -1;
 
@@ -210,7 +210,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap: the elephant hol
     }
 }
 
-sealed class Elmaq_27_tool_0 : RoomPart // the notebook loses a page
+sealed class Elmaq_27_tool_0 : RoomPart // the notebook, with a loose page
 {
     ClickButton openBtn0; SceneObject page; Anim dakaibijiAnim;
 

@@ -1,8 +1,8 @@
-/// <summary>A petrol pump's screen: how many gallons, at what price. What is confirmed is paid from the card before the player's eyes; a wrong sum comes back.</summary>
+/// <summary>The screen of a petrol pump: how many gallons, and at what price. After a confirmation the player sees the sum go off the card. A wrong sum is paid back.</summary>
 sealed class Elmaq_27_password1 : Lock
 {
     const int None = -1, Gallons = 0, Price = 1;
-    const int OnCard = 25000;           // in cents, as all sums here
+    const int OnCard = 25000;           // in cents, like all sums here
     const int Steps = 15;
     const double StepSeconds = .15, LookSeconds = 1;
     const string KeySound = "kdb_27_passwordclick";
@@ -14,12 +14,12 @@ sealed class Elmaq_27_password1 : Lock
     readonly SceneObject[] shows, sum;
     readonly SceneObject cursor, minus;
     int row, left = OnCard;
-    bool isChosen, isPaid;              // the row was tapped; the sum was counted
+    bool isChosen, isPaid;              // isChosen: the player tapped the row; isPaid: the sum has gone off the card
 
-    /// <param name="shows">The places of both rows; the groups in each are the digits.</param>
-    /// <param name="cursor">Stands under the place that is next.</param>
-    /// <param name="sum">The places of what is on the card, from the right.</param>
-    /// <param name="isOn">The screen is there.</param>
+    /// <param name="shows">The places of all digits in both rows. The groups in each are the digits.</param>
+    /// <param name="cursor">The mark under the next place.</param>
+    /// <param name="sum">The places of the card's balance, from the right.</param>
+    /// <param name="isOn">Tells whether the screen is on.</param>
     public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] sum, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
         : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
@@ -55,7 +55,7 @@ sealed class Elmaq_27_password1 : Lock
         isChosen = false;
     }
 
-    /// <summary>A row that is half done is begun anew when the other one is chosen.</summary>
+    /// <summary>Clears an incomplete row when the player chooses the other one.</summary>
     void Choose(int chosen)
     {
         if (chosen != row && !IsFull(row)) Now.AsSpan(fields[row]).Fill(None);

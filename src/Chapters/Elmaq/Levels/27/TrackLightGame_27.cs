@@ -1,26 +1,26 @@
 using System.Numerics;
 
-/// <summary>Lamps for the joints of a glass animal. Each lights all tubes that end at its joint; it is won when every tube shines.</summary>
-/// <param name="tubes">The two joints of each tube. Lamps in the first joints, one in each, light them all.</param>
+/// <summary>Lamps for the joints of a glass animal. Each lamp lights up all tubes that end at its joint. The game is won when every tube shines.</summary>
+/// <param name="tubes">The two joints of each tube. One lamp in each of the first six joints lights up all tubes.</param>
 sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int joints) : PlacingGame(part, new Tubes(tubes, joints))
 {
     const int Lamps = 6;
     const float Reach = 48;
-    static readonly Vector2 tray = new(270, 66);            // how far from its own hollow a lamp is still over its tray
+    static readonly Vector2 tray = new(270, 66);            // how far a lamp may be from its own hollow and still count as over the tray
 
-    ClickButton[] clickBtnS; ClickButton board;             // the lamps, and what lies under them
-    SceneObject[] mapTrans, faGuangRender, shines;          // the joints, each tube as it shines, the light of each lamp
-    SceneObject anniu;                                      // the button that gives them power
+    ClickButton[] clickBtnS; ClickButton board;             // the lamps, and the board under them
+    SceneObject[] mapTrans, faGuangRender, shines;          // the joints, the light of each tube, the light of each lamp
+    SceneObject anniu;                                      // the button that powers the lamps
 
     protected override void Init()
     {
-        (Solution, Pace, WinAfter, HasWinSound) = ([.. Enumerable.Range(0, Lamps).Select(i => (i, i))], .5, 1.2, false);     // the elephant trumpets
+        (Solution, Pace, WinAfter, HasWinSound) = ([.. Enumerable.Range(0, Lamps).Select(i => (i, i))], .5, 1.2, false);     // the elephant trumpets instead
         Carry(clickBtnS, "kdb_27_fangzhiliang", board);
     }
 
     protected override Vector2 PositionOf(int joint) => mapTrans[joint].Position;
 
-    /// <summary>The nearest joint, if it is free, or its tray. From anywhere else it goes back to where it was.</summary>
+    /// <summary>The nearest joint if it is free, or the tray. Dropped anywhere else, a lamp goes back to where it was.</summary>
     protected override int PlaceUnder(int lamp)
     {
         var at = clickBtnS[lamp].Position;
@@ -36,7 +36,7 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
         foreach (var (lamp, shine) in shines.Index()) shine.Active = anniu.Active && state[lamp] != Tray;
     }
 
-    /// <summary>Its state is the joint of each lamp.</summary>
+    /// <summary>The state is the joint of each lamp.</summary>
     sealed class Tubes((int From, int To)[] tubes, int joints) : IRules<Numbers, (int Lamp, int Joint)>
     {
         public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);

@@ -1,15 +1,15 @@
-// Level 28: a small ghost has lost the picture of her duck; a violet lamp shows her secret writing, which leads to it, and she blows her foam off the door.
+// Level 28: a small ghost has lost the picture of her duck. A violet lamp reveals secret writing that leads to it, and the ghost blows her foam off the door.
 
 using static Elmaq_28;
 
 sealed class Elmaq_28 : RoomPart
 {
     public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6, BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
-    public const int OtherDuckling = 4;     // the row of the second one
+    public const int OtherDuckling = 4;     // row of the second duckling
 
-    // row 0: the lamp comes back from wherever it shone.
-    // row 8: the ghost gives the notebook back as long as the picture is missing.
-    // row 9: the same, when it is open.
+    // Row 0: the player takes the lamp back from each place where it shone.
+    // Row 8: the ghost gives the notebook back while the picture is missing.
+    // Row 9: the same for the open notebook.
     static readonly ToolItem[] Items = Table(
         Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
         Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));
@@ -57,12 +57,12 @@ abstract class SecretWriting : RoomPart
     }
 }
 
-sealed class Elmaq_28_2 : SecretWriting // the mirror: each animal has a digit
+sealed class Elmaq_28_2 : SecretWriting // the mirror, with a digit for each animal
 {
     protected override void Init() => Light(0, Clue("Elmaq_28_GameInfo3"), If(() => CheckGameInfo("Elmaq_28_GameInfo2"), Clue("Elmaq_28_GameInfo0")));
 }
 
-sealed class Elmaq_28_3 : RoomPart      // the towel cupboard; its door falls to whenever one goes
+sealed class Elmaq_28_3 : RoomPart      // the towel cupboard, whose door falls almost shut when the player leaves
 {
     const float Ajar = .25f;
 
@@ -80,10 +80,10 @@ sealed class Elmaq_28_3 : RoomPart      // the towel cupboard; its door falls to
         UntilLeft(Disable(getMc0, getMc1), Set(() => guimenkaiAnim.Time = Ajar), Show(openBtn0))];
 }
 
-sealed class Elmaq_28_3_0 : RoomPart    // its lock: a wheel in each of the frames that the phone shows
+sealed class Elmaq_28_3_0 : RoomPart    // the cupboard's lock: a wheel in each of the frames that the phone shows
 {
     static readonly int[] callers = [1, 0, 3, 2];   // the animal in each frame
-    static readonly int[] endDir = [9, 4, 6, 3];    // its digit
+    static readonly int[] endDir = [9, 4, 6, 3];    // the digit of that animal
 
     ClickButton[] clickBtn; SceneObject[] cubeObj; Anim kaisuoAnim;
 
@@ -106,11 +106,11 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
         Step(3, Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(5)));
     }
 
-    /// <summary>The ghost looks for her duck in the notebook, and points at the place where it should be.</summary>
+    /// <summary>The ghost looks for her duck in the notebook, and points at the empty place.</summary>
     Effect[] GivesBack(int form, int notebook) => [Set(() => tuihuiAnim[form].Pose(0)), Sound("kdb_28_tuihuibijibendiu", 2.4), Play(tuihuiAnim[form], Take(notebook, bijiben))];
 }
 
-sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, a knife in it
+sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, with a knife in it
 {
     ClickButton openBtn0, getMc0; SceneObject xiaodao; Anim nadaoAnim;
 
@@ -121,10 +121,10 @@ sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, a knife i
     }
 }
 
-sealed class Elmaq_28_5 : SecretWriting // the cubicle: the line on its tiles, and a box
+sealed class Elmaq_28_5 : SecretWriting // the cubicle, with a secret line on its tiles, and a box
 {
     ClickButton getMc0, getMc1; SceneObject shouji, zhaopian, yaoshi; Anim gaiziAnim;
-    GetStarsButtonV2 star;              // seen only in the violet light
+    GetStarsButtonV2 star;              // visible only in the violet light
 
     protected override void Init()
     {
@@ -137,7 +137,7 @@ sealed class Elmaq_28_5 : SecretWriting // the cubicle: the line on its tiles, a
 
 sealed class Elmaq_28_5_0 : RoomPart    // two ponds on the lid of the box
 {
-    // 0 water, 1 reeds, 2 a drain, 3 a nest, 4 the bank between them.
+    // 0 water, 1 reeds, 2 a drain, 3 a nest, 4 the bank between the ponds.
     static readonly int[] ponds =
     [
         0, 0, 2, 0, 0, 1, 1, 0,
@@ -167,7 +167,7 @@ sealed class Elmaq_28_tool_0 : RoomPart // the locked notebook
     protected override void Init() => Combine(openBtn0, bijikaiAnim, book, Notebook, with: BookKey, into: OpenNotebook);
 }
 
-sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and a line through seven of nine dots; put away before that, it goes dark
+sealed class Elmaq_28_tool_1 : RoomPart // the phone: press its button, slide its bolt, and draw a line through seven of nine dots. If the player puts the phone away before that, it goes dark
 {
     static readonly int[] winIndex = [3, 0, 1, 4, 6, 7, 5];
 
@@ -185,7 +185,7 @@ sealed class Elmaq_28_tool_1 : RoomPart // the phone: its button, its bolt, and 
     }
 }
 
-sealed class Elmaq_28_tool_2 : RoomPart // the open notebook, an empty corner in it
+sealed class Elmaq_28_tool_2 : RoomPart // the open notebook, with an empty corner
 {
     ClickButton openBtn0; SceneObject book; Anim tieshangAnim;
 

@@ -1,4 +1,4 @@
-/// <summary>Two ponds, and a duckling on each. Both swim wherever an arrow sends them, as far as their own pond lets them, and must sit in their nests at the same time.</summary>
+/// <summary>Two ponds with a duckling on each. An arrow sends both ducklings the same way, as far as their ponds let them. Both must sit in their nests at the same time.</summary>
 /// <param name="ponds">For each cell, from the upper left: 0 water, 1 reeds, 2 a drain, 3 a nest, 4 the bank between the ponds.</param>
 sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, new WalkingFigures(Board(ponds, [7, 63]), Board(ponds, NestsIn(ponds))))
 {
@@ -9,12 +9,12 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
 
     protected override void Init()
     {
-        HasWinSound = false;        // the box is heard to open
-        SecondsPerCell = .5;        // they swim
+        HasWinSound = false;        // the box makes its own sound when it opens
+        SecondsPerCell = .5;        // ducklings swim slowly
         Walk(moveObj, "kdb_28_annniu", dirClickBtn);
     }
 
-    /// <summary>The ducklings are not there before they were put into their hollows.</summary>
+    /// <summary>Hides the ducklings until the player has put them into their hollows.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var duckling in moveObj) duckling.Active = IsOn || IsSolved;

@@ -1,11 +1,11 @@
-// Level 29: warm water, torn paper and a mat give three buttons back; they light the winter house, and who rings with the guests' footprints is let in.
+// Level 29: warm water, torn paper and a mat give the player three buttons, which bring light to the winter house. The door opens to a ring with the guests' footprints.
 
 using static Elmaq_29;
 
 sealed class Elmaq_29 : RoomPart
 {
     public const int Letter = 0, BreakerButton = 1, MailboxKey = 3, FireBoxKey = 4, LetterOpener = 5, Shovel = 6;
-    public const int MatButton = 2, IceButton = 7;      // the rows of its other two pieces
+    public const int MatButton = 2, IceButton = 7;      // rows of the other two buttons
 
     static readonly ToolItem[] Items = Table(
         Row(Letter, info: "item0Show"), Row(BreakerButton, pieces: 3), Row(BreakerButton, pieces: 3), Row(MailboxKey),
@@ -21,7 +21,7 @@ sealed class Elmaq_29 : RoomPart
     }
 }
 
-sealed class Elmaq_29_0 : RoomPart      // the sledge: a shovel, and a parcel that is sewn up
+sealed class Elmaq_29_0 : RoomPart      // the sledge, with a shovel and a sewn-up parcel
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject Mc0, Mc1; Anim anim0, aniTug;
 
@@ -33,14 +33,14 @@ sealed class Elmaq_29_0 : RoomPart      // the sledge: a shovel, and a parcel th
     }
 }
 
-sealed class Elmaq_29_1 : RoomPart      // two heaps of snow, a snowman between them
+sealed class Elmaq_29_1 : RoomPart      // two heaps of snow, with a snowman between them
 {
     ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0; Anim anim0, anim1; GetStarsButtonV2 star;
 
     protected override void Init()
     {
-        Start(If(StarIsTaken, Hide(OpenBtn1), Play(anim1)));        // found before: the hole is empty
-        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Has(Shovel), UseUp(Shovel))));      // nothing is left to dig for
+        Start(If(StarIsTaken, Hide(OpenBtn1), Play(anim1)));        // a star found earlier leaves an empty hole
+        Use(0, OpenBtn0, Shovel, Sound("snow.dig", .2, .8), Play(anim0, Enable(GetMc0), If(() => StarIsTaken() && Has(Shovel), UseUp(Shovel))));      // the shovel isn't needed any more
         Pick(1, GetMc0, Mc0, MailboxKey);
         Use(2, OpenBtn1, Shovel, Sound("snow.dig", .2, .8), Play(anim1, Enable(star)));
     }
@@ -57,7 +57,7 @@ sealed class Elmaq_29_2 : RoomPart      // the letter box
     }
 }
 
-sealed class Elmaq_29_3 : RoomPart      // the fire box: its pipes are cold, a button is frozen in
+sealed class Elmaq_29_3 : RoomPart      // the fire box, whose pipes are cold, with a button frozen in
 {
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0, anyy; Anim anim0, anim1, aniRattle;
 
@@ -69,9 +69,9 @@ sealed class Elmaq_29_3 : RoomPart      // the fire box: its pipes are cold, a b
     }
 }
 
-sealed class Elmaq_29_3_0 : RoomPart    // warm water must run round the ice and back
+sealed class Elmaq_29_3_0 : RoomPart    // the pipes: warm water must run around the ice and back
 {
-    // Each pipe and its cells, in rows of six; the last two are free places.
+    // The shape of each pipe, then the cells of the pipes in rows of six. The last two cells are free.
     static readonly int[] pipeShapes = [0, 0, 0, 0, 0, 0, 4, 4, 4, 0, 0, 3, 5, 5, 5, 2, 3, 2];
     static readonly int[] pipeStart = [0, 5, 6, 11, 17, 18, 1, 13, 22, 2, 20, 10, 3, 7, 21, 16, 19, 12, 4, 23];
     static readonly int[] pipeGoal = [19, 4, 3, 21, 22, 1, 12, 5, 17, 2, 20, 10, 6, 23, 11, 16, 0, 18, 13, 7];
@@ -85,7 +85,7 @@ sealed class Elmaq_29_3_0 : RoomPart    // warm water must run round the ice and
     }
 }
 
-sealed class Elmaq_29_4 : RoomPart      // the larder: five strips of paper keep its shutter closed
+sealed class Elmaq_29_4 : RoomPart      // the larder, whose shutter is sealed with five strips of paper
 {
     ClickButton GetMc0; ClickButton[] OpenBtn; SceneObject Mc0; Anim[] anims; Anim aniShutter;
 
@@ -99,7 +99,7 @@ sealed class Elmaq_29_4 : RoomPart      // the larder: five strips of paper keep
     Effect AllTorn() => If(() => Did(0, 1, 2, 3, 4), Clue("Elmaq_29_GameInfo0"), Sound("wood.creak"), Play(aniShutter));
 }
 
-sealed class Elmaq_29_5 : RoomPart      // the steps; the guests are painted under the mat
+sealed class Elmaq_29_5 : RoomPart      // the steps, with the guests painted under the mat
 {
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0; Anim anim0;
 
@@ -110,7 +110,7 @@ sealed class Elmaq_29_5 : RoomPart      // the steps; the guests are painted und
     }
 }
 
-sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest, as they come in the letter
+sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest, in the order of the letter
 {
     static readonly int[] tarImgIndex = [3, 0, 5, 2, 1, 4];     // 0 mouse, 1 bear, 2 deer, 3 duck, 4 fox, 5 robin
     static readonly int[] matOrder = [2, 4, 0, 1, 5, 3];
@@ -121,7 +121,7 @@ sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest
     {
         var bells = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_29_GameInfo1", sound: "wisk_29_mima").Lights(showLights).Wrong("wisk_Error");
         Shown(If(() => CheckGameInfo("Elmaq_29_Mask0", "Elmaq_29_Mask1"), Clue("Elmaq_29_GameInfo1")));
-        On(asleep, CantDo(), Sound("latch"), Replay(aniAsleep));        // no current: the sign of the wall cupboard
+        On(asleep, CantDo(), Sound("latch"), Replay(aniAsleep));        // without power, the panel only flashes the sign of the wall cupboard
         Step(1, Hide(asleep), Show(liang));
         Win(bells, UseUp(Letter), Open<Elmaq_29>(), Do<Elmaq_29>(7));
     }
@@ -138,7 +138,7 @@ sealed class Elmaq_29_6 : RoomPart      // the wall cupboard
     }
 }
 
-sealed class Elmaq_29_6_0 : RoomPart    // its lock: six foods, as they hang in the larder; there the hare runs along the rail from the other end
+sealed class Elmaq_29_6_0 : RoomPart    // the cupboard's lock: six foods, in the order of the larder's rail. The hare shows where the rail begins, which is at the other end in the larder
 {
     static readonly int[] m_answerValue = [4, 0, 2, 5, 1, 3];   // 0 carrot, 1 acorn, 2 fish, 3 corn, 4 mushroom, 5 cheese
 

@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>Warm water leaves the boiler and runs as far as the pipes fit. It is won when it comes back through all of them, whichever way.</summary>
-/// <param name="shapes">Each pipe: 0 lies, 1 stands, 2 up and right, 3 right and down, 4 down and left, 5 left and up. The last are free places.</param>
-/// <param name="start">The cell of each at first, in rows of six.</param>
-/// <param name="goal">The cell of each when the game is solved. Other ways count as well.</param>
+/// <summary>Warm water leaves the boiler and runs as far as the pipes connect. The game is won when it runs through all pipes and back to the boiler, whichever way.</summary>
+/// <param name="shapes">The shape of each pipe: 0 horizontal, 1 vertical, 2 up and right, 3 right and down, 4 down and left, 5 left and up.</param>
+/// <param name="start">The cell of each pipe at first, in rows of six. The last ones are free places.</param>
+/// <param name="goal">The cell of each pipe in one solution. Others count as well.</param>
 sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal) : SwappingGame(part, new Pipes(shapes, start, goal))
 {
     static readonly int[] allFixedPipe = [9, 10, 11, 15];
 
     ClickButton[] waterPipes; Anim[] showLight;
     SceneObject[] warm;         // the water in each pipe
-    SceneObject drops;          // where it runs out
+    SceneObject drops;          // where the water runs out
     GameBoard cells;
 
     protected override void Init()
@@ -38,7 +38,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
 
     static T[] Loose<T>(T[] pipes) => [.. pipes.Where((_, pipe) => !allFixedPipe.Contains(pipe))];
 
-    /// <summary>A slot for each loose pipe: where it lies at first.</summary>
+    /// <summary>The slots are the places where the loose pipes lie at first.</summary>
     sealed class Pipes(int[] shapes, int[] start, int[] goal) : Slots(Places(start, start), Places(start, goal))
     {
         public const int Columns = 6, Rows = 4;
@@ -53,7 +53,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
 
         public override bool Solved(Numbers state) => Flow(state) is { ComesBack: true } flow && flow.Wet.Count == shapes.Length;
 
-        /// <summary>The pipes with warm water, and the edge of the cell where it leaves the last one.</summary>
+        /// <summary>The pipes with warm water, the edge of the cell where it leaves the last one, and whether it comes back.</summary>
         public (List<int> Wet, Vector2 End, bool ComesBack) Flow(Numbers state)
         {
             var pipes = new Dictionary<int, int>();

@@ -1,4 +1,4 @@
-// Level 30: the door is a horn. Frogs are sung onto a disc, their organ plays it, and the horn unfolds like a flower.
+// Level 30: the door is a horn. The player records a choir of frogs on a disc, their organ plays it, and the horn unfolds like a flower.
 
 using static Elmaq_30;
 
@@ -8,7 +8,7 @@ sealed class Elmaq_30 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(ClockHand), Row(Disc), Row(Key), Row(Cable), Row(Record));
 
-    // For the drawings: which head each note on the horn has, and which of these notes each peg of the guitar stands for.
+    // For the drawings: the head of each note on the horn, and the note that each peg of the guitar stands for.
     static readonly int[] noteHeads = [3, 0, 4, 1, 2], pegNotes = [2, 4, 0, 3, 1], pegY = [66, 170, 274, 118, 222];
 
     Anim anim0; NextButton next;
@@ -20,9 +20,9 @@ sealed class Elmaq_30 : RoomPart
     }
 }
 
-sealed class Elmaq_30_0() : _Template_PickupItem(Key);     // the pond, a key on one of its leaves
+sealed class Elmaq_30_0() : _Template_PickupItem(Key);     // the pond, with a key on one of its leaves
 
-sealed class Elmaq_30_1 : RoomPart      // the guitar: a sign beside each peg
+sealed class Elmaq_30_1 : RoomPart      // the guitar, with a sign beside each peg
 {
     GetStarsButtonV2 star;              // in its sound hole
 
@@ -41,7 +41,7 @@ sealed class Elmaq_30_2 : RoomPart      // the accordion's case
     }
 }
 
-sealed class Elmaq_30_2_0 : RoomPart    // its lock: a frog that sleeps with his mouth open
+sealed class Elmaq_30_2_0 : RoomPart    // the case's lock: a frog that sleeps with his mouth open
 {
     ClickButton OpenBtn0; Anim anim0;
 
@@ -55,7 +55,7 @@ sealed class Elmaq_30_3 : RoomPart      // the socket at the horn's foot
     protected override void Init() => Use(0, OpenBtn0, Cable, Sound("lock.click", .8), Sound("power.up", .9), Play(anim0));
 }
 
-sealed class Elmaq_30_4 : RoomPart      // the writing machine on its drawer for discs
+sealed class Elmaq_30_4 : RoomPart      // the writing machine, on its drawer for discs
 {
     public bool IsOpen => Did(8);
 
@@ -70,9 +70,9 @@ sealed class Elmaq_30_4 : RoomPart      // the writing machine on its drawer for
     }
 }
 
-sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
+sealed class Elmaq_30_4_0 : RoomPart    // the machine's screen, where the player types five notes
 {
-    // By their keys: 24 letters without I and O, then the digits from 2.
+    // Numbers of the keys: 24 letters without I and O, then the digits from 2.
     static readonly int[] tarImgIndex = [14, 18, 0, 9, 29];
 
     ClickButton OpenBtn0, cleanBtn, switchBtn; ClickButton[] zimuBtns, shuziBtns; SceneObject[] allShowImgs, showLights1, showLights2; SceneObject mima, icon, zimu, shuzi, obj_05; Anim anim0;
@@ -83,15 +83,15 @@ sealed class Elmaq_30_4_0 : RoomPart    // its screen: five notes to be typed
         Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
             .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0), Close());
         Unsaved(zimu, shuzi);
-        On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // shut again, it is to be opened again
+        On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // if the player shuts the drawer again, hints ask to open it
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
         Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0), Done());
     }
 }
 
-sealed class Elmaq_30_4_0_0 : RoomPart  // the pond on it
+sealed class Elmaq_30_4_0_0 : RoomPart  // the pond on the screen
 {
-    // Where all leaves lie in the end, the group of each, and the first leaf of each group.
+    // The places of all leaves in the solved pond, the group of each leaf, and the first leaf of each group.
     static readonly int[] leafPlaces = [0, 1, 2, 10, 11, 3, 4, 12, 13, 29, 30, 31, 39, 17, 18, 19, 20, 28, 34, 35, 36, 42, 44, 45, 46, 32];
     static readonly int[] leafGroup = [0, 0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6], leafFirst = [0, 3, 29, 17, 34, 44, 32];
 
@@ -101,7 +101,7 @@ sealed class Elmaq_30_4_0_0 : RoomPart  // the pond on it
     {
         jigsawGame = new(this, leafPlaces, leafGroup);
         Host(jigsawGame);
-        MusicRests();                       // only the frogs are heard
+        MusicRests();                       // so that the player hears only the frogs
     }
 }
 
@@ -111,7 +111,7 @@ sealed class Elmaq_30_5 : RoomPart      // the frogs' organ
 
     protected override void Init()
     {
-        On(OpenBtn1, CantDo(), Replay(aniAsleep));          // without current they sleep
+        On(OpenBtn1, CantDo(), Replay(aniAsleep));          // without power, the frogs sleep
         Use(0, OpenBtn0, Record, Sound("piece.put", .4), Sound("cupboard.open", 1), Play(anim0, Enable(Goto[0], Goto[1])));
         Solved(1, Goto[0], Show(anim2), If(() => Did(2), OpenHorn()));
         Solved(2, Goto[1], Show(anim1), If(() => Did(1), OpenHorn()));
@@ -146,7 +146,7 @@ sealed class Elmaq_30_5_1 : RoomPart    // sixteen leaves
     }
 }
 
-sealed class Elmaq_30_6 : RoomPart      // the horn, five notes on the plate that bars it
+sealed class Elmaq_30_6 : RoomPart      // the horn, with five notes on the plate that bars it
 {
     Anim anim0, anim1, anim2;
 
@@ -157,7 +157,7 @@ sealed class Elmaq_30_6 : RoomPart      // the horn, five notes on the plate tha
     }
 }
 
-sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record sleeves with their backs to us
+sealed class Elmaq_30_7 : RoomPart      // the folding screen, with three record sleeves that show their backs
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim[] turn;
 
@@ -176,7 +176,7 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen: three record slee
 sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
 {
     const int Marks = 12;               // on its dial, five minutes from one to the next
-    static readonly int[] frogTime = [28], firstTime = [48];       // how many marks after twelve: twenty past two, four
+    static readonly int[] frogTime = [28], firstTime = [48];       // marks after twelve o'clock: twenty past two, and four o'clock
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 
-/// <summary>Groups of lily leaves on the free places of a pond. In each that lies right, a frog comes up and croaks its tone; it is won when all of them sing.</summary>
-/// <param name="places">The places of all leaves in the solved pond, by their numbers on a board of 8 x 6.</param>
-/// <param name="groups">The group of each of these leaves. Its first leaf leads it.</param>
+/// <summary>The player lays groups of lily leaves on the free places of a pond. In each group that lies right, a frog comes up and sings its tone. The game is won when all frogs sing.</summary>
+/// <param name="places">The places of all leaves in the solved pond, numbered on a board of 8 x 6.</param>
+/// <param name="groups">The group of each of these leaves. The first leaf of a group stands for the whole group.</param>
 sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame(part, new Pond(places, groups))
 {
     const int Columns = 8, Rows = 6;
@@ -22,7 +22,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
 
     protected override Vector2 PositionOf(int place) => leaves[place];
 
-    /// <summary>The nearest place, if the whole group finds room there.</summary>
+    /// <summary>The nearest place, if there is room for the whole group.</summary>
     protected override int PlaceUnder(int group)
     {
         int nearest = leaves.Nearest(baseButtons[group].Position, Reach);
@@ -45,11 +45,11 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
         }
     }
 
-    /// <summary>Its state is the place of each group's first leaf.</summary>
+    /// <summary>The state is the place of each group's first leaf.</summary>
     sealed class Pond : IRules<Numbers, (int Group, int Place)>
     {
         readonly HashSet<int> free;
-        readonly (int X, int Y)[][] shapes;     // the leaves of each group, from its first one
+        readonly (int X, int Y)[][] shapes;     // the positions of each group's leaves, relative to its first one
 
         public Pond(int[] places, int[] groups)
         {
@@ -63,7 +63,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
         public int[] Goal { get; }
         public Numbers Start { get; }
 
-        /// <summary>The places that a group covers. One beyond the board's edge is none of the free ones.</summary>
+        /// <summary>The places that a group covers. A leaf beyond the board's edge counts as in the tray, which is never free.</summary>
         IEnumerable<int> Covered(int group, int place) => shapes[group].Select(leaf =>
             place % Columns + leaf.X is >= 0 and < Columns and var x ? (place / Columns + leaf.Y) * Columns + x : Tray);
 

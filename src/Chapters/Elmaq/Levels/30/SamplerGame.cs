@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Frogs in tubes of water, each at one of five heights. A button moves its own and some others by one height; at the top and at the bottom they turn back.</summary>
-/// <param name="start">The height of each at first, from 1; all rise.</param>
-/// <param name="goal">Where each is painted.</param>
+/// <summary>Frogs in tubes of water, each at one of five heights. A button moves its own frog and some others by one height. At the top and at the bottom, frogs turn back.</summary>
+/// <param name="start">The height of each frog at first, from 1. All frogs rise first.</param>
+/// <param name="goal">The height that is painted on each tube.</param>
 sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Tubes(start, goal))
 {
     const double RiseSeconds = .2;
     const float Height = 86;
 
-    ClickButton[] baseButtons; SceneObject[] samplers, showLight, ups, downs, hits;     // the frogs; whose button it was, where each swims next, and which are right
+    ClickButton[] baseButtons; SceneObject[] samplers, showLight, ups, downs, hits;     // the frogs, the light of the pressed button, the direction in which each frog moves next, and the sign of a right height
 
     protected override void Init()
     {
@@ -43,7 +43,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
 
     Vector2 Place(int frog, Numbers state) => samplers[frog].Home - new Vector2(0, (Tubes.HeightOf(state[frog]) - 1) * Height);
 
-    /// <summary>Up and down again is a round of eight steps.</summary>
+    /// <summary>A frog goes up and down again in eight steps.</summary>
     sealed class Tubes(int[] start, int[] goal) : IRules<Numbers, int>
     {
         const int Top = 4, Round = 8;

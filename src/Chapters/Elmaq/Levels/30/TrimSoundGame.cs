@@ -1,12 +1,12 @@
-/// <summary>Four rows of four little leaves. A tap turns one, and some of its row with it, by an eighth; those that point to their notch shine.</summary>
-/// <param name="goal">Where each notch is, in eighths from above.</param>
-/// <param name="solution">The taps that bring all leaves there.</param>
+/// <summary>Four rows of four little leaves. A tap turns a leaf, and some others in its row, by an eighth. A leaf shines when it points to its notch.</summary>
+/// <param name="goal">The direction of each notch, in eighths clockwise from the top.</param>
+/// <param name="solution">The taps that solve the game.</param>
 sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
 {
     const int Eighths = 8;
     const double TurnSeconds = .2, RingSeconds = 1.4;
 
-    // Which leaves each tap turns: always a whole row with its first one.
+    // The leaves that each tap turns. The first leaf of a row always turns the whole row.
     static readonly int[][] turned =
     [
         [0, 1, 2, 3], [1, 2, 3], [2, 3], [3],
@@ -46,7 +46,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
             lights[leaf].Active = false;
             baseButtons[leaf].TurnBy(way * 360f / Eighths, TurnSeconds);
         }
-        foreach (var (leaf, ring) in rings.Index())         // for a while one sees which of them hang together
+        foreach (var (leaf, ring) in rings.Index())         // shows for a while which leaves turn together
         {
             ring.StopTweens();
             ring.Active = turned[pressed].Contains(leaf);
