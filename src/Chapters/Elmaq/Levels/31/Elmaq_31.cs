@@ -1,4 +1,4 @@
-// Level 31: Grandfather Tortoise cannot sleep. A calm heart and an album full of family photos tell how the nurse's box opens; her key opens the ward.
+// Level 31: Grandfather Tortoise can't sleep. A calm heart and an album full of family photos reveal the code of the nurse's box, and her key opens the ward.
 
 using static Elmaq_31;
 
@@ -14,7 +14,7 @@ sealed class Elmaq_31 : RoomPart        // the sickroom
     protected override void Init() => Solved(11, Goto[5], Sound("door.open"), Play(menkai, Show(next)));
 }
 
-sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed turns round for whoever comes near
+sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed, which turns round when the player comes near
 {
     ClickButton GetMc0, GetMc1; SceneObject zhaoPian, dengJiBiao; Anim aniTurn;
 
@@ -28,7 +28,7 @@ sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed 
     }
 }
 
-sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley: her badge, a photo across the lock of her box
+sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley, with her badge, and a photo across the lock of her box
 {
     ClickButton GetMc0, GetMc1, GetMc2; SceneObject huiZhang, zhaoPian, yaoShi; Anim kaiSuoAnim;
 
@@ -41,17 +41,17 @@ sealed class Elmaq_31_1 : RoomPart      // the nurse's trolley: her badge, a pho
     }
 }
 
-sealed class Elmaq_31_1_0 : RoomPart    // its four wheels: the letters of the photo, as digits
+sealed class Elmaq_31_1_0 : RoomPart    // the box's lock: four wheels, for the letters of the photo as digits
 {
-    static readonly int[] letters = [7, 14, 12, 4];         // held up from left to right, A is 0
-    static readonly int[] endDir = [2, 1, 5, 9];            // the digit of each: the sheet in the album says so
+    static readonly int[] letters = [7, 14, 12, 4];         // the letters in the photo, from left to right; A is 0
+    static readonly int[] endDir = [2, 1, 5, 9];            // the digit of each letter, from the sheet in the album
 
     ClickButton[] clickBtn; SceneObject[] cubeObj;
 
     protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 120, endDir, clue: "Elmaq_31_GameInfo1", sound: "kdb_31_gunlun").Quiet(), UseUp(LetterSheet));
 }
 
-sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that is tired itself stands before its lock
+sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet, with a tired flower in front of its lock
 {
     ClickButton flower, OpenBtn1, GetMc0; SceneObject kaiGuan, xiangCe; Anim kuWeiAnim, kaiGuiAnim;
 
@@ -63,7 +63,7 @@ sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet; a flower that i
     }
 }
 
-sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on six panes
+sealed class Elmaq_31_3 : RoomPart      // the bay window, with a large picture on six panes
 {
     static readonly int[] paneStart = [1, 0, 4, 2, 5, 3];   // the place of each pane, row by row
 
@@ -71,7 +71,7 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
 
     public bool IsSolved => Did(2);
 
-    /// <summary>The curtain hides nothing that the player still needs.</summary>
+    /// <summary>True when the player has taken the photo and no longer needs the window.</summary>
     public bool IsDone => Did(3);
 
     protected override void Init()
@@ -84,7 +84,7 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window: a large picture on si
     }
 }
 
-sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
+sealed class Elmaq_31_3_0 : RoomPart    // the switch of the curtain
 {
     ClickButton OpenBtn0, OpenBtn1; SceneObject knob; Anim zhuangAnim, clickDown, aniPress;
 
@@ -101,7 +101,7 @@ sealed class Elmaq_31_3_0 : RoomPart    // the switch of its curtain
     }
 }
 
-sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a curve over mountains and one over hills
+sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a curve over mountains and one over hills
 {
     static readonly int[] winPassWord = [6, 9, 7, 4, 1];    // leaf, drop, shell, moon, bell
     static readonly int[] winPosY = [67, 85, 71, 95, 80, 89, 70, 66];
@@ -124,7 +124,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
         Shown(Listen);
     }
 
-    /// <summary>As long as his heart beats too fast, nothing else is heard.</summary>
+    /// <summary>While the heart beats too fast, its sound replaces the music.</summary>
     Effect Listen => Call(() =>
     {
         (quick.IsOn, slow.IsOn) = (Did(1) && !Did(2), Did(2) && !Did(4));
@@ -134,12 +134,12 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a number, then a c
 
 sealed class Elmaq_31_5() : _Template_Next(Key);      // the lock of the ward door
 
-sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
+sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five photos
 {
-    // The photo in each place: as many tortoises as eggs lie under it, and for the star as many as stars stand over it.
+    // The photo in each place. It shows as many tortoises as there are eggs below the place. For the star, the stars above the place count instead.
     static readonly int[] winIndex = [4, 1, 3, 0, 2];
     static readonly int[] winIndex1 = [1, 4, 0, 2, 3];
-    static readonly int[] initIndex = [0, 1, 2, 3, 4];      // the last photo is in the album already
+    static readonly int[] initIndex = [0, 1, 2, 3, 4];      // the last photo is already in the album
 
     const int Closed = 0, Open = 1, AllThere = 5, InAlbum = 4;
 
@@ -165,7 +165,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album: five places, five photos
         Win(9, photos.Also(PlacesOf(winIndex1)).When(() => !StarIsTaken()).Quiet(), If(() => !StarIsTaken(), Sound("kdb_31_xianxian"), Play(xingXingAnim, Show(star))));
     }
 
-    /// <summary>A place takes whichever photo the player has in hand.</summary>
+    /// <summary>A place takes any photo that the player holds.</summary>
     Effect[] Fitting(int place) => Enumerable.Range(0, InAlbum).Aggregate(Array.Empty<Effect>(), (others, photo) =>
         [Needs(photo, others), Do(place, photo), Sound("kdb_31_tiezhaopian"), Call(() => Press(clickBtn[photo])), If(() => Did(0, 1, 2, 3), Do(AllThere), SolveThis())]);
 

@@ -1,24 +1,24 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>The curve of a heart, eight points on a line, which must all lie on the dotted line behind them. One pull over the screen draws the whole curve. A key or a tap chooses a single point, and the knob beside the screen lifts and lowers it.</summary>
-/// <param name="target">How high each point belongs, as the numbers under the knob say it.</param>
+/// <summary>The curve of a heart: eight points that must all lie on a dotted line. One drag across the screen draws the whole curve. A key or a tap chooses a single point, and the knob next to the screen raises and lowers it.</summary>
+/// <param name="target">The right height of each point, in the numbers under the knob.</param>
 sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int Point, int Height)>(part, new Curve(target))
 {
     const int Lowest = 64, Highest = 97, Rest = 75;
-    const int Near = 1;                 // a point that nearly fits settles
-    const int Swift = 3;                // the same, where the finger only passes by
-    const float Half = 48, Thin = 12;   // from a point half the way to the next; as good as over it
-    const float Rise = 10;              // on the screen, for each number
+    const int Near = 1;                 // a point this close to its height snaps to it
+    const int Swift = 3;                // the same for a point that the finger only passes
+    const float Half = 48, Thin = 12;   // Half: from a point halfway to the next; Thin: this close sideways, the finger counts as over the point
+    const float Rise = 10;              // the distance on the screen for one number
     const double MoveSeconds = .3;
 
     ClickButton[] numberBtn, points; ClickButton sliderBlock, sheet; SceneObject[] tens, units, marks, fits; Line trace;
     int tarIndex;
-    bool isDrawing;                     // the finger goes from point to point
+    bool isDrawing;                     // the finger moves from point to point
 
     protected override void Init()
     {
-        HasWinSound = false;        // its music changes, and ends
+        HasWinSound = false;        // the heartbeat changes, and ends
         float x = sliderBlock.Home.X;
         sliderBlock.Carry(() => IsOpen, new SKRect(x, HeightOf(Highest), x, HeightOf(Lowest)), drop: LetGo, over: () => Lift(sliderBlock.Position.Y));
         sheet.clickSnd = "none";
@@ -31,12 +31,12 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         }
     }
 
-    /// <summary>A point follows the finger up and down. Once the finger goes on to the next ones, it draws the curve through them.</summary>
-    /// <param name="grip">A point, or the screen behind them all.</param>
+    /// <summary>A point follows the finger up and down. When the finger moves on to the next points, it draws the curve through them.</summary>
+    /// <param name="grip">A point, or the screen behind all points.</param>
     void LetDraw(BaseButton grip)
     {
         Vector2 pen = default;
-        int passed = Rest;              // how high the pen last was over the first point
+        int passed = Rest;              // how high the finger last was over the first point
         Touch hand = null!;
         hand = new(grip, () => IsOpen, Take, Follow, Drop);
 
@@ -83,7 +83,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     void Pass(int point, int height)
     {
-        if (!IsOpen) return;            // the one before was the last
+        if (!IsOpen) return;            // the previous point was the last one
         tarIndex = point;
         Settle(height, Swift);
     }
@@ -94,7 +94,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         Look(Now.With((tarIndex, Reading)));
     }
 
-    /// <summary>Where a number is on the screen, and beside it.</summary>
+    /// <summary>The position of a number on the screen, and on the scale next to it.</summary>
     float HeightOf(int number) => sliderBlock.Home.Y - (number - Rest) * Rise;
 
     int NumberAt(float y) => Math.Clamp(Rest + (int)MathF.Round((sliderBlock.Home.Y - y) / Rise), Lowest, Highest);
@@ -155,11 +155,11 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click");
     }
 
-    // The finger has brought it there but for the last bit; a shown solution brings it all the way.
+    // A dragged point is almost at its place already. A point in a shown solution moves all the way.
     protected override void Show(Numbers before, (int Point, int Height) move, Numbers after, Action end)
     {
         tarIndex = move.Point;
-        if (isDrawing)                  // the finger is at the next one already
+        if (isDrawing)                  // the finger is already at the next point
         {
             Draw(after);
             end();
@@ -189,10 +189,10 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
         }
     }
 
-    /// <summary>First the key of a point, then the knob.</summary>
+    /// <summary>Presses the key of each point, then moves the knob.</summary>
     public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => (Gesture[])[numberBtn[move.Point + 1], GestureOf(move)]);
 
-    /// <summary>Its state is the height of each point.</summary>
+    /// <summary>The state is the height of each point.</summary>
     sealed class Curve(int[] target) : IRules<Numbers, (int Point, int Height)>
     {
         public Numbers Start { get; } = new([.. target.Select(_ => Rest)]);

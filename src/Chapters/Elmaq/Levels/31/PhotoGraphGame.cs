@@ -1,19 +1,19 @@
-/// <summary>A picture on six panes, two in a row. One knob turns the upper four by one place, one the lower four; the middle pair changes places when both are pressed, one after the other.</summary>
-/// <param name="start">The place of each pane, row by row. Its own has its number.</param>
+/// <summary>A picture on six panes, two in a row. One knob turns the upper four panes by one place, the other turns the lower four. The player swaps the middle pair by pressing one pane, then the other.</summary>
+/// <param name="start">The place of each pane at first, row by row. Pane n belongs in place n.</param>
 sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new Turntables(start, [.. start.Order()], rotateConnect))
 {
     const double TurnSeconds = .7, GlowSeconds = .2;
     const int None = -1, Exchange = 2;
 
-    // What goes round each knob; the middle pair is a table of two, once for each of its buttons.
+    // The places that each knob turns. The middle pair is a table of two places, once for each of its buttons.
     static readonly int[][] rotateConnect = [[0, 1, 3, 2], [2, 3, 5, 4], [2, 3], [2, 3]];
 
     ClickButton[] rotateBtn, photoBtn; SceneObject[] pictureGameObj, pictureTrans, rotateXuanZhong, xuanZhong;
-    int firIndex = None;                // the middle pane that waits for the other one
+    int firIndex = None;                // the chosen middle pane, until the player presses the other one
 
     protected override void Init()
     {
-        (Pace, HasWinSound) = (TurnSeconds, false);     // the photo is heard to come out
+        (Pace, HasWinSound) = (TurnSeconds, false);     // the photo makes its own sound when it comes out
         Turn([.. rotateBtn, .. photoBtn], pictureGameObj, pictureTrans.Select(place => place.Position), "kdb_31_xuanzhuanpingtu", TurnSeconds);
         Choose(None);
     }
@@ -34,11 +34,11 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     void Choose(int button)
     {
         firIndex = button;
-        foreach (var mark in xuanZhong) mark.Alpha = 1;     // the last exchange let it fade
+        foreach (var mark in xuanZhong) mark.Alpha = 1;     // the last swap has faded the marks out
         xuanZhong.Only(button);
     }
 
-    /// <summary>An exchange takes a press on both panes.</summary>
+    /// <summary>A swap takes a press on both panes.</summary>
     public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : firIndex switch
     {
         None => [photoBtn[0], photoBtn[1]],

@@ -1,4 +1,4 @@
-// Level 32: a tin monkey drums for his secret, a book and a horse give back two apples, stone monkeys find their places, and an apple tree opens.
+// Level 32: a tin monkey gives up his secret for a drumstick, and a book and a horse give the player two apples. When the stone monkeys are in their places, an apple tree opens.
 
 using static Elmaq_32;
 
@@ -15,7 +15,7 @@ sealed class Elmaq_32 : RoomPart
     protected override void Init() => Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
 }
 
-sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillow
+sealed class Elmaq_32_0 : RoomPart      // the bed, with a thick book under the pillow
 {
     SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0_MovePillow, anim1_OpenBook;
 
@@ -27,7 +27,7 @@ sealed class Elmaq_32_0 : RoomPart      // the bed: a thick book under the pillo
     }
 }
 
-sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each mark
+sealed class Elmaq_32_0_0 : RoomPart    // the book's clasp, where the right fruit belongs under each mark
 {
     static readonly int[] fruitDirs = [2, 5, 1, 4];
 
@@ -38,7 +38,7 @@ sealed class Elmaq_32_0_0 : RoomPart    // its clasp: the right fruit under each
             UseUp(OpenNote));
 }
 
-sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
+sealed class Elmaq_32_1 : RoomPart      // the left drawer, with the toy drum on top
 {
     Anim anim0; ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
 
@@ -50,15 +50,15 @@ sealed class Elmaq_32_1 : RoomPart      // the left drawer, the toy drum on it
     }
 }
 
-sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
+sealed class Elmaq_32_1_0 : RoomPart    // the drawer's front: apples on branches
 {
-    // The points of the branches, the size of each apple, its point at first and that of its basket.
+    // The points of the branches, the size of each apple, its point at first, and the point of its basket.
     static readonly int[] pointX = [0, 0, -137, -403, -403, -137, -270, -270, 0, 0, 137, 137, 270, 270, 403, 403];
     static readonly int[] pointY = [-76, -100, -100, -100, -310, -252, -252, -475, -252, -378, -378, -504, -252, -378, -378, -504];
     static readonly int[] appleSize = [31, 53, 45, 26, 38];
     static readonly int[] appleStart = [4, 5, 7, 11, 15];
     static readonly int[] appleHomes = [15, 1, 11, 7, 4];
-    static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest one last but one: its basket is at the crossing
+    static readonly int[] appleWay = [0, 9, 4, 4, 0, 15, 1, 3, 2, 12, 3, 7, 1, 1, 2, 11];      // the largest apple moves last but one, because its basket is at the crossing
 
     ClickButton openBtn0; SceneObject[] hollow; Anim[] aniHollow; SceneObject obj1, obj2; Elmaq_32_MoveAppleGame apples;
 
@@ -67,13 +67,13 @@ sealed class Elmaq_32_1_0 : RoomPart    // its front: apples on branches
         apples = new(this, appleSize, appleStart, appleHomes, appleWay);
         var begins = If(() => Did(0, 1), Do(2));
         Use(0, openBtn0, RedApple, Show(obj1), Hide(hollow[0]), begins);
-        Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins).Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // their empty places light up
+        Use(1, openBtn0, BlueApple, Show(obj2), Hide(hollow[1]), begins).Else(Sound("wood.tap"), Replay(aniHollow[0]), Replay(aniHollow[1]));     // the empty places light up
         Step(2, Ready(apples));
         Host(3, apples);
     }
 }
 
-sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
+sealed class Elmaq_32_2 : RoomPart      // the tin monkey, who sits on a note
 {
     SceneObject mc0; ClickButton OpenBtn0, GetMc0; Anim anim0;
 
@@ -84,9 +84,9 @@ sealed class Elmaq_32_2 : RoomPart      // the tin monkey sits on a note
     }
 }
 
-sealed class Elmaq_32_3() : _Template_PickupItem(RedApple);       // the rocking horse holds an apple
+sealed class Elmaq_32_3() : _Template_PickupItem(RedApple);       // the rocking horse, with an apple in its mouth
 
-sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, half a picture on her saddle
+sealed class Elmaq_32_4 : RoomPart      // the giraffe, with a key round her neck and half a picture on her saddle
 {
     Anim anim0; ClickButton GetMc0;
 
@@ -97,7 +97,7 @@ sealed class Elmaq_32_4 : RoomPart      // the giraffe: a key round her neck, ha
     }
 }
 
-sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
+sealed class Elmaq_32_5 : RoomPart      // the middle drawer, with the other half of the picture
 {
     SceneObject mc0; ClickButton GetMc0; Anim anim0;
 
@@ -109,7 +109,7 @@ sealed class Elmaq_32_5 : RoomPart      // the middle drawer with the other half
     }
 }
 
-sealed class Elmaq_32_5_0 : _Template_EmptyRoom { GetStarsButtonV2 getStarsButtonV2; }      // the picture from near, the star behind its torn edge
+sealed class Elmaq_32_5_0 : _Template_EmptyRoom { GetStarsButtonV2 getStarsButtonV2; }      // the picture in close-up, with the star behind its torn edge
 
 sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 {
@@ -120,7 +120,7 @@ sealed class Elmaq_32_5_1 : RoomPart    // the keyhole
 
 sealed class Elmaq_32_6() : _Template_PickupItem(Phone);      // the doll's pram
 
-sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their mother
+sealed class Elmaq_32_7 : RoomPart      // the stump, with stone monkeys around their mother
 {
     static readonly int[] monkeyOrder = [1, 3, 0, 2];     // the monkey in each place
 
@@ -135,7 +135,7 @@ sealed class Elmaq_32_7 : RoomPart      // the stump: stone monkeys round their 
     }
 }
 
-sealed class Elmaq_32_8 : RoomPart      // the latch of the crown
+sealed class Elmaq_32_8 : RoomPart      // the latch of the tree's crown
 {
     Anim anim0_UseLeft, anim0_UseRight; ClickButton openBtn0;
 

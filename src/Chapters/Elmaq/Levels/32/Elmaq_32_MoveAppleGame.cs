@@ -1,14 +1,14 @@
-/// <summary>Apples roll along branches, and none passes another. It is won when each lies in its own basket.</summary>
-/// <param name="sizes">How far it is from the middle of each apple to its rim.</param>
-/// <param name="way">The moves that solve it: an apple and its point, one after the other.</param>
+/// <summary>Apples that roll along branches and can't pass each other. The game is won when each apple lies in its own basket.</summary>
+/// <param name="sizes">The distance from the middle of each apple to its rim.</param>
+/// <param name="way">The moves of a solution: pairs of an apple and its next point.</param>
 sealed class Elmaq_32_MoveAppleGame(RoomPart part, int[] sizes, int[] start, int[] homes, int[] way)
     : SlidingGame(part, new Sites(branches, start, homes, stops: [.. Enumerable.Range(1, 15)]))
 {
-    // The points on each branch. 0 is the foot of the tree: what is pulled down there comes back to 1.
+    // The points on each branch. 0 is the foot of the tree: an apple dragged down there rolls back to 1.
     static readonly int[][] branches = [[0, 1, 8, 9], [3, 4], [2, 5], [6, 7], [10, 11], [12, 13], [14, 15], [3, 2, 1], [6, 5], [9, 10], [8, 12], [13, 14]];
 
     ClickButton[] btns; ClickButton board;
-    SceneObject[] checkArrowPoint;      // where apples can rest; they shine while an apple can go there
+    SceneObject[] checkArrowPoint;      // the points where apples can rest; they shine when the chosen apple can go there
 
     protected override void Init()
     {

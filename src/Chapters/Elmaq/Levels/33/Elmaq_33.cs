@@ -1,13 +1,13 @@
-// Level 33: a drawn curtain and a candle behind paper animals: their shadows are the signs of a lock, and the light finds a door that nobody saw.
+// Level 33: a drawn curtain, and a candle behind paper animals. Their shadows are the signs of a lock, and the light reveals a hidden door.
 
 using static Elmaq_33;
 
 sealed class Elmaq_33 : RoomPart
 {
     public const int Hoops = 0, Crank = 1, FoldedOwl = 2, PaperOwl = 3, Matches = 4, Candle = 5, Tile = 6, DoorKey = 7;
-    public const int StripedHoop = 0, DottedHoop = 1;                       // the rows of the hoops
+    public const int StripedHoop = 0, DottedHoop = 1;                       // rows of the two hoops
 
-    /// <summary>The row of any other thing.</summary>
+    /// <summary>The row of any other item.</summary>
     public static int RowOf(int thing) => thing + DottedHoop;
 
     static readonly ToolItem[] Items = Table(
@@ -22,14 +22,14 @@ sealed class Elmaq_33 : RoomPart
         Step(0, Toggle(aniDark));
         Step(1, Show(Goto[7]));
         Step(20, Sound("shine"), Play(aniEdge));
-        Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door before the player's eyes
+        Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door while the player watches
         Solved(2, Goto[7], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
     }
 }
 
 sealed class Elmaq_33_0() : _Template_PickupItem(StripedHoop);    // the coat stand
 
-sealed class Elmaq_33_1 : RoomPart      // the tea tin; the star lies under the cup beside it
+sealed class Elmaq_33_1 : RoomPart      // the tea tin, with the star under the cup beside it
 {
     ClickButton butOpen0; SceneObject goItem; Anim aniOpen0, aniStars; GetStarsButtonV2 star;
 
@@ -41,7 +41,7 @@ sealed class Elmaq_33_1 : RoomPart      // the tea tin; the star lies under the 
     }
 }
 
-sealed class Elmaq_33_2 : RoomPart      // the mirror table: a hoop, and behind the tiles a folded owl
+sealed class Elmaq_33_2 : RoomPart      // the mirror table, with a hoop, and a folded owl behind the tiles
 {
     ClickButton butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim aniGameWin;
 
@@ -53,7 +53,7 @@ sealed class Elmaq_33_2 : RoomPart      // the mirror table: a hoop, and behind 
     }
 }
 
-sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; the mirror knows better
+sealed class Elmaq_33_2_0 : RoomPart    // the tiles, which show the picture the wrong way round; the mirror shows it right
 {
     // The place of each tile at first, row by row.
     static readonly int[] tilePlaces = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
@@ -68,7 +68,7 @@ sealed class Elmaq_33_2_0 : RoomPart    // the tiles lie the wrong way round; th
     }
 }
 
-sealed class Elmaq_33_3 : RoomPart      // the owl clock opens by itself; behind its shutters turns a crank
+sealed class Elmaq_33_3 : RoomPart      // the owl clock, which opens by itself; a crank turns behind its shutters
 {
     ClickButton butUseItem; Anim aniOpen0, ani0, aniEyes;
 
@@ -79,9 +79,9 @@ sealed class Elmaq_33_3 : RoomPart      // the owl clock opens by itself; behind
     }
 }
 
-sealed class Elmaq_33_3_0 : RoomPart    // the lock on the breast of a brass owl: the signs on the paper one
+sealed class Elmaq_33_3_0 : RoomPart    // the lock on the breast of a brass owl, with the signs of the paper owl
 {
-    static readonly int[] owlSigns = [3, 0, 5, 2];      // above, then below
+    static readonly int[] owlSigns = [3, 0, 5, 2];      // the upper two, then the lower two
 
     ClickButton[] clickPassword; ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
 
@@ -101,13 +101,13 @@ sealed class Elmaq_33_4 : RoomPart      // the curtain
     {
         clickButton.clickSnd = "none";
         Step(20, Toggle(aniClos));
-        Step(0, Hide(clickButton));     // the shadows need it
+        Step(0, Hide(clickButton));     // the shadows need the curtain
         Step(1, Point);
         On(clickButton, Sound("yek33_ChuangLian"), Do(20), Do<Elmaq_33>(0), Point);
-        if (!Did()) HintAt(0, 1);     // at first it hangs as it should
+        if (!Did()) HintAt(0, 1);     // at first the curtain is already as the hints want it
     }
 
-    /// <summary>The hints want light until there are matches, and then the dark.</summary>
+    /// <summary>Hints ask for an open curtain until the player has the matches, then for a closed one.</summary>
     Effect Point => If(() => Did(20) == Did(1), Finish(0)).Else(Finish(0, actions: 0));
 }
 
@@ -122,9 +122,9 @@ sealed class Elmaq_33_5 : RoomPart      // five posts for lantern hoops; the mid
     }
 }
 
-sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
+sealed class Elmaq_33_5_0 : RoomPart    // the posts in close-up
 {
-    // The place of each hoop, three of a pattern after each other; four places to a post, from its foot.
+    // The place of each hoop, three for each pattern. A post has four places, counted from its foot.
     static readonly int[] hoopPlaces = [0, 1, 18, 6, 12, 16, 4, 8, 9, 2, 10, 17, 5, 13, 14];
     static readonly (int From, int To)[] way =
         [(0, 2), (4, 0), (4, 1), (4, 0), (3, 4), (3, 4), (3, 4), (2, 3), (1, 3), (1, 4), (2, 3), (1, 3), (1, 2), (0, 1), (4, 1), (4, 1), (3, 4)];
@@ -139,7 +139,7 @@ sealed class Elmaq_33_5_0 : RoomPart    // the posts close up
     }
 }
 
-sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out each match until the curtain is drawn
+sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out each match until the player draws the curtain
 {
     ClickButton butUseItem, butUseItem1, butGetItem, windy; SceneObject goItem; Anim ani0, ani01, aniPlay0, aniOpen1, aniWindy, aniBlown;
 
@@ -153,10 +153,10 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
     }
 }
 
-sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
+sealed class Elmaq_33_6_0 : RoomPart    // the lock in the lamp's foot: four shadows
 {
-    static readonly int[] shadowBeasts = [5, 0, 3, 1];      // as they stand in a row on the curtain
-    static readonly int[] shadowAt = [0, 3, 1, 2];          // the mark over each wheel says which of them it wants
+    static readonly int[] shadowBeasts = [5, 0, 3, 1];      // the order of the shadows on the curtain
+    static readonly int[] shadowAt = [0, 3, 1, 2];          // the shadow for each wheel, which the mark above the wheel shows
 
     ClickButton[] clickPassword;
 
@@ -165,7 +165,7 @@ sealed class Elmaq_33_6_0 : RoomPart    // the lock in its foot: four shadows
 
 sealed class Elmaq_33_7() : _Template_Next(DoorKey);     // the hidden door
 
-sealed class Elmaq_33_tool_0 : RoomPart // the folded owl spreads its wings
+sealed class Elmaq_33_tool_0 : RoomPart // the folded owl, which spreads its wings
 {
     ClickButton button; SceneObject owl; Anim aniOpen;
 

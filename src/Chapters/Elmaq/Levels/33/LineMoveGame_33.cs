@@ -1,23 +1,23 @@
 using System.Numerics;
 
-/// <summary>Lantern hoops on five posts in a ring. The uppermost of a post flies from top to top to another one, but past none that is full. Three alike on their own post make a lantern; all five must burn.</summary>
-/// <param name="places">The place of each hoop at first, three of a pattern after each other. A post has four places, from its foot.</param>
-/// <param name="way">The moves that solve it.</param>
+/// <summary>Lantern hoops on five posts in a ring. The top hoop of a post flies from post to post until it reaches its goal, but can't pass a full post. Three hoops of one pattern on their own post make a lantern. The game is won when all five lanterns burn.</summary>
+/// <param name="places">The place of each hoop at first, three for each pattern. A post has four places, counted from its foot.</param>
+/// <param name="way">The moves of a solution.</param>
 sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] way) : PuzzleGame<Numbers, (int From, int To)>(part, new Hoops(places))
 {
-    const float Lowest = -42, Thick = 36, Wide = 124;       // of the hoops; the lowest place counts from the foot of a post
+    const float Lowest = -42, Thick = 36, Wide = 124;       // sizes of the hoops; Lowest is the lowest place, measured from the foot of a post
     const double HopSeconds = .2;
-    static readonly int[] depths = [0, 1, 2, 2, 1];     // the nearer posts hide the farther ones
+    static readonly int[] depths = [0, 1, 2, 2, 1];     // the nearer posts hide the more distant ones
 
-    ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight; Anim aniFull;      // aniFull: a full post flashes
+    ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight; Anim aniFull;      // aniFull flashes at a full post
 
-    int picked = -1;        // the post whose hoop waits to be sent
-    readonly List<int> early = [];     // pressed while a hoop flies
+    int picked = -1;        // the post whose top hoop is chosen
+    readonly List<int> early = [];     // posts pressed while a hoop flies
     bool isFresh;
 
     protected override void Init()
     {
-        (Solution, WinAfter, HasWinSound) = (way, 1.2, false);      // the table is heard to open
+        (Solution, WinAfter, HasWinSound) = (way, 1.2, false);      // the table makes its own sound when it opens
         foreach (var (post, button) in clickButtons.Index())
         {
             button.clickSnd = "none";
@@ -26,7 +26,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         }
     }
 
-    /// <summary>A tap chooses a hoop, the next one says where it goes; or the finger pulls it there.</summary>
+    /// <summary>A tap chooses a hoop, and the next tap says where it goes. The player can also drag it there.</summary>
     void Touch(int post)
     {
         if (IsOn && IsMoving) early.Add(post);
@@ -60,7 +60,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     protected override void Sound((int From, int To) move) => PlayNewSound("yek_GameHuo");
 
-    /// <summary>No way leads there: the hoop sets out, bumps into the full post that stands in its way, which flashes, and comes back. It stays chosen.</summary>
+    /// <summary>Shows that the way is blocked. The hoop bumps into the full post, which flashes, and comes back. It stays chosen.</summary>
     protected override void Refuse((int From, int To) move)
     {
         PlayNewSound("ui.no");
@@ -122,7 +122,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
             int[] pressed = [.. early];
             Draw(after);
             end();
-            foreach (int post in pressed) Touch(post);      // those that send another hoop leave the rest to its end
+            foreach (int post in pressed) Touch(post);      // once a press sends another hoop, the remaining ones wait until it lands
         });
     }
 
@@ -132,7 +132,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     static int OrderOf(int post, int height) => depths[post] * 10 + height + 1;
 
-    /// <summary>Its state is the place of each hoop.</summary>
+    /// <summary>The state is the place of each hoop.</summary>
     sealed class Hoops(int[] places) : IRules<Numbers, (int From, int To)>
     {
         public const int Posts = 5, Room = 4, Whole = 3;
@@ -142,7 +142,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
         static int Height(Numbers state, int post) => state.Count(place => place / Room == post);
 
-        /// <summary>The uppermost hoop of a post, or -1.</summary>
+        /// <summary>The top hoop of a post, or -1.</summary>
         public static int Top(Numbers state, int post) => Height(state, post) is var height and > 0 ? state.IndexOf(post * Room + height - 1) : -1;
 
         public IEnumerable<(int From, int To)> Moves(Numbers state) =>
@@ -154,10 +154,10 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
         public static bool IsFull(Numbers state, int post) => Height(state, post) == Room;
 
-        /// <summary>The posts that a hoop passes, the last one included: the shorter way round, or the longer one if a full post stands in the shorter. Null if both are blocked.</summary>
+        /// <summary>The posts that a hoop passes, including the last one. The hoop takes the shorter way round, or the longer one if a full post blocks the shorter. Null if both are blocked.</summary>
         public static int[]? Path(Numbers state, int from, int to) => Array.Find(Ways(from, to), way => !way.Any(post => IsFull(state, post)));
 
-        /// <summary>Both ways round, the shorter one first.</summary>
+        /// <summary>Both ways round the ring, the shorter one first.</summary>
         public static int[][] Ways(int from, int to)
         {
             int far = (to - from + Posts) % Posts;
@@ -168,7 +168,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
         public Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));
 
-        /// <summary>Three alike, on the post that bears their pattern, and nothing on top.</summary>
+        /// <summary>True if the post holds exactly three hoops, all with the post's own pattern.</summary>
         public static bool IsLantern(Numbers state, int post) => Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
 
         public bool Solved(Numbers state) => Enumerable.Range(0, Posts).All(post => IsLantern(state, post));

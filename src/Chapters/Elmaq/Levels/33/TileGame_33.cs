@@ -1,4 +1,4 @@
-/// <summary>The tiles of a picture, two of which change places. It is won when each is home, row by row.</summary>
+/// <summary>The tiles of a picture. The player swaps two at a time, until all are in order, row by row.</summary>
 /// <param name="places">The place of each tile at first.</param>
 sealed class TileGame_33(RoomPart part, int[] places) : SwappingGame(part, new Slots(places, goal: [.. Enumerable.Range(0, places.Length)]))
 {
@@ -6,7 +6,7 @@ sealed class TileGame_33(RoomPart part, int[] places) : SwappingGame(part, new S
 
     protected override void Init()
     {
-        HasWinSound = false;        // the table is heard to open
+        HasWinSound = false;        // the table makes its own sound when it opens
         Swap(clickButtons, "piece.put");
     }
 }

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Sparks on a coral of wires: a short one lights the branches after its own, a long one those after these. It is won when the light comes to the pearl.</summary>
-/// <param name="next">For each bud up to three that follow it, filled up with 0.</param>
-/// <param name="shorts">How many of the sparks are short, the others long.</param>
+/// <summary>Sparks on a coral of wires. A short spark lights the buds right after its own, a long one the buds after those. The game is won when the light reaches the pearl.</summary>
+/// <param name="next">For each bud, up to three buds that follow it, padded with 0.</param>
+/// <param name="shorts">How many of the sparks are short. The others are long.</param>
 sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGame(part, new Coral(next, shorts))
 {
     const float Reach = 70;
 
-    ClickButton[] classBtns; ClickButton board;                     // the sparks, and what lies under them
+    ClickButton[] classBtns; ClickButton board;                     // the sparks, and the board under them
     SceneObject[] allPointLights, allRouteLights; Anim[] anims;     // buds that can take a spark, branches that glow, buds that the light runs through
 
     Coral Board => (Coral)Rules;
@@ -15,7 +15,7 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     protected override void Init()
     {
         Solution = [(0, 0), (1, 4), (2, 9), (3, 14), (4, 15), (5, 17)];
-        (Pace, HasWinSound) = (.5, false);      // the pearl shines
+        (Pace, HasWinSound) = (.5, false);      // the pearl has its own sound
         Carry(classBtns, "wisk_34_dianzi", board);
     }
 
@@ -27,12 +27,12 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         return Vector2.Distance(PositionOf(nearest), classBtns[spark].Position) < Reach ? nearest : Tray;
     }
 
-    /// <summary>Only the last of a branch comes back: others hold on to those before.</summary>
+    /// <summary>The player can only take back a spark that gives no light to others.</summary>
     protected override bool MayTake(int spark) => Board.IsFree(Now, spark);
 
     protected override (int Piece, int Place)? Tap(int spark) => Now[spark] == Tray ? null : (spark, Tray);
 
-    /// <summary>Sparks come back only from the end, so a hand that helps begins anew.</summary>
+    /// <summary>Sparks can only be taken back from the end, so the solution starts with a restart.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override void Look(Numbers state)
@@ -45,14 +45,14 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         foreach (var (point, branch) in allRouteLights.Index()) branch.Active = state.Contains(point) || carrying.Contains(point);
     }
 
-    /// <summary>A dark bud takes no spark: those that would take one hop.</summary>
+    /// <summary>The bud is dark and can't take a spark. The buds that can take one hop.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         base.Refuse(move);
         foreach (var (order, point) in Board.Open(Now).Order().Index()) allPointLights[point].Hop(order);
     }
 
-    /// <summary>Its state is the bud of each spark.</summary>
+    /// <summary>The state is the bud of each spark.</summary>
     sealed class Coral(int[] next, int shorts) : IRules<Numbers, (int Spark, int Point)>
     {
         const int Sparks = 6, Ways = 3, Root = 0, LastBranch = 17, Pearl = 21;
@@ -66,18 +66,18 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
 
         bool IsLong(int spark) => spark >= shorts;
 
-        /// <summary>The buds to which a spark brings the light.</summary>
+        /// <summary>The buds that get light from a spark.</summary>
         IEnumerable<int> Lights(Numbers state, int spark) => IsLong(spark) ? After(state[spark]).SelectMany(After) : After(state[spark]);
 
         static IEnumerable<int> Laid(Numbers state) => Enumerable.Range(0, Sparks).Where(spark => state[spark] != Tray);
 
-        /// <summary>Light runs through these buds: they take no spark.</summary>
+        /// <summary>The buds that light runs through. They can't take a spark.</summary>
         public HashSet<int> Carrying(Numbers state) => [.. Laid(state).Where(IsLong).SelectMany(spark => After(state[spark])).Except(state)];
 
         /// <summary>The buds that can take a spark.</summary>
         public HashSet<int> Open(Numbers state) => [.. Laid(state).SelectMany(spark => Lights(state, spark)).Append(Root).Except(state).Except(Carrying(state))];
 
-        /// <summary>No other spark has its light from this one.</summary>
+        /// <summary>True if no other spark gets its light from this one.</summary>
         public bool IsFree(Numbers state, int spark) => state[spark] == Tray || !Lights(state, spark).Intersect(state).Any();
 
         public IEnumerable<(int Spark, int Point)> Moves(Numbers state) =>

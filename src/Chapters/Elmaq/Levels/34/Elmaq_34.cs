@@ -1,11 +1,11 @@
-// Level 34: eels charge the brass diver, a snack machine keeps his arm, a coral of wires wakes it, and he fishes up the key.
+// Level 34: eels charge the brass diver's battery, a snack machine hands over his arm, and a coral of wires wakes it. Then he fishes up the chest with the key card.
 
 using static Elmaq_34;
 
 sealed class Elmaq_34 : RoomPart
 {
     public const int Screwdriver = 0, FlatBattery = 1, FullBattery = 2, Arm = 3, Card = 4, SparePart = 5, Talkbox = 7, Blueprint = 8;
-    public const int FromTalkbox = 5, FromRail = 6;     // the rows of the spare parts
+    public const int FromTalkbox = 5, FromRail = 6;     // rows of the spare parts
 
     static readonly ToolItem[] Items = Table(
         Row(Screwdriver), Row(FlatBattery), Row(FullBattery), Row(Arm), Row(Card),
@@ -35,20 +35,20 @@ sealed class Elmaq_34_0 : RoomPart      // the bin with a periscope
     }
 }
 
-sealed class Elmaq_34_1 : RoomPart      // a rolled up blueprint on its rail, a spare part beside it
+sealed class Elmaq_34_1 : RoomPart      // a rolled-up blueprint on its rail, with a spare part beside it
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
     GetStarsButtonV2 star;              // among the starfish
 
     protected override void Init()
     {
-        // One pull unrolls it and brings it along: whoever has read it holds the clue.
+        // One pull unrolls the blueprint and takes it along, so the player has the clue at once.
         Press(0, GetMc0, Clue("Elmaq_34_GameInfo1"), Sound("scroll"), Play(anim0, Take(Blueprint, Mc0), Hide(Mc0)));
         Pick(1, GetMc1, Mc1, FromRail);
     }
 }
 
-sealed class Elmaq_34_2 : RoomPart      // the bulkhead, a screwdriver in its wheel
+sealed class Elmaq_34_2 : RoomPart      // the bulkhead, with a screwdriver in its wheel
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -60,7 +60,7 @@ sealed class Elmaq_34_2 : RoomPart      // the bulkhead, a screwdriver in its wh
     }
 }
 
-sealed class Elmaq_34_2_0 : RoomPart    // the frieze over it: who is knocked at comes to the glass
+sealed class Elmaq_34_2_0 : RoomPart    // the frieze over the bulkhead: each animal comes to the glass when the player taps it
 {
     public static readonly int[] swimmers = [4, 3, 5, 1];
 
@@ -93,10 +93,10 @@ sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
     }
 }
 
-sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt plate
+sealed class Elmaq_34_3_0 : RoomPart    // the station's five windows, which need the signs of the diver's belt plate
 {
     static readonly int[] beltSigns = [2, 0, 1, 3, 0];      // two fish, three shells
-    static readonly int[] signAt = [3, 1, 4, 0, 2];         // where the blueprint lists each of them: a line leads from there to its window
+    static readonly int[] signAt = [3, 1, 4, 0, 2];         // where the blueprint lists each sign; a line leads from there to its window
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; Anim anim0;
 
@@ -110,12 +110,12 @@ sealed class Elmaq_34_3_0 : RoomPart    // its five windows: the diver's belt pl
 
 sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
 {
-    // For each board: where its first cell lies, what the switch gives, what the battery wants, and the battery's cell.
+    // For each board: the position of its first cell, the voltage at the switch, the voltage that the battery needs, and the battery's cell.
     static readonly int[] boardX = [288, 288, 188], boardY = [250, 200, 200], startVolts = [2, 3, 4], tarVoltage = [4, 4, 7], ends = [7, 14, 23];
     static readonly int[] outlines0 = [9], outlines1 = [8], outlines2 = [8, 9, 5, 17], stones1 = [15], stones2 = [12, 20], sleepers = [-1, 12, 16];
 
-    // An eel a line: its tail (0 round, 1 pointed, 2 square), the side to which it comes in and that to which it goes out (0 up, 1 right, 2 down, 3 left), its nose, its number.
-    // In the second and third tank the last one sleeps on the board.
+    // One eel per line: the shape of its tail (0 round, 1 pointed, 2 square), the direction in which the light comes in and the one in which it goes out (0 up, 1 right, 2 down, 3 left), the shape of its nose, and its number.
+    // In the second and the third tank, the last eel sleeps on the board.
     static readonly int[] eels0 = [
         0, 2, 2, 0, 2,
         0, 2, 1, 1, 1,
@@ -151,7 +151,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
         2, 3, 2, 0, -1];
 
     SceneObject[] stage, shoal, won; Anim animOpen; VoltageGame[] voltageGameS;
-    bool isPass;                        // who skips one tank skips those after it, too
+    bool isPass;                        // a skip of one tank also skips those after it
 
     protected override void Init()
     {
@@ -176,7 +176,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
     }
 }
 
-sealed class Elmaq_34_4 : RoomPart      // the machine for snacks and spare parts
+sealed class Elmaq_34_4 : RoomPart      // the machine that sells snacks and spare parts
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -187,7 +187,7 @@ sealed class Elmaq_34_4 : RoomPart      // the machine for snacks and spare part
     }
 }
 
-sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver wants
+sealed class Elmaq_34_4_0 : RoomPart    // the machine's picture keys, for the diver's order
 {
     static readonly int[] snackOrder = [6, 0, 8, 2, 0, 5];
 
@@ -196,7 +196,7 @@ sealed class Elmaq_34_4_0 : RoomPart    // its picture keys: what the diver want
     protected override void Init()
     {
         var keys = Keys(baseButtons, allShowImgs, snackOrder, clue: "Elmaq_34_GameInfo2", sound: "wisk_34_shomaiji1").Lights(keyLights).Wrong("wisk_Error");
-        keys.Changed += () => cursors.Only(Array.IndexOf(keys.Now, -1));        // the window that the next one fills
+        keys.Changed += () => cursors.Only(Array.IndexOf(keys.Now, -1));        // the next window to fill
         Win(keys, Sound("wisk_39_di"));
     }
 }
@@ -207,7 +207,7 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
 
     protected override void Init()
     {
-        // A last spark in the lamp on his helmet.
+        // The lamp on the diver's helmet gives a last spark.
         Grown(If(() => !Did(0), Sound("wisk_34_dainliang"), Replay(anim5)));
         Answers(OpenBtn3, anim5, "wisk_34_dainliang");
 
@@ -223,14 +223,14 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
         Pick(5, GetMc1, Mc1, Card, Hide(OpenBtn4), Sound("box.close", .6), Rewind(anim4));
     }
 
-    /// <summary>The lid of the chest falls shut whenever one goes, and for good when the card is out.</summary>
+    /// <summary>The lid of the chest shuts whenever the player leaves, and for good once the card is out.</summary>
     Effect[] Opens() => [Finish(4), Hide(OpenBtn4), Sound("wisk_34_hezi"), Play(anim4, Show(GetMc1)),
         UntilLeft(Hide(GetMc1), Set(() => anim4.Time = 0), If(() => !Did(5), Show(OpenBtn4)))];
 }
 
-sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind his breastplate
+sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind the diver's breastplate
 {
-    // Where its buds lie, and for each up to three that follow it.
+    // The positions of the coral's buds, and for each bud up to three buds that follow it.
     static readonly int[] coralX = [190, 290, 480, 680, 285, 305, 390, 580, 790, 395, 405, 500, 1000, 895, 515, 640, 780, 920, 730, 850, 970, 1110];
     static readonly int[] coralY = [310, 205, 110, 140, 420, 310, 165, 215, 100, 480, 300, 290, 170, 120, 420, 390, 330, 320, 480, 500, 450, 300];
     static readonly int[] coralNext = [
@@ -248,14 +248,14 @@ sealed class Elmaq_34_5_0 : RoomPart    // the coral of wires behind his breastp
     }
 }
 
-sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: who swims over the bulkhead
+sealed class Elmaq_34_5_1 : RoomPart    // the lock of the chest: the animals from the frieze
 {
     ClickButton[] baseButtons;
 
     protected override void Init() => Win(Wheels(baseButtons, Elmaq_34_2_0.swimmers, start: [0, 1, 2, 3], clue: "Elmaq_34_GameInfo0", sound: "wisk_34_xiangzi1").Quiet());
 }
 
-sealed class Elmaq_34_tool_0 : RoomPart // the walkie-talkie: a spare part under its back cover
+sealed class Elmaq_34_tool_0 : RoomPart // the walkie-talkie, with a spare part under its back cover
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniRattle;
 

@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each that glows adds or takes away its number; the sum must be what the battery wants.</summary>
+/// <summary>Eels in a tank, laid nose to tail from the switch to the battery. Each glowing eel adds its number to the voltage. The game is won when the battery gets the voltage that it needs.</summary>
 sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : PlacingGame(part, new Chain(tank))
 {
     const float Reach = 70, BrimLevel = 1.33f;
     const double RiseSeconds = .3, LandSeconds = .3;
 
-    /// <param name="Eels">For each the form of its tail, the side to which it comes in, that to which it goes out, the form of its nose, its number.</param>
-    /// <param name="Outlines">Cells for ringed eels, who lie nowhere else.</param>
-    /// <param name="Sleeper">The cell of the last eel, who can't be moved, or -1 if there is none.</param>
-    /// <param name="Way">For each eel of the solution its cell.</param>
+    /// <param name="Eels">For each eel: the shape of its tail, the direction in which the light comes in, the one in which it goes out, the shape of its nose, and its number.</param>
+    /// <param name="Outlines">The cells for ringed eels, which can't lie anywhere else.</param>
+    /// <param name="Sleeper">The cell of the last eel, which sleeps and can't be moved, or -1 if there is none.</param>
+    /// <param name="Way">The cell of each eel in the solution.</param>
     public sealed record Tank(int Columns, int Rows, int StartVoltage, int TarVoltage, int End, int[] Eels, int[] Outlines, int[] Stones, int Sleeper, int[] Way);
 
-    // For every tank its eels, what shines on them (also on the sleeper, who is the last), its outlines, its battery.
+    // For each tank: its eels, the glow of each (the sleeper's is the last), its outlines, and its battery.
     ClickButton[][] voltageClasses; SceneObject[][] glows, fixedObj; SceneObject[] endClass;
-    ClickButton board; SceneObject[] shuziSp; SceneObject water, full, over;    // what lies under all eels, and the glass with the sum
+    ClickButton board; SceneObject[] shuziSp; SceneObject water, full, over;    // the board under the eels, and the glass with the sum
     GameBoard cells;
 
     Chain Board => (Chain)Rules;
@@ -22,7 +22,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Init()
     {
         Solution = [.. tank.Way.Index()];
-        (Pace, WinAfter, HasWinSound, KeepsChoice) = (.5, 1, false, true);     // the current is heard
+        (Pace, WinAfter, HasWinSound, KeepsChoice) = (.5, 1, false, true);     // the current has its own sound
         cells = new(voltageClasses[stage][0], tank.Columns, tank.Rows);
         Carry(voltageClasses[stage], "wisk_34_dianluban", board);
     }
@@ -31,10 +31,10 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
 
     protected override int PlaceUnder(int eel) => cells.Nearest(voltageClasses[stage][eel].Position, Reach);
 
-    /// <summary>One that lies in the tank swims home.</summary>
+    /// <summary>A tap on an eel in the tank sends it home.</summary>
     protected override (int Piece, int Place)? Tap(int eel) => Now[eel] == Tray ? null : (eel, Tray);
 
-    /// <summary>Any eel may lie in the way, so a hand that helps begins anew.</summary>
+    /// <summary>Any eel may be in the way, so the solution starts with a restart.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
     protected override void Look(Numbers state)
@@ -43,7 +43,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
         foreach (var (eel, glow) in glows[stage].Index()) glow.Active = glowing.Contains(eel);
         foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
         endClass[stage].Active = isThere && sum == tank.TarVoltage;
-        if (!IsOn && !IsSolved) return;     // the glass belongs to the tank that is played
+        if (!IsOn && !IsSolved) return;     // the glass belongs to the current tank
         shuziSp.Only(sum);
         (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
         var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
@@ -56,7 +56,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
         if (Board.Light(after).Glowing.Contains(move.Piece)) After(LandSeconds, () => PlayNewSound("wisk_34_tongdian1"));
     }
 
-    /// <summary>Its state is the cell of each eel.</summary>
+    /// <summary>The state is the cell of each eel.</summary>
     sealed class Chain(Tank tank) : IRules<Numbers, (int Eel, int Cell)>
     {
         const int Switch = 0, Round = 0, Ringed = 2, Size = 5;
@@ -67,7 +67,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
 
         (int Tail, Side In, Side Out, int Nose, int Volts) this[int eel] => tank.Eels[(eel * Size)..] is [var tail, var from, var to, var nose, var volts, ..] ? (tail, (Side)from, (Side)to, nose, volts) : default;
 
-        /// <summary>Whom the light reaches, what they give together, and whether it comes to the battery.</summary>
+        /// <summary>The eels that the light reaches, the voltage, and whether the light reaches the battery.</summary>
         public (HashSet<int> Glowing, int Sum, bool IsThere) Light(Numbers state)
         {
             var glowing = new HashSet<int>();

@@ -1,4 +1,4 @@
-// Level 35: two shy ghosts want to see a film; lamps, a call and the right seats win their tickets, and the golden owls let them in.
+// Level 35: two shy ghosts want to see a film. Lamps, a call and the right seats win them their tickets, and the golden owls let them in.
 
 using static Elmaq_35;
 
@@ -6,9 +6,9 @@ sealed class Elmaq_35 : RoomPart
 {
     public const int Coin = 0, WeightCard = 1, PhoneNumber = 2, Token = 3, PhoneCard = 4, Voucher = 5, Drawing = 6, Ticket = 7, OtherTicket = 8;
 
-    public const int PillarCoin = 1;    // the row of the second coin
+    public const int PillarCoin = 1;    // row of the second coin
 
-    /// <summary>After the two coins, the row of each thing is one more than its id.</summary>
+    /// <summary>The row of any item after the two coins. It is one more than the id.</summary>
     public static int RowOf(int thing) => thing + 1;
 
     static readonly ToolItem[] Items = Table(
@@ -22,7 +22,7 @@ sealed class Elmaq_35 : RoomPart
         Loop("projector.loop", volume: .45);
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
         FirstSeen(20, Sound("ghosts.sing"), Play(aniSong));
-        On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // it is the ghosts' turn
+        On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // the ghosts must be pressed first
 
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
         Press(0, butClickLing0, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove0, lights));
@@ -32,16 +32,16 @@ sealed class Elmaq_35 : RoomPart
     }
 }
 
-sealed class Elmaq_35_0 : RoomPart      // the palm: a coin for luck on its earth
+sealed class Elmaq_35_0 : RoomPart      // the palm, with a lucky coin on its earth
 {
     ClickButton GetMc0; SceneObject goItem;
 
     protected override void Init() => Pick(0, GetMc0, goItem, Coin);
 }
 
-sealed class Elmaq_35_1 : RoomPart      // the notice post: a coin, a star, and the seat plan in two halves
+sealed class Elmaq_35_1 : RoomPart      // the notice post, with a coin, a star, and the seat plan in two halves
 {
-    // For the drawings: where the notes hang on the post.
+    // For the drawings: the positions of the notes on the post.
     static readonly int[] noteX = [-64, 78, -70, 72], noteY = [-84, -118, 128, 92];
 
     ClickButton butGetItem, butClosePiao; ClickButton[] butPiaos; SceneObject goItem; Anim aniStars; Anim[] aniPiaos;
@@ -54,7 +54,7 @@ sealed class Elmaq_35_1 : RoomPart      // the notice post: a coin, a star, and 
         Star(star, Sound("cork"), aniStars);
         var near = OneAtATime(aniPiaos, now =>
         {
-            foreach (var (note, clip) in aniPiaos.Index()) clip.Order = note == now ? 1 : 0;     // over all others
+            foreach (var (note, clip) in aniPiaos.Index()) clip.Order = note == now ? 1 : 0;     // above all others
             butClosePiao.Active = now >= 0;
         }, isNear: true);
         foreach (var (note, button) in butPiaos.Index()) On(button, Sound("yek35_Zhi"), near.Bring(note));
@@ -64,7 +64,7 @@ sealed class Elmaq_35_1 : RoomPart      // the notice post: a coin, a star, and 
     }
 }
 
-sealed class Elmaq_35_2 : RoomPart      // the weighing machine: what does a ghost weigh?
+sealed class Elmaq_35_2 : RoomPart      // the weighing machine, where the ghosts find out their weight
 {
     ClickButton OpenBtn0, GetMc0; SceneObject goItem; Anim anim0, aniNeedle;
 
@@ -81,13 +81,13 @@ sealed class Elmaq_35_3 : RoomPart      // the coat lockers
 
     protected override void Init()
     {
-        Grown(If(() => !Did(0) && CheckGameInfo("Elmaq_35_GameInfo0") && Other<Elmaq_35_3_0>().IsRight, Open<Elmaq_35_3_0>()));     // who had guessed the pictures sees them open
+        Grown(If(() => !Did(0) && CheckGameInfo("Elmaq_35_GameInfo0") && Other<Elmaq_35_3_0>().IsRight, Open<Elmaq_35_3_0>()));     // if the pictures were right before the player had the clue, the lockers open now
         Solved(0, Goto[0], Sound("latch"), Sound("cupboard.open", .3), Play(aniOpen0, Show(butGetItem)));
         Pick(1, butGetItem, goItem, RowOf(PhoneCard), Take(RowOf(Token), goItem2), Hide(goItem2));
     }
 }
 
-sealed class Elmaq_35_3_0 : RoomPart    // their wheels: what hangs on which hook
+sealed class Elmaq_35_3_0 : RoomPart    // the wheels of the lockers: the thing on each hook
 {
     static readonly int[] answerValue = [2, 4, 1];
 
@@ -106,13 +106,13 @@ sealed class Elmaq_35_4 : RoomPart      // the telephone
 
     protected override void Init()
     {
-        Shown(If(() => Did(0) && !Did(1), Open<Elmaq_35_4_0>()));       // who dials does it there: no digit is lost on the way
+        Shown(If(() => Did(0) && !Did(1), Open<Elmaq_35_4_0>()));       // the player always dials in the close-up, so that no digit gets lost on the way
         Use(0, butUseItem, PhoneCard, Sound("card", .7), Sound("beep", 1.1), Play(ani0, Show(Goto[0]), Open<Elmaq_35_4_0>())).Else(Sound("phone.busy"), Replay(aniSlot));
-        Step(1, Hide(Goto[0]), Set(() => ani0.Pose(0)));                // the call is over, its display goes out
+        Step(1, Hide(Goto[0]), Set(() => ani0.Pose(0)));                // the call is over, so the display goes dark
     }
 }
 
-sealed class Elmaq_35_4_0 : RoomPart    // its keys: the number on the weight card wakes the ticket counter
+sealed class Elmaq_35_4_0 : RoomPart    // the telephone's keys: the number on the weight card wakes the ticket counter
 {
     static readonly int[] winCodes = [7, 2, 4, 0, 9];
 
@@ -123,7 +123,7 @@ sealed class Elmaq_35_4_0 : RoomPart    // its keys: the number on the weight ca
             UseUp(PhoneNumber), Sound("yek35_MiMaTong"), Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(1), Do<Elmaq_35_6>(10), Do<Elmaq_35>(3)));
 }
 
-sealed class Elmaq_35_5 : RoomPart      // the game machine pays with a voucher
+sealed class Elmaq_35_5 : RoomPart      // the game machine, which pays with a voucher
 {
     ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniOpen0, aniSlot;
 
@@ -135,22 +135,22 @@ sealed class Elmaq_35_5 : RoomPart      // the game machine pays with a voucher
     }
 }
 
-sealed class Elmaq_35_5_0 : RoomPart    // its ring of lamps: in one of them stood a heart
+sealed class Elmaq_35_5_0 : RoomPart    // the machine's ring of lamps: press the one that showed a heart
 {
     static readonly int[] doLightNums = [4, 6, 10];     // how many lamps flash in each round
-    static readonly int[] clickNums = [3, 5, 4];        // after so many tries it lets the player win
+    static readonly int[] clickNums = [3, 5, 4];        // after this many tries, the machine lets the player win
 
     HeartLampGame game;
 
     protected override void Init()
     {
         game = new(this, doLightNums, clickNums);
-        Grown(After(1.6, Call(() => game.ResetAll(false))));      // the first round is seen from its beginning
+        Grown(After(1.6, Call(() => game.ResetAll(false))));      // the player sees the first round from its beginning
         Host(0, game);
     }
 }
 
-sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
+sealed class Elmaq_35_6 : RoomPart      // the ticket counter, with its bat
 {
     ClickButton butGetItem, butGetItem2, butUseItem, shutter; SceneObject goItem, goItem2, goPlan; Anim aniGet, aniOpen0, aniOpen1, aniBat;
 
@@ -164,11 +164,11 @@ sealed class Elmaq_35_6 : RoomPart      // the ticket counter and its bat
         Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
     }
 
-    /// <summary>He gets the plan back, and there is no film to be seen from these seats.</summary>
+    /// <summary>The bat gives the plan back and shakes his head: nobody can see the film from these seats.</summary>
     public void ShakeHead() => Run([Sound("bat.chirps"), Replay(aniBat)]);
 }
 
-sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a heart on the torn one
+sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: mark the two seats that have a heart on the torn plan
 {
     const int SeatsInRow = 6;
     static readonly int[] heartSeats = [14, 15];
@@ -184,7 +184,7 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: the two seats with a h
     }
 }
 
-sealed class Elmaq_35_7 : RoomPart      // the wall clock: when does the film begin? Each ticket knows one hand
+sealed class Elmaq_35_7 : RoomPart      // the wall clock, which must show when the film begins. Each ticket shows one hand
 {
     static readonly int[] endPassWord = [19, 8];        // the long hand, the short one
 
@@ -195,19 +195,19 @@ sealed class Elmaq_35_7 : RoomPart      // the wall clock: when does the film be
             Sound("yek35_Zhong"), Play(aniStrike, Close(), Do<Elmaq_35_8>(1)));
 }
 
-sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film begins, and take a ticket each
+sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film begins, and each takes a ticket
 {
     ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniAwake;
 
     protected override void Init()
     {
         Step(1, Hide(rope), Show(goShow0, butUseItem));
-        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // whichever is chosen, both go
+        On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // both tickets go, whichever the player uses
         Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)), Done());
     }
 }
 
-sealed class Elmaq_35_tool_0 : RoomPart // the weight card has a back, and lies there until it is read
+sealed class Elmaq_35_tool_0 : RoomPart // the weight card, with a phone number on its back; once turned, it stays in view until the player puts it away
 {
     ClickButton butOpen0, butPut; SceneObject goItem; Anim aniOpen0;
 

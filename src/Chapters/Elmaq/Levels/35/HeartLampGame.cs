@@ -1,17 +1,17 @@
-/// <summary>Lamps flash one after the other, and in one of them stands a heart: that one is to be pressed. More lamps flash in each round.</summary>
-/// <param name="doLightNums">How many flash in each round.</param>
-/// <param name="clickNums">Who has pressed so many lamps that did flash, wins the round though none had the heart.</param>
+/// <summary>Lamps flash one after another, and one of them shows a heart. The player must press that lamp. More lamps flash in each round.</summary>
+/// <param name="doLightNums">How many lamps flash in each round.</param>
+/// <param name="clickNums">How many lamps of the rows the player must press to win a round even without finding the heart.</param>
 sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : PuzzleGame(part)
 {
-    const double FreeSeconds = .1; // the player may still turn back, and is told that he can play
+    const double FreeSeconds = .1; // the pause before the first row, in which the player can still leave or is asked to play
     const double BeatSeconds = .4, LookSeconds = .6, RestSeconds = 1.1, ShowAgainSeconds = 1.6;
 
     ClickButton[] buttons;
-    Anim[] dokLights, clickLights, hearts;      // a lamp flashes, answers a press, flashes with a heart in it
+    Anim[] dokLights, clickLights, hearts;      // a lamp's flash, its answer to a press, its flash with a heart
     SceneObject[] winLights;                    // one for each round
-    Anim aniProjector;                          // a new row of lamps begins
+    Anim aniProjector;                          // starts a new row of lamps
 
-    int[] curLights = [];                       // those that flash, in their order
+    int[] curLights = [];                       // the lamps that flash, in order
     int needClickObj, curClickNum, curLevelIndex;
     bool isBusy;
 
@@ -22,7 +22,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
 
     protected override void Init()
     {
-        HasWinSound = false;        // each round has its own
+        HasWinSound = false;        // each round has its own sound
         foreach (var (lamp, button) in buttons.Index())
         {
             button.clickSnd = "none";
@@ -34,7 +34,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
         Draw();
     }
 
-    /// <summary>The player is there, or wants to see another row of the same round.</summary>
+    /// <summary>Starts a row when the player arrives, or wants to see another row of the same round.</summary>
     public override void ResetAll(bool isInstant)
     {
         if (IsOpen) Routine.Start(this, async routine =>
@@ -44,7 +44,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
         });
     }
 
-    /// <summary>One row of lamps. The last of them never has the heart: one has to remember where it was.</summary>
+    /// <summary>Plays one row of lamps. The last lamp never has the heart, so the player has to remember where it was.</summary>
     async Task Flash(Routine routine)
     {
         int[] lamps = QVTool.Random.sort(Enumerable.Range(0, buttons.Length).ToArray());
@@ -91,7 +91,7 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
         else
         {
             Sound("ui.no");
-            hearts[needClickObj].Flash(); // there it was
+            hearts[needClickObj].Flash(); // shows where the heart was
         }
         await routine.Seconds(isRight ? RestSeconds : ShowAgainSeconds);
         await Flash(routine);

@@ -1,25 +1,25 @@
 using System.Numerics;
 
-/// <summary>A crow hops about on the twigs of a treetop, as many steps as the pressed key has leaves, and straight on. A leaf that points against it turns it back; a wheel sends it where it points, and turns on when the crow has left it. A nest that points against it stops it, and an egg hatches there. All four must hatch.</summary>
-/// <param name="columns">For each point of the map its column; <paramref name="rows"/> its row, counted from above.</param>
-/// <param name="pointsDir">Where each points: 0 up, 1 left, 2 down, 3 right.</param>
-/// <param name="typeIndex">What each is: 0 a leaf, 1 a wheel, 2 a nest.</param>
-/// <param name="number">The leaves of each key.</param>
-/// <param name="slide">Heard while the crow is on its way.</param>
+/// <summary>A crow hops straight along the twigs of a treetop, as many steps as the pressed key has leaves. A leaf that points against the crow turns it back. A wheel sends it where the wheel points, and turns on when the crow has left. A nest that points against the crow stops it, and an egg hatches there. The game is won when all four eggs have hatched.</summary>
+/// <param name="columns">The column of each point on the map. <paramref name="rows"/> holds its row, counted from the top.</param>
+/// <param name="pointsDir">The direction of each point: 0 up, 1 left, 2 down, 3 right.</param>
+/// <param name="typeIndex">The kind of each point: 0 a leaf, 1 a wheel, 2 a nest.</param>
+/// <param name="number">The number of leaves on each key.</param>
+/// <param name="slide">The sound of the crow's flight.</param>
 sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number, Loop slide)
     : PuzzleGame<BadgeMoveGameTest.Flight, int>(part, new Treetop(columns, rows, pointsDir, typeIndex, number))
 {
     const double HopSeconds = .15, QuickHop = .05, TurnSeconds = .2;
 
     ClickButton[] numBtns; Anim[] clickDownAnim;
-    SceneObject huizhang, heading;      // the crow; a tip on its rim, where it will fly
-    SceneObject[] points, rotateArrow;  // rotateArrow: of the wheels
-    Anim[] kaisuoAnim;                  // in each nest somebody hatches
-    SceneObject[] steps;                // leaves that light the way of a key that is held down
+    SceneObject huizhang, heading;      // the crow, and the tip on its rim that shows where it will fly
+    SceneObject[] points, rotateArrow;  // rotateArrow: the arrows of the wheels
+    Anim[] kaisuoAnim;                  // the egg that hatches in each nest
+    SceneObject[] steps;                // the leaves that light the way for a key that is held down
     SceneObject landing;
-    SceneObject[] prints;               // of its feet
+    SceneObject[] prints;               // the crow's footprints
 
-    readonly List<(int Column, int Row)> landed = [];   // where it was in vain, since an egg has hatched
+    readonly List<(int Column, int Row)> landed = [];   // where the crow has landed in vain since the last egg hatched
 
     Treetop Map => (Treetop)Rules;
 
@@ -36,14 +36,14 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         ShowWay([]);
     }
 
-    /// <param name="Way">Where the crow looks.</param>
+    /// <param name="Way">The direction in which the crow looks.</param>
     /// <param name="Turned">Two bits for each wheel: how far it has turned.</param>
-    /// <param name="Open">A bit for each nest that the crow has come to.</param>
+    /// <param name="Open">One bit for each nest whose egg has hatched.</param>
     public readonly record struct Flight(int Column, int Row, int Way, int Turned, int Open);
 
     protected override Gesture GestureOf(int key) => numBtns[key];
 
-    /// <summary>The way is lit as long as the finger is down. Whoever lets go beside the key has only looked.</summary>
+    /// <summary>The way is lit while the player holds a key down. The crow stays if the player lets go beside the key.</summary>
     void Touch(int key)
     {
         if (!IsOn) return;
@@ -79,14 +79,14 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         Mark(prints, landed);
     }
 
-    /// <summary>The first two points that differ in both tell how large a cell is.</summary>
+    /// <summary>The position of a cell, calculated from two points that differ in both column and row.</summary>
     Vector2 PlaceOf((int Column, int Row) cell)
     {
         var (first, last) = (points[2].Home, points[6].Home);
         return first + (last - first) * new Vector2((float)(cell.Column - columns[2]) / (columns[6] - columns[2]), (float)(cell.Row - rows[2]) / (rows[6] - rows[2]));
     }
 
-    protected override void Sound(int key) { } // the crow is heard as it hops
+    protected override void Sound(int key) { } // the crow makes its own sound as it hops
 
     protected override void Draw(Flight flight)
     {
@@ -113,7 +113,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     {
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
-        if (IsOn) ShowWay(cells);       // so a quick tap, too, tells that a key shows it
+        if (IsOn) ShowWay(cells);       // even a quick tap shows the way, so that the player finds out what holding a key does
         slide.IsOn = true;
         heading.Active = false;
         LeavePrints(before, after);
@@ -150,7 +150,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     protected override void DrawSolved()
     {
         ShowWay([]);
-        if (!Rules.Solved(Now)) base.DrawSolved();      // else the last one still hatches
+        if (!Rules.Solved(Now)) base.DrawSolved();      // otherwise the last egg is still hatching
     }
 
     sealed class Treetop(int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number) : IRules<Flight, int>
@@ -158,7 +158,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         const int Wheel = 1, Nest = 2, AllOpen = 15;
 
         static readonly (int Column, int Row)[] dirVec = [(0, -1), (-1, 0), (0, 1), (1, 0)];
-        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // where each wheel can point, one after the other
+        static readonly int[][] arrowDirIndex = [[1, 2, 3], [0, 1, 2, 3], [0, 1], [0, 3], [0, 1, 2], [0, 2, 3], [2, 3, 0]];     // the directions of each wheel, in order
 
         readonly int[] arrowIndex = PointsOf(Wheel, typeIndex), suoIndex = PointsOf(Nest, typeIndex);
         readonly Dictionary<(int, int), int> pointAt = columns.Zip(rows).Index().ToDictionary(point => point.Item, point => point.Index);
@@ -175,14 +175,14 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
         int WheelAt((int, int) cell) => pointAt.TryGetValue(cell, out int point) ? Array.IndexOf(arrowIndex, point) : -1;
 
-        /// <summary>The wheel points on to its next side.</summary>
+        /// <summary>Turns a wheel to its next direction.</summary>
         int Turn(int turned, int wheel)
         {
             int next = ((turned >> wheel * 2 & 3) + 1) % arrowDirIndex[wheel].Length;
             return turned & ~(3 << wheel * 2) | next << wheel * 2;
         }
 
-        /// <summary>The cells that the crow hops to, and what comes of it.</summary>
+        /// <summary>The cells that the crow hops to, and the state afterwards.</summary>
         public (Flight After, IReadOnlyList<(int Column, int Row)> Cells) Fly(Flight flight, int key)
         {
             List<(int Column, int Row)> cells = [];

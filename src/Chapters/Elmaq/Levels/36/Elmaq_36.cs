@@ -1,4 +1,4 @@
-// Level 36: the Crow Club has torn its photo; who wins the missing child back finds the key of the tree house behind it.
+// Level 36: a child is missing from the torn photo of the Crow Club. When the photo is complete again, it reveals the key to the tree house.
 
 using static Elmaq_36;
 
@@ -19,7 +19,7 @@ sealed class Elmaq_36 : RoomPart
     }
 }
 
-sealed class Elmaq_36_0 : RoomPart      // the club photo; whole again, it slides up and shows a small door
+sealed class Elmaq_36_0 : RoomPart      // the club photo: once complete, it slides up from a small door
 {
     ClickButton openBtn0, getMc0; SceneObject yaoshi; Anim xiangkuangAnim, angeAnim;
 
@@ -31,9 +31,9 @@ sealed class Elmaq_36_0 : RoomPart      // the club photo; whole again, it slide
     }
 }
 
-sealed class Elmaq_36_0_0 : RoomPart    // its lock: the secret picture of each child
+sealed class Elmaq_36_0_0 : RoomPart    // the door's lock: the secret picture of each child
 {
-    static readonly int[] answerValue = [3, 6, 1, 2];       // by the places in the photo
+    static readonly int[] answerValue = [3, 6, 1, 2];       // in the order of the photo
 
     ClickButton[] clickPassword;
 
@@ -60,11 +60,11 @@ sealed class Elmaq_36_2 : RoomPart      // the desk
 
 sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupboard
 {
-    // The place of each car, at first (the other places are free) and in the end; and where the eight places lie.
+    // The places of the four cars at first, followed by the free places; the cars' places in the end; and the positions of all eight places.
     static readonly int[] initIndex = [0, 2, 5, 7, 1, 3, 4, 6], answerIndex = [6, 1, 4, 3];
     static readonly int[] placeX = [-312, -106, 104, 308, -304, -102, 108, 312], placeY = [-68, -82, -60, -76, 88, 100, 84, 96];
 
-    // In chalk, the houses stand elsewhere: the place of each.
+    // The chalk town shows the houses in other places. This is the chalk place of each house.
     static readonly int[] chalkPlaces = [5, 3, 7, 1, 6, 0, 4, 2];
 
     ClickButton[] clickBtns; ClickButton getMc0; SceneObject fatiao; Anim[] xuanzhong; Anim angekaiAnim;
@@ -77,7 +77,7 @@ sealed class Elmaq_36_3 : RoomPart      // four tin cars in the town on the cupb
     }
 }
 
-sealed class Elmaq_36_4 : RoomPart      // boards over a hollow; behind them the same town in chalk
+sealed class Elmaq_36_4 : RoomPart      // boards over a hollow, with the same town in chalk behind them
 {
     ClickButton openBtn0; Anim chuiziAnim;
     GetStarsButtonV2 star;              // at the bottom of the hollow
@@ -86,9 +86,9 @@ sealed class Elmaq_36_4 : RoomPart      // boards over a hollow; behind them the
         Use(0, openBtn0, Hammer, Clue("Elmaq_36_GameInfo1"), Sound("wood.break", .5, 1.3, 2.1), Play(chuiziAnim, Enable(star)));
 }
 
-sealed class Elmaq_36_5 : RoomPart      // the hammock: a knife, and the club's book
+sealed class Elmaq_36_5 : RoomPart      // the hammock, with a knife and the club's book
 {
-    static readonly int[] bookOrder = [2, 3, 0, 1];         // the children on its pages
+    static readonly int[] bookOrder = [2, 3, 0, 1];         // the children, in the order of the book's pages
 
     ClickButton getMc0, openBtn0, openBtn1; SceneObject xiaodao; Anim bijiAnim;
 
@@ -119,10 +119,10 @@ sealed class Elmaq_36_7 : RoomPart      // loose boards in the floor
     protected override void Init() => Use(0, openBtn0, Hammer, Sound("wood.break", .5, 1.3, 2.1), Play(mubanAnim, Show(Goto[0])));
 }
 
-sealed class Elmaq_36_7_0 : RoomPart    // under them a map of the treetop, with a bed for the badge
+sealed class Elmaq_36_7_0 : RoomPart    // under the boards, a map of the treetop with a bed for the badge
 {
-    // Thirty-one flights in all, seven or eight to each egg. Wherever the crow is, the next egg is at most nine away.
-    // The points of the map by column and row, where each points and what it is; the leaves of the keys; the twigs.
+    // The game takes thirty-one flights in all, seven or eight for each egg. Wherever the crow is, the next egg is at most nine flights away.
+    // The points of the map: column, row, direction and kind. Then the leaves of the keys, and the twigs.
     static readonly int[] pointX = [0, 7, 4, 11, 0, 19, 2, 7, 2, 11, 17, 7, 19, 17, 11, 0, 17, 7, 0, 2, 2, 4, 2, 15, 4, 15, 11];
     static readonly int[] pointY = [11, 0, 5, 5, 0, 11, 11, 5, 3, 0, 7, 3, 7, 9, 11, 7, 3, 11, 5, 5, 9, 9, 0, 3, 11, 0, 9];
     static readonly int[] pointsDir = [3, 1, 2, 0, 3, 1, 0, 2, 3, 1, 0, 2, 1, 0, 0, 3, 2, 0, 3, 0, 0, 0, 2, 1, 0, 1, 2];
@@ -148,7 +148,7 @@ sealed class Elmaq_36_8 : RoomPart      // the crow on the door
     protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Sound("door.open", 1.2), Play(kaimenAnim));
 }
 
-sealed class Elmaq_36_Tool_0 : RoomPart // the doll wants to be wound up
+sealed class Elmaq_36_Tool_0 : RoomPart // the doll, which must be wound up
 {
     ClickButton openBtn0, getMc0; SceneObject daoju; Anim useFatiaoAnim;
 

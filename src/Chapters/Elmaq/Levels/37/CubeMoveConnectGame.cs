@@ -1,20 +1,20 @@
 using System.Numerics;
 
-/// <summary>Four tubs in four shafts. One goes up or down by a depth, and its rope pulls two others along, each the way its arrow points; at an end of its shaft that arrow turns. It is won when all hang as deep as the plan says.</summary>
-/// <param name="winMap">The height of each, from the bottom.</param>
+/// <summary>Four tubs in four shafts. The player moves one up or down by one level, and its rope pulls two others along, each in the direction of its arrow. At the end of a shaft, that arrow turns. The game is won when all tubs hang as on the plan.</summary>
+/// <param name="winMap">How high each tub must hang, counted from the bottom.</param>
 sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap))
 {
     const double animTime = .5;
     const float offsetMove = 134;
 
-    ClickButton[] clickBtns, gaoliang;  // the tubs; the places that one of them can go to
+    ClickButton[] clickBtns, gaoliang;  // the tubs; the places where the chosen tub can go
     SceneObject[] xuanzhong, arrows, pulled; ClickButton tipsBtn;
 
     int targetIndex = -1;               // the tub that was tapped
 
     protected override void Init()
     {
-        (HasWinSound, TipsButton, GameInfoName) = (false, tipsBtn, "Elmaq_37_GameInfo2");      // the iron box is heard to open
+        (HasWinSound, TipsButton, GameInfoName) = (false, tipsBtn, "Elmaq_37_GameInfo2");      // the iron box makes its own sound when it opens
         clickBtns.WhenPressed(DoClickBtn);
         gaoliang.WhenPressed(Send);
         clickBtns.WhenPulledTo(gaoliang, Send);
@@ -43,7 +43,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     protected override void Sound((int Tub, int Way) move) => PlayNewSound("kdb_37_tiekuaiyidong");
 
-    /// <summary>Chooses a tub: lights show where it can go, and which others go along.</summary>
+    /// <summary>Chooses a tub. Lights show where it can go and which others it pulls along.</summary>
     void DoClickBtn(int tub)
     {
         if (!IsOpen) return;
@@ -95,7 +95,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     Vector2 Depth(Numbers state, int tub) => clickBtns[tub].Home + new Vector2(0, offsetMove * (Ropes.Height(Rules.Start, tub) - Ropes.Height(state, tub)));
 
-    /// <summary>Its state has the heights of all tubs, then the way of each arrow.</summary>
+    /// <summary>The state holds the heights of all tubs, then the direction of each arrow.</summary>
     sealed class Ropes(int[] winMap) : IRules<Numbers, (int Tub, int Way)>
     {
         public const int Shafts = 4, Top = 3;
@@ -105,7 +105,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
         public static int Height(Numbers state, int tub) => state[tub];
 
-        /// <summary>At an end the arrow can only point back. It keeps that way once the rope has pulled the tub from there.</summary>
+        /// <summary>At the end of a shaft, the arrow can only point back. It keeps this direction when the rope pulls the tub away from there.</summary>
         public static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
 
         public Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);

@@ -1,4 +1,4 @@
-// Level 37: the mice dig for cheese; a circle on their map tells the four digits of the gate to their mine.
+// Level 37: the mice dig for cheese, and a circle on their map reveals the four digits of the gate to their mine.
 
 using System.Numerics;
 using static Elmaq_37;
@@ -47,7 +47,7 @@ sealed class Elmaq_37 : RoomPart        // the cellar
     }
 }
 
-sealed class Elmaq_37_0 : RoomPart      // the bench; a stick lies across the lock of the tool box
+sealed class Elmaq_37_0 : RoomPart      // the bench, with a stick across the lock of the tool box
 {
     ClickButton GetMc0, GetMc1, GetMc2, OpenBtn0; SceneObject mugun, yuangui, bashou; Anim kaigaiAnim, aniCase;
 
@@ -60,7 +60,7 @@ sealed class Elmaq_37_0 : RoomPart      // the bench; a stick lies across the lo
     }
 }
 
-sealed class Elmaq_37_1 : RoomPart      // the electric box has lost its handle
+sealed class Elmaq_37_1 : RoomPart      // the electric box, whose handle is missing
 {
     ClickButton OpenBtn0; Anim dianxiangAim, aniRattle;
 
@@ -68,7 +68,7 @@ sealed class Elmaq_37_1 : RoomPart      // the electric box has lost its handle
         Use(0, OpenBtn0, Handle, Sound("lock.click", .3), Sound("iron.door", .9), Play(dianxiangAim, Show(Goto[0]))).Else(Sound("iron.knock"), Replay(aniRattle));
 }
 
-sealed class Elmaq_37_1_0 : RoomPart    // its four wheels: cheeses, lamps, dice, digits. The first one lies among the pebbles
+sealed class Elmaq_37_1_0 : RoomPart    // the box's four wheels: cheeses, lamps, dice, digits. The first wheel is missing, and lies among the pebbles
 {
     static readonly int[] wheelAnswer = [4, 0, 4, 7];
     static readonly int[] initValue = [2, 2, 1, 0];
@@ -86,7 +86,7 @@ sealed class Elmaq_37_1_0 : RoomPart    // its four wheels: cheeses, lamps, dice
     }
 }
 
-sealed class Elmaq_37_2 : RoomPart      // the mice's map has a hole for the compasses
+sealed class Elmaq_37_2 : RoomPart      // the mice's map, with a hole for the compasses
 {
     ClickButton OpenBtn0; Anim huayuanAnim;
 
@@ -96,12 +96,12 @@ sealed class Elmaq_37_2 : RoomPart      // the mice's map has a hole for the com
 sealed class Elmaq_37_3 : RoomPart      // a cart full of pebbles
 {
     ClickButton GetMc0; SceneObject fangkuai;
-    GetStarsButtonV2 star;              // between them
+    GetStarsButtonV2 star;              // between the pebbles
 
     protected override void Init() => Pick(0, GetMc0, fangkuai, Block);
 }
 
-sealed class Elmaq_37_4 : RoomPart      // the fire makes charcoal of a stick
+sealed class Elmaq_37_4 : RoomPart      // the fire, which turns a stick into charcoal
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject tishizhi, tanbang; Anim shaohuoAnim, aniSpark;
 
@@ -114,7 +114,7 @@ sealed class Elmaq_37_4 : RoomPart      // the fire makes charcoal of a stick
     }
 }
 
-sealed class Elmaq_37_5 : RoomPart      // the big book: mended, it claps shut, and opens again at a folded page
+sealed class Elmaq_37_5 : RoomPart      // the big book: once mended, it claps shut, then opens again at a folded page
 {
     ClickButton GetMc0, OpenBtn1, OpenBtn2; SceneObject oldpage, newpage, zhiObj, daoju; Anim fankaiAnim, anzhuangAnim, zhiAnim, aniFall;
 
@@ -129,7 +129,7 @@ sealed class Elmaq_37_5 : RoomPart      // the big book: mended, it claps shut, 
     }
 }
 
-sealed class Elmaq_37_6 : RoomPart      // the iron box with the four shafts
+sealed class Elmaq_37_6 : RoomPart      // the iron box, with four shafts
 {
     ClickButton GetMc0; SceneObject yaoshi; Anim kaigaiAnim;
 
@@ -140,9 +140,9 @@ sealed class Elmaq_37_6 : RoomPart      // the iron box with the four shafts
     }
 }
 
-sealed class Elmaq_37_6_0 : RoomPart    // four tubs on ropes that pull each other
+sealed class Elmaq_37_6_0 : RoomPart    // the box's lock: four tubs on ropes that pull each other
 {
-    static readonly int[] winMap = [0, 2, 0, 3];            // how high each hangs, from the bottom: the folded page shows it
+    static readonly int[] winMap = [0, 2, 0, 3];            // how high each tub must hang, counted from the bottom; the folded page shows it
 
     ClickButton OpenBtn0; SceneObject cubeitem; Anim useCubeAnim, aniHook; CubeMoveConnectGame game;
 
@@ -161,7 +161,7 @@ sealed class Elmaq_37_7 : RoomPart      // the gate
     protected override void Init() => Solved(0, Goto[0], Sound("kdb_37_kaisuokaimen"), Play(kaisuoAnim));
 }
 
-sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's head as the four caves round the hole in the map
+sealed class Elmaq_37_7_0 : RoomPart    // the gate's dials, placed around the mouse's head like the four caves around the hole in the map
 {
     static readonly int[] dialAnswer = [3, 8, 1, 6];        // above, right, below, left
 
@@ -170,13 +170,13 @@ sealed class Elmaq_37_7_0 : RoomPart    // its dials stand round the mouse's hea
     protected override void Init() => Win(Wheels(clickPassword, dialAnswer, clue: "Elmaq_37_GameInfo1", sound: "kdb_37_yuanpandianji").Quiet());
 }
 
-sealed class Elmaq_37_tool_0 : RoomPart // somebody has written on a sheet that lay upon this one: charcoal shows the upper half, then it is used up
+sealed class Elmaq_37_tool_0 : RoomPart // a paper with the marks of what somebody wrote on the sheet above it. Charcoal reveals the upper half, and then it is used up
 {
     ClickButton OpenBtn0; SceneObject sheet; Anim tanbangAnim;
 
     public bool IsRubbed => Did(0);
 
-    // Whoever has opened the box without it needs no code any more.
+    // A player who has opened the box without the paper doesn't need the code any more.
     protected override void Init() =>
         Use(0, OpenBtn0, Charcoal, UseUp(HintPaper), Sound("pen", .4, 1.1, 1.8, 2.5), Play(tanbangAnim, If(() => !Other<Elmaq_37_1_0>().IsOpen, Take(RubbedPaper, sheet)), Close()));
 }

@@ -1,11 +1,11 @@
-// Level 38: the rocking horses race on television; a lucky jockey gets his coin and his place, and the winner's number opens the key box.
+// Level 38: the rocking horses race on television. A lucky jockey goes back to his cushion, and the winner's number opens the key box.
 
 using static Elmaq_38;
 
 sealed class Elmaq_38 : RoomPart
 {
     public const int Calendar = 0, Ticket = 1, Remote = 2, Horseshoe = 3, Key = 5, Jockey = 6, Coin = 7, Card = 8;
-    public const int JarShoe = 4;       // the row of the second horseshoe
+    public const int JarShoe = 4;       // row of the second horseshoe
 
     static readonly ToolItem[] Items = Table(
         Row(Calendar, info: "item0Show"), Row(Ticket, info: "item1Show"), Row(Remote), Row(Horseshoe, pieces: 2), Row(Horseshoe, pieces: 2),
@@ -13,7 +13,7 @@ sealed class Elmaq_38 : RoomPart
 
     public static readonly PerPlayer winner = new([1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
 
-    /// <summary>Whoever has seen the ticket and the race knows what belongs into its last field.</summary>
+    /// <summary>The clue about the ticket's last field. The player needs to have seen both the ticket and the race.</summary>
     public static Effect[] KnowWinner => [Clue("Elmaq_38_GameInfo2", () => $"{(int)winner}")];
 
     Anim kaimenAnim, aniHorse, aniThrown; NextButton next; ClickButton horse;
@@ -26,7 +26,7 @@ sealed class Elmaq_38 : RoomPart
     }
 }
 
-sealed class Elmaq_38_0 : RoomPart      // the racers look out of their boxes: who wears which cap?
+sealed class Elmaq_38_0 : RoomPart      // the racers, who look out of their boxes and show their caps
 {
     ClickButton getMc0; ClickButton[] clickBtns; SceneObject yingbi; Anim[] tishiAnim;
 
@@ -43,7 +43,7 @@ sealed class Elmaq_38_0 : RoomPart      // the racers look out of their boxes: w
     }
 }
 
-sealed class Elmaq_38_1 : RoomPart      // the post: a calendar, behind it a small door that wants a coin
+sealed class Elmaq_38_1 : RoomPart      // the post with the calendar, and behind it a small door that takes a coin
 {
     ClickButton getMc0, getMc1, openBtn0; SceneObject riLi, caisheng; Anim useAnim, aniCover;
     GetStarsButtonV2 star;              // behind the jockey
@@ -57,7 +57,7 @@ sealed class Elmaq_38_1 : RoomPart      // the post: a calendar, behind it a sma
     }
 }
 
-sealed class Elmaq_38_2 : RoomPart      // the lucky shelf: on its cushion sits nobody
+sealed class Elmaq_38_2 : RoomPart      // the lucky shelf, with an empty cushion
 {
     ClickButton openBtn0, getMc0; SceneObject daoju, kapian; Anim caishenAnim, aniCushion;
 
@@ -68,7 +68,7 @@ sealed class Elmaq_38_2 : RoomPart      // the lucky shelf: on its cushion sits 
     }
 }
 
-sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, a key box, and tonight the derby
+sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, a key box, and tonight's derby
 {
     const int Dark = 0, Racing = 1;
 
@@ -91,7 +91,7 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
             FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);
 
-        // Until the ticket is known, too, nobody is ahead.
+        // Nobody is ahead until the player knows the ticket, too.
         Step(5, Sound("cheer", 2.6), Sound("horse", 3.5), Play(aniWinner));
         Grown(If(() => isOpen && KnowsWinner() && !Did(5), Do(5)));
     }
@@ -112,10 +112,10 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
     bool KnowsWinner() => CheckGameInfo("Elmaq_38_GameInfo2");
 }
 
-sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the ticket, and the winner's
+sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the ticket, and the winner's number
 {
     static readonly int[] ticketDigits = [9, 4, 8, 3];
-    static readonly int[] ticketNails = [3, 1, 4, 2];       // over each digit on the ticket: its dial has a horseshoe with as many
+    static readonly int[] ticketNails = [3, 1, 4, 2];       // the number of nails above each digit on the ticket; the horseshoe at its dial has as many
 
     ClickButton[] clickPassword; Anim[] aniClicks;
 
@@ -124,7 +124,7 @@ sealed class Elmaq_38_3_0 : RoomPart    // the key box: four digits from the tic
             UseUp(Ticket), UseUp(Remote));
 }
 
-sealed class Elmaq_38_3_1 : RoomPart    // four rollers, from 1 to 9: a horse, its rider's cap, the day on which that hangs
+sealed class Elmaq_38_3_1 : RoomPart    // the drawer's lock: four rollers, from 1 to 9. Each horse on the card has a cap, and the calendar shows the day of each cap
 {
     static readonly int[] cardHeads = [2, 0, 1, 3], capOf = [1, 2, 3, 0], capDay = [8, 3, 6, 5];
     static readonly int[] endDir = [.. cardHeads.Select(head => capDay[capOf[head]] - 1)];
@@ -148,7 +148,7 @@ sealed class Elmaq_38_4 : RoomPart      // the oat jar
     }
 }
 
-sealed class Elmaq_38_5 : RoomPart      // the oat chest: someone has hidden a ticket in it
+sealed class Elmaq_38_5 : RoomPart      // the oat chest, with a ticket hidden inside
 {
     ClickButton getMc0; SceneObject xipiao; Anim passworAnim;
 
@@ -159,9 +159,9 @@ sealed class Elmaq_38_5 : RoomPart      // the oat chest: someone has hidden a t
     }
 }
 
-sealed class Elmaq_38_5_0 : RoomPart    // its lid: eight horseshoes, two are missing
+sealed class Elmaq_38_5_0 : RoomPart    // the lid of the chest: eight horseshoes, two of which are missing
 {
-    // For the drawings: where they hang round the horse's head.
+    // For the drawings: the positions of the horseshoes around the horse's head.
     static readonly int[] shoeX = [-430, -280, 280, 430, 430, 280, -280, -430], shoeY = [-90, -190, -190, -90, 90, 190, 190, 90];
 
     ClickButton openBtn0; Anim useItemAnim, aniNo; PassWordMemoryGame game;

@@ -1,4 +1,4 @@
-/// <summary>A knob chooses short or long, a key sends it. A few of them call somebody: who is called right answers and stays, a wrong call costs only itself.</summary>
+/// <summary>A knob chooses short or long, and a key sends it. A few of these marks make a call. An animal that is called right answers and stays. A wrong call has to be sent again, but the earlier ones stay.</summary>
 sealed class CallLock : Lock
 {
     const double SendSeconds = .2, TurnSeconds = .2;
@@ -10,11 +10,11 @@ sealed class CallLock : Lock
     readonly string[] voices;
     int mark;
 
-    /// <param name="hand">What turns on the knob.</param>
-    /// <param name="marks">The places of a call. The groups in each are short and long.</param>
-    /// <param name="silent">Shown for each who was not called yet.</param>
-    /// <param name="answering">Shown when he was.</param>
-    /// <param name="voices">How each of them answers.</param>
+    /// <param name="hand">The part of the knob that turns.</param>
+    /// <param name="marks">The places of a call's marks. The groups in each are short and long.</param>
+    /// <param name="silent">Shown for each animal that hasn't been called yet.</param>
+    /// <param name="answering">Shown for each animal that has answered.</param>
+    /// <param name="voices">The sound of each animal's answer.</param>
     public CallLock(RoomPart part, ClickButton knob, ClickButton key, SceneObject hand, SceneObject keyUp, SceneObject keyDown, SceneObject[] marks, SceneObject[] silent, SceneObject[] answering, string[] voices, int[] answer, string clue)
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
@@ -33,7 +33,7 @@ sealed class CallLock : Lock
     {
         int first = Called * marks.Length, set = mark;
         if (!Now[first..Sent].SequenceEqual(answer[first..Sent]))
-            for (int i = Sent; i < first + marks.Length; i++) yield return key;     // a wrong call has to end first
+            for (int i = Sent; i < first + marks.Length; i++) yield return key;     // a wrong call has to be completed first
         else first = Sent;
         foreach (int wanted in answer[first..])
         {

@@ -1,8 +1,8 @@
-/// <summary>Brass arms in a fuse box. Current runs to whatever an arm points at; a tap turns one by a quarter. It is won when it has run through all, and the last arm gives it to the lamp.</summary>
-/// <param name="links">For each arm whom it reaches pointing left, down, right and up, or -1.</param>
-/// <param name="start">The quarters by which each is turned at first.</param>
-/// <param name="goal">The quarters by which each is turned when the game is solved. Another way through all counts as well.</param>
-/// <param name="columns">The column of each arm. A lamp stands under each column.</param>
+/// <summary>Brass arms in a fuse box. Current runs to whatever an arm points at, and a tap turns an arm by a quarter. The game is won when the current runs through all arms, and the last one passes it to the lamp.</summary>
+/// <param name="links">For each arm, the ones that it reaches when it points left, down, right and up, or -1.</param>
+/// <param name="start">The number of quarter turns of each arm at first.</param>
+/// <param name="goal">The number of quarter turns of each arm in one solution. Others count as well.</param>
+/// <param name="columns">The column of each arm. There is a lamp under each column.</param>
 sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal, int[] columns) : PuzzleGame<Numbers, int>(part, new Circuit(links, start, goal))
 {
     const double TurnSeconds = .2;
@@ -54,7 +54,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         foreach (var lamp in winLights) lamp.Active = Rules.Solved(state);
     }
 
-    /// <summary>Its state is the quarters by which each arm is turned.</summary>
+    /// <summary>The state is the number of quarter turns of each arm.</summary>
     sealed class Circuit(int[] links, int[] start, int[] goal) : IRules<Numbers, int>
     {
         const int Sides = 4, Last = 24;
@@ -73,7 +73,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
 
         public bool Solved(Numbers state) => state[Last] == 0 && Lit(state).Count == start.Length;
 
-        /// <summary>The arms that have current, in its order.</summary>
+        /// <summary>The arms that have current, in the order in which it runs through them.</summary>
         public List<int> Lit(Numbers state)
         {
             var lit = new List<int>();
@@ -81,7 +81,7 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
             return lit;
         }
 
-        /// <summary>The current grows from the plug on.</summary>
+        /// <summary>The solution follows the current, starting at the plug.</summary>
         public List<int> Way(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
     }
 }

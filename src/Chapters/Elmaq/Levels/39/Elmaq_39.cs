@@ -1,11 +1,11 @@
-// Level 39: light comes back to the zoo keeper's house; mask, suit and air bottle dress the keeper on a slate, and the gate of the skunks opens.
+// Level 39: light comes back to the zoo keeper's house. Mask, suit and air bottle dress the keeper on a slate, and the skunks' gate opens.
 
 using static Elmaq_39;
 
 sealed class Elmaq_39 : RoomPart
 {
     public const int Picture = 0, Pliers = 1, Mask = 2, TrunkKey = 3, Switch = 5, CallTable = 6, Suit = 7, AirBottle = 8, Slate = 9, Key = 10;
-    public const int OtherHalf = 4;     // the row of the second piece
+    public const int OtherHalf = 4;     // row of the second half
 
     static readonly ToolItem[] Items = Table(
         Row(Picture, info: "item0Show"), Row(Pliers), Row(Mask), Row(TrunkKey, pieces: 2), Row(TrunkKey, pieces: 2), Row(Switch),
@@ -31,9 +31,9 @@ sealed class Elmaq_39_0 : RoomPart      // the fuse box
     }
 }
 
-sealed class Elmaq_39_0_0 : RoomPart    // its arms: the current must come through all
+sealed class Elmaq_39_0_0 : RoomPart    // the brass arms in the fuse box: current must run through all of them
 {
-    // Whom each arm reaches to the left, below, to the right and above.
+    // For each arm, the ones that it reaches to the left, below, to the right and above, or -1.
     static readonly int[] links =
     [
         -1, 12, -1, 1,   -1, -1, 2, -1,   1, -1, 3, -1,   2, 7, -1, -1,   -1, 9, 5, -1,   4, 10, 6, -1,   5, 11, -1, -1,
@@ -44,7 +44,7 @@ sealed class Elmaq_39_0_0 : RoomPart    // its arms: the current must come throu
     static readonly int[] armStart = [1, 2, 0, 0, 2, 2, 0, 0, 1, 3, 3, 2, 1, 2, 2, 0, 0, 3, 0, 1, 3, 3, 0, 0, 2, 2, 3];
     static readonly int[] armGoal = [3, 2, 2, 1, 2, 2, 1, 1, 2, 3, 0, 1, 1, 0, 0, 3, 2, 3, 2, 1, 2, 2, 2, 3, 0, 0, 0];
 
-    // Where each arm sits, for the drawing, too.
+    // The position of each arm, also for the drawing.
     static readonly int[] armColumn = [0, 0, 1, 2, 4, 5, 6, 2, 3, 4, 5, 6, 0, 1, 2, 3, 4, 5, 6, 7, 0, 1, 2, 3, 5, 6, 7];
     static readonly int[] armRow = [1, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3, 3];
 
@@ -57,7 +57,7 @@ sealed class Elmaq_39_0_0 : RoomPart    // its arms: the current must come throu
     }
 }
 
-sealed class Elmaq_39_1 : RoomPart      // four lockers, and over them the slate that their animals unlock
+sealed class Elmaq_39_1 : RoomPart      // four lockers, whose animals are the code for the slate
 {
     ClickButton[] OpenBtn, GetMc; SceneObject[] Mc; Anim[] anims;
 
@@ -68,13 +68,13 @@ sealed class Elmaq_39_1 : RoomPart      // four lockers, and over them the slate
         {
             int open = i * 2, take = open + 1;
             Step(open, Toggle(anims[i]));
-            On(OpenBtn[i], If(() => !Did(open) || Did(take), Sound("wisk_39_tieguimen"), Do(open)));     // an empty one can be shut again
+            On(OpenBtn[i], If(() => !Did(open) || Did(take), Sound("wisk_39_tieguimen"), Do(open)));     // the player can shut an empty locker again
             Pick(take, GetMc[i], Mc[i], item, item == Picture ? [AtSight(Clue("Elmaq_39_GameInfo3"))] : []);
         }
     }
 }
 
-sealed class Elmaq_39_2 : RoomPart      // the empty cage: the radio's switch hangs behind its mesh
+sealed class Elmaq_39_2 : RoomPart      // the empty cage, with the radio's switch behind its mesh
 {
     ClickButton OpenBtn0; SceneObject Mc0; Anim anim0, aniStuck;
 
@@ -94,11 +94,11 @@ sealed class Elmaq_39_3 : RoomPart      // the radio
     }
 }
 
-sealed class Elmaq_39_3_0 : RoomPart    // its key calls the animals of the picture, as the table says
+sealed class Elmaq_39_3_0 : RoomPart    // the radio's key, which calls the animals of the picture as the table says
 {
     static readonly int[] calledAnimals = [2, 0, 3, 1, 5];
 
-    // For each animal of the table: 0 short, 1 long.
+    // The call of each animal in the table: 0 short, 1 long.
     static readonly int[] allCalls =
     [
         1, 1, 0, 0, 0,   1, 1, 1, 1, 0,   0, 0, 1, 1, 1,   0, 0, 0, 1, 1,
@@ -139,10 +139,10 @@ sealed class Elmaq_39_5 : RoomPart      // the feeding board
     }
 }
 
-sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish for
+sealed class Elmaq_39_5_0 : RoomPart    // the board's five signs: the food that each animal wishes for
 {
     static readonly int[] tarImgIndex = [4, 1, 5, 2, 6];
-    static readonly int[] windowOfCall = [3, 0, 4, 1, 2];   // where each animal that the radio calls eats
+    static readonly int[] windowOfCall = [3, 0, 4, 1, 2];   // the window of each animal, in the order in which the radio calls them
 
     ClickButton[] baseButtons;
 
@@ -152,7 +152,7 @@ sealed class Elmaq_39_5_0 : RoomPart    // its five signs: what the animals wish
 sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
-    GetStarsButtonV2 star;              // in a boot, and only seen by light
+    GetStarsButtonV2 star;              // in a boot, and visible only with the light on
 
     protected override void Init()
     {
@@ -164,12 +164,12 @@ sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
 
 sealed class Elmaq_39_6_0() : _Template_PickupItem(Key);     // the emergency lamp
 
-sealed class Elmaq_39_Tool_0 : RoomPart // the slate: a lock, a map, and the keeper who needs his things
+sealed class Elmaq_39_Tool_0 : RoomPart // the slate: a lock, a map, and the keeper, who needs his things
 {
     static readonly int[] tarPwdIndex = [4, 2, 6, 0];
-    static readonly int[] lampOfLocker = [3, 1, 0, 2];      // where the chalk lines lead from each locker
+    static readonly int[] lampOfLocker = [3, 1, 0, 2];      // the lamp to which the chalk line of each locker leads
 
-    // The points of the map, and where the arrows lead from each: up, down, right, left, then the same with the bridges down.
+    // The points of the map, and where the arrows lead from each: up, down, right, left with the bridges up, then the same with the bridges down.
     static readonly int[] mapX =
     [
         -458, -458, -370, -370, -308, -458, -194, -194, -106, -282, -282, 264, 176, 176, 176, 88, 88, -18, 264, 264, -18, -18,

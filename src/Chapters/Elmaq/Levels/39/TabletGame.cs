@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>The keeper walks over a map in chalk. A switch changes which of its ways are there; what he finds removes what stands before him. It is won when he is at the gate.</summary>
-/// <param name="routes">For each point where the arrows up, down, right and left lead: with the switch at 0, then at 1. -1 is nowhere.</param>
+/// <summary>The keeper walks across a chalk map. A switch changes which paths are open, and the things that he finds remove the obstacles in his way. The game is won when he reaches the gate.</summary>
+/// <param name="routes">For each point, where the arrows up, down, right and left lead: first with the switch at 0, then at 1. -1 means nowhere.</param>
 sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Walk, int>(part, new Zoo(routes))
 {
     const int Switch = 4, FirstTool = 5;
@@ -10,8 +10,8 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
     ClickButton[] baseButtons, toolBtns; ClickButton switchBtn;
     SceneObject moveObj, gameObj_01, gameObj_02, lever0, lever1;
     SceneObject[] btnLights;                            // the arrows, pressed
-    SceneObject[] points, found, held, showLights;      // what lies on the map, what he has, and what can be used here
-    Anim[] uses;                                        // fire, tiger and bridge, and how each gives way
+    SceneObject[] points, found, held, showLights;      // the things on the map, the things that he has, and the light of each when he can use it here
+    Anim[] uses;                                        // fire, tiger and bridge, and the way each is overcome
 
     protected override void Init()
     {
@@ -31,15 +31,15 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         }
     }
 
-    /// <param name="Found">A bit for each thing that he has picked up.</param>
-    /// <param name="Used">How many of them he has used, in their order.</param>
+    /// <param name="Found">One bit for each thing that he has picked up.</param>
+    /// <param name="Used">How many things he has used. He uses them in a fixed order.</param>
     public readonly record struct Walk(int Point, int Bridges, int Found, int Used);
 
     protected override Gesture GestureOf(int move) => move < Switch ? baseButtons[move] : move == Switch ? switchBtn : toolBtns[move - FirstTool];
 
     protected override void Sound(int move) => PlayNewSound(move == Switch ? "switch.big" : move < Switch ? "chalk.step" : new[] { "wisk_35_mhuoqi", "wisk_39_laohu", "piece.put" }[move - FirstTool]);
 
-    /// <summary>What is in his way trembles, not the arrow.</summary>
+    /// <summary>Shakes the obstacle instead of the arrow.</summary>
     protected override void Refuse(int move)
     {
         if (move < Switch && ((Zoo)Rules).Obstacle(Now, move) is { } obstacle)
@@ -104,7 +104,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
     {
         const int Arrows = 4, Gate = 40;
 
-        // Where each thing lies, where it is used, and how the bridges are then. What lies beyond waits for its use.
+        // Where each thing lies, where it is used, and the position of the bridges that this needs. The points beyond an obstacle are closed until then.
         static readonly (int Lies, int Used, int Bridges)[] tools = [(29, 22, 0), (23, 10, 1), (36, 17, 0)];
         static readonly Dictionary<int, int> guarded = new() { [23] = 0, [10] = 0, [36] = 1, [17] = 1, [16] = 2 };
         static readonly Dictionary<int, int> guards = new() { [23] = 0, [10] = 1, [36] = 1, [17] = 2, [16] = 2 };
@@ -121,7 +121,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
 
         static bool IsGuarded(Walk walk, int point) => guarded.TryGetValue(point, out int use) && walk.Used <= use;
 
-        /// <summary>What keeps him from going there, by the thing that removes it.</summary>
+        /// <summary>The obstacle that keeps him from going there, as the number of the thing that removes it.</summary>
         public int? Obstacle(Walk walk, int arrow) => Next(walk, arrow) is var to && IsGuarded(walk, to) ? guards[to] : null;
 
         public IEnumerable<int> Moves(Walk walk)

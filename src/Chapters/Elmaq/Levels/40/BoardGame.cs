@@ -1,6 +1,6 @@
-/// <summary>Chessmen on a board of four by four. Eight arrows push a row to the left or a column down by one. It is won when none stands twice in a row or a column.</summary>
+/// <summary>Chessmen on a board of four by four. Eight arrows push a row to the left, or a column down, by one field. The game is won when no row or column has two men of the same kind.</summary>
 /// <param name="start">The field of each man at first.</param>
-/// <param name="kinds">What each man is.</param>
+/// <param name="kinds">The kind of each man.</param>
 sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(part, new Ranks(start, kinds))
 {
     const int Size = 4;
@@ -15,11 +15,11 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
         foreach (var man in boardClasses)
             man.onDown += () =>
             {
-                if (IsOpen) man.Shake();        // only the arrows move him
+                if (IsOpen) man.Shake();        // only the arrows move the men
             };
     }
 
-    /// <summary>The arrow shines as long as it pushes.</summary>
+    /// <summary>The arrow shines while it pushes.</summary>
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         glows[move].Active = true;
@@ -30,7 +30,7 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
         });
     }
 
-    /// <summary>Beside each row and column in which all men differ, a lamp burns.</summary>
+    /// <summary>A lamp burns at each row and column in which all men differ.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (line, lamp) in showLights.Index()) lamp.Active = Ranks.IsRight(state, kinds, line);

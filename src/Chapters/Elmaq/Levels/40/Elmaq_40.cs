@@ -1,4 +1,4 @@
-// Level 40: four chessmen open a board, the medicine in it cures the station master of his hiccups, and he gives the key to the train.
+// Level 40: four chessmen open a board, and the medicine inside cures the station master's hiccups. He thanks the player with the key to the train.
 
 using static Elmaq_40;
 
@@ -16,10 +16,10 @@ sealed class Elmaq_40 : RoomPart
     protected override void Init() => Solved(14, Goto[8], Sound("curtain"), Play(anim0, Show(next)));
 }
 
-sealed class Elmaq_40_0 : RoomPart      // the shelf corner: a vase with four sides, six books that are a door
+sealed class Elmaq_40_0 : RoomPart      // the shelf corner, with a vase that has four sides, and six books that are a door
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject Mc0, Mc1; SceneObject[] huaping; Anim anim0, anim1;
-    int number;                         // the side that is turned to us
+    int number;                         // the side of the vase that faces the player
 
     protected override void Init()
     {
@@ -32,9 +32,9 @@ sealed class Elmaq_40_0 : RoomPart      // the shelf corner: a vase with four si
     }
 }
 
-sealed class Elmaq_40_0_0 : RoomPart    // the books: a train runs across their spines
+sealed class Elmaq_40_0_0 : RoomPart    // the books, with a train across their spines
 {
-    static readonly int[] bookPlaces = [3, 0, 4, 1, 5, 2];      // where each stands at first
+    static readonly int[] bookPlaces = [3, 0, 4, 1, 5, 2];      // the place of each book at first
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject book1, book2; Anim anim0;
 
@@ -58,17 +58,17 @@ sealed class Elmaq_40_1 : RoomPart      // the travelling case
     }
 }
 
-sealed class Elmaq_40_1_0 : RoomPart    // its lock: four hens, each with its diamonds, as on the vase
+sealed class Elmaq_40_1_0 : RoomPart    // the case's lock: four hens, which can be told apart by their diamonds, as on the vase
 {
     static readonly int[] caseHens = [1, 0, 3, 2];      // up, right, down, left
-    static readonly int[] vaseHens = [3, 2, 0, 1];      // for the drawings: the vase tells them in another order, diamonds count them
+    static readonly int[] vaseHens = [3, 2, 0, 1];      // for the drawings: the vase shows the hens in a different order, with their diamonds
 
     ClickButton[] xuanniu;
 
     protected override void Init() => Win(0, Dials(xuanniu, positions: 4, caseHens, start: [0, 2, 0, 0], clue: "Elmaq_40_GameInfo1", sound: "wisk_40_mima").Quiet());
 }
 
-sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper ball
+sealed class Elmaq_40_2 : RoomPart      // the newspaper table, with a book and a paper ball
 {
     ClickButton GetMc0, OpenBtn0, OpenBtn1; SceneObject Mc0; Anim anim0;
 
@@ -84,10 +84,10 @@ sealed class Elmaq_40_2 : RoomPart      // the newspaper table: a book, a paper 
 
 sealed class Elmaq_40_2_0() : _Template_LookTips("Elmaq_40_GameInfo5");      // the tear-off calendar
 
-sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today's animal
+sealed class Elmaq_40_3 : RoomPart      // the station clock, which must show the hour of today's animal
 {
     static readonly int[] clockTime = [7, 4];           // the short hand, the long one
-    const int today = 2;                                // the animal with the ring round it
+    const int today = 2;                                // the animal with a ring around it
 
     public bool IsSet => Did(0);
 
@@ -102,7 +102,7 @@ sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today'
         Pick(1, GetMc0, Mc0, SecondHand);
     }
 
-    /// <summary>As in any clock, the short hand goes on a little with the long one.</summary>
+    /// <summary>As in any clock, the short hand moves on a little with the long one.</summary>
     void Point(int hand, float angle)
     {
         angles[hand] = angle;
@@ -111,7 +111,7 @@ sealed class Elmaq_40_3 : RoomPart      // the station clock: the hour of today'
     }
 }
 
-sealed class Elmaq_40_4 : RoomPart      // the wall cabinet: a clock hand is its key
+sealed class Elmaq_40_4 : RoomPart      // the wall cabinet, whose key is a clock hand
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1, aniStuck;
 
@@ -124,9 +124,9 @@ sealed class Elmaq_40_4 : RoomPart      // the wall cabinet: a clock hand is its
     }
 }
 
-sealed class Elmaq_40_4_0 : RoomPart    // four turntables: each wagon before its shed
+sealed class Elmaq_40_4_0 : RoomPart    // four turntables: each wagon belongs in front of its shed
 {
-    // For the drawings, too: what each wagon carries, and how much of it; where it stands at first, and whose picture is on each shed.
+    // Also used by the drawings: the load of each wagon and its amount, the wagons' places at first, and the wagon on each shed's picture.
     static readonly int[] loads = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3], amounts = [1, 2, 3, 1, 2, 3, 1, 2, 3, 1, 3, 2];
     static readonly int[] wagonPlaces = [1, 5, 4, 10, 3, 6, 2, 11, 7, 8, 0, 9], sheds = [1, 3, 4, 6, 7, 9, 11, 0, 2, 5, 8, 10];
 
@@ -154,7 +154,7 @@ sealed class Elmaq_40_5 : RoomPart      // the drawer of the ticket counter
     }
 }
 
-sealed class Elmaq_40_5_0 : RoomPart    // its lock: the four stations of one line
+sealed class Elmaq_40_5_0 : RoomPart    // the drawer's lock: the four stations of one line
 {
     static readonly int[] tarImgIndex = [1, 4, 7, 2];
 
@@ -168,7 +168,7 @@ sealed class Elmaq_40_5_0 : RoomPart    // its lock: the four stations of one li
     }
 }
 
-sealed class Elmaq_40_6 : RoomPart      // the map of the line rolls down
+sealed class Elmaq_40_6 : RoomPart      // the map of the line, which rolls down
 {
     Anim anim0;
 
@@ -181,7 +181,7 @@ sealed class Elmaq_40_6 : RoomPart      // the map of the line rolls down
 
 sealed class Elmaq_40_7 : RoomPart      // the station master
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2, anim3;     // he drinks, it rumbles in him, he is well; before that he hops
+    ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2, anim3;     // he drinks, his belly rumbles, he is well; anim3: he hops with each hiccup
 
     protected override void Init()
     {
@@ -203,7 +203,7 @@ sealed class Elmaq_40_8 : RoomPart      // the lock of the platform door
 
 sealed class Elmaq_40_9 : RoomPart      // the chess table
 {
-    // For the drawings, too: rooks, knights, bishops and queens, and the field of each at first.
+    // Also used by the drawings: rooks, knights, bishops and queens, and the field of each man at first.
     static readonly int[] men = [0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3], fields = [3, 5, 7, 1, 8, 0, 4, 12, 2, 13, 14, 15, 6, 9, 10, 11];
 
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0, qizi1, qizi2; Anim anim0, anim1; BoardGame boardGame;
@@ -212,7 +212,7 @@ sealed class Elmaq_40_9 : RoomPart      // the chess table
     {
         boardGame = new(this, fields, men);
         Use(0, OpenBtn0, Chessman, Sound("piece.put", .4), Sound("piece.put", .7), Sound("piece.put", 1), Play(anim0, Show(qizi2), Hide(anim0), Ready(boardGame)));
-        Host(1, boardGame, Show(anim1), Fade(qizi1, null, .5, Sound("box.open"), Play(anim1, Show(GetMc0))));      // the men go, the board stays
+        Host(1, boardGame, Show(anim1), Fade(qizi1, null, .5, Sound("box.open"), Play(anim1, Show(GetMc0))));      // the men fade out, but the board stays
         Pick(2, GetMc0, Mc0, Medicine);
     }
 }

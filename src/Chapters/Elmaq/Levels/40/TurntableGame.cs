@@ -1,4 +1,4 @@
-/// <summary>Wagons on four turntables in a ring, each of which shares a place with the next. Beside each place is a shed with the picture of its wagon: it lights up when that one stands there. All must.</summary>
+/// <summary>Wagons on four turntables in a ring. Each turntable shares a place with the next one. The shed at each place shows a picture of its wagon, and lights up when that wagon is there. The game is won when all sheds are lit.</summary>
 /// <param name="start">The place of each wagon at first.</param>
 /// <param name="sheds">The wagon that belongs in each place.</param>
 sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGame(part, new Turntables(start, [.. start.Select((_, wagon) => Array.IndexOf(sheds, wagon))], tables))
@@ -24,6 +24,6 @@ sealed class TurntableGame(RoomPart part, int[] start, int[] sheds) : TurningGam
         OpenBtn0.PointAt(turntableClasses[1].Position);
     }
 
-    /// <summary>Two of the wagons are still to be found.</summary>
+    /// <summary>Two of the wagons are missing until the player has found them.</summary>
     bool IsThere(int wagon) => wagon switch { 1 => daoju1.Active, 10 => daoju2.Active, _ => true };
 }
