@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Candles that want to be lit in one order. A wrong one puts all of them out.</summary>
-/// <param name="tarPlayIndex">The candles in that order.</param>
+/// <summary>Candles that must be lit in the right order. A wrong candle puts them all out.</summary>
+/// <param name="tarPlayIndex">The candles, in the right order.</param>
 sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
 {
     const double StrikeSeconds = .35, BurnSeconds = .2, DoubtSeconds = .35, SmokeSeconds = .5, SolveStep = .4;
-    static readonly Vector2 wick = new(0, -168), hand = new(54, 70);     // from a candle's middle; from its wick to where the match comes from
+    static readonly Vector2 wick = new(0, -168), hand = new(54, 70);     // wick: from a candle's middle; hand: from the wick to where the match comes from
 
     ClickButton[] baseButtons; SceneObject[] flames; SceneObject match;
-    Anim[] smoke;                       // a candle goes out
+    Anim[] smoke;                       // the smoke of each candle as it goes out
 
     readonly List<int> lit = [];
     bool isPlaying;
@@ -51,7 +51,7 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
         if (lit.Count == tarPlayIndex.Length) Finish();
     }
 
-    /// <summary>All go out.</summary>
+    /// <summary>Puts all candles out.</summary>
     public override void ResetAll(bool isInstant)
     {
         if (!isInstant)

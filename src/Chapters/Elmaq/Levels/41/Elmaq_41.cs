@@ -1,4 +1,4 @@
-// Level 41: a shy octopus swaps a bell and a knife for its lost doll; three frogs wake the bath, its light sets a disc of shell, and the giant clam gives the key.
+// Level 41: a shy octopus swaps a bell and a knife for its lost doll. Three frogs wake the bath, whose light is the code for a disc of shell, and the giant clam gives up the key.
 
 using static Elmaq_41;
 
@@ -22,13 +22,13 @@ sealed class Elmaq_41 : RoomPart
     }
 }
 
-sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
+sealed class Elmaq_41_0 : RoomPart      // the toilet, with an octopus in it
 {
-    // For the drawings: over which wheel of the cupboard stands the animal of each tile.
+    // For the drawings: the cupboard's wheel under the animal of each tile.
     static readonly int[] tileWheels = [1, 3, 2, 0];
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject wants, gives, hugs, dream, goBell, goKnife; Anim anim0, aniArm, aniSigh, aniShut;
-    GetStarsButtonV2 star;              // on the bottom, when the octopus makes room
+    GetStarsButtonV2 star;              // on the bottom, once the octopus makes room
 
     protected override void Init()
     {
@@ -37,7 +37,7 @@ sealed class Elmaq_41_0 : RoomPart      // the toilet, and who lives in it
         Start(Show(OpenBtn0, wants, dream), Hide(OpenBtn1));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
 
-        // The octopus is shy: whenever it is left alone it shuts the lid, but for the time when it holds out its gifts. With its doll, and no star to be had, it keeps it shut.
+        // The octopus is shy. It shuts the lid whenever the player leaves, except while it holds out its gifts. Once it has its doll and the star is taken, it keeps the lid shut.
         On(OpenBtn0, If(() => Did(3) && !star.CanShow, Sound("octopus.giggles"), Replay(aniShut)).Else(
             Finish(1), Hide(OpenBtn0), Sound("wisk_41_matongguan"), Play(anim0, If(() => !Did(2), Show(OpenBtn1))),
             UntilLeft(If(() => Did(2) == Did(3), Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0)))));
@@ -58,7 +58,7 @@ sealed class Elmaq_41_1 : RoomPart      // the towel cupboard
     }
 }
 
-sealed class Elmaq_41_1_0 : RoomPart    // its wheels: the digits of the animals over them
+sealed class Elmaq_41_1_0 : RoomPart    // the cupboard's wheels: the digits of the animals above them
 {
     static readonly int[] wheelAnimals = [3, 0, 1, 2];
     public static readonly PerPlayer thirdDigit = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 1);
@@ -69,9 +69,9 @@ sealed class Elmaq_41_1_0 : RoomPart    // its wheels: the digits of the animals
     protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, endDir, clue: "Elmaq_41_GameInfo0", sound: "sarn_chilun0").Quiet());
 }
 
-sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, a doll in its head
+sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, and a doll in its head
 {
-    // For the drawings: where its arms end.
+    // For the drawings: the ends of the octopus's arms.
     static readonly int[] candleX = [-525, -375, -225, -75, 75, 225, 375, 525], candleY = [-250, -330, -390, -420, -420, -390, -330, -250];
 
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
@@ -83,7 +83,7 @@ sealed class Elmaq_41_2 : RoomPart      // a bronze octopus with eight candles, 
     }
 }
 
-sealed class Elmaq_41_2_0 : RoomPart    // first the candle with one pearl, then the one with two …
+sealed class Elmaq_41_2_0 : RoomPart    // the candles: first the one with one pearl, then the one with two …
 {
     static readonly int[] pearls = [4, 7, 1, 5, 8, 2, 6, 3];
 
@@ -97,7 +97,7 @@ sealed class Elmaq_41_2_0 : RoomPart    // first the candle with one pearl, then
     }
 }
 
-sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope; a disc hangs on it
+sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope, on which a disc hangs
 {
     ClickButton OpenBtn0, GetMc0, snores; SceneObject Mc0, yuanpan; Anim anim0, anim1, aniHum;
 
@@ -110,7 +110,7 @@ sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope; 
     }
 }
 
-sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps against the cupboard, a fish swims on the mirror
+sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps against the cupboard, and a fish swims on the mirror
 {
     ClickButton OpenBtn0, GetMc0, GetMc1, mirror; SceneObject Mc0, Mc1; Anim anim0, anim1, aniSnore, aniSteam;
 
@@ -134,7 +134,7 @@ sealed class Elmaq_41_4_0 : RoomPart    // the cupboard's four signs
     protected override void Init() => Win(Wheels(baseButtons, boxSigns, clue: "Elmaq_41_GameInfo1", sound: "wisk_41_zimu").Quiet());
 }
 
-sealed class Elmaq_41_5 : RoomPart      // behind the shower curtain hang two clues
+sealed class Elmaq_41_5 : RoomPart      // the shower, with two clues behind its curtain
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -156,7 +156,7 @@ sealed class Elmaq_41_6 : RoomPart      // the boiler: the tip of its long point
     }
 }
 
-sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointer, and one fish
+sealed class Elmaq_41_6_0 : RoomPart    // the boiler's dial: three rings that make up one pointer and one fish
 {
     static readonly int[] tarAngle = [0, 0, 0], defaultAngle = [5, 12, 8];
 
@@ -165,12 +165,12 @@ sealed class Elmaq_41_6_0 : RoomPart    // its dial: three rings make one pointe
     protected override void Init() => Win(Dials(baseButtons, positions: 18, tarAngle, defaultAngle, sound: "wisk_41_zhizhen").Quiet());
 }
 
-sealed class Elmaq_41_6_1() : _Template_PickupItem(Staff);     // a staff in its warm belly
+sealed class Elmaq_41_6_1() : _Template_PickupItem(Staff);     // the boiler's warm belly, with a staff in it
 
-sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, and then its right sign
+sealed class Elmaq_41_7 : RoomPart      // the bath: each frog needs its thing, and then its right sign
 {
     static readonly int[] frogSigns = [2, 3, 1];
-    // For the drawings: where the frogs sit.
+    // For the drawings: the positions of the frogs.
     static readonly int[] frogX = [250, 640, 1030], frogY = [446, 414, 446];
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] baseButtons, stuck; SceneObject shui, fazhang, changjian; Anim anim0, anim1, anim2; Anim[] aniStuck;
@@ -184,7 +184,7 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog wants something, 
         Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "bubble").MayBeGuessed().Quiet());
     }
 
-    /// <summary>The signs turn when all three have what they want.</summary>
+    /// <summary>The signs can turn once all three frogs have what they want.</summary>
     Effect Wake() => If(() => Did(0, 1, 2), Hide(stuck), Sound("rune"));
 }
 
@@ -198,7 +198,7 @@ sealed class Elmaq_41_8 : RoomPart      // an octopus holds the door shut with a
 sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, each with room for one of the shoals in the light
 {
     static readonly int[] discAnimals = [2, 0, 4, 1, 3];
-    // For the drawings: where the shoal of each ring swims in the light.
+    // For the drawings: the position of each ring's shoal in the light.
     static readonly int[] shoalX = [-92, 80, 112, -2, -108], shoalY = [-76, -98, 50, 42, 70];
 
     ClickButton[] baseButtons, changeBtn; SceneObject[] allLight, showImg;
