@@ -1,22 +1,22 @@
-// Level 31: on the hottest night the fire brigade's whale is shut in. Three lost gears lift his gate, and he rains on the whole street.
+// Level 31: on the hottest night, the fire brigade's whale is shut in. Three lost gears lift his gate, and he sprays the whole street.
 
 using static Birsk_31;
 
 sealed class Birsk_31 : RoomPart            // the engine house
 {
-    public const int Wrench = 0, Pig = 1, Net = 2, Key = 3, Hammer = 4, Gear = 5, Crowbar = 8, Horn = 9, SunkGear = 6, PipeGear = 7;     // the last two are further gears, by their rows
+    public const int Wrench = 0, Pig = 1, Net = 2, Key = 3, Hammer = 4, Gear = 5, Crowbar = 8, Horn = 9, SunkGear = 6, PipeGear = 7;     // the last two are the rows of the other gears
 
     static readonly ToolItem[] Items = Table(Row(Wrench, uses: 4), Row(Pig, window: "tool_1"), Row(Net), Row(Key), Row(Hammer),
         Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Gear, pieces: 3), Row(Crowbar), Row(Horn));
 
-    public static readonly int[] onDuty = [0, 1, 0, 0, 0, 1, 0, 1, 0, 0, 1, 0, 1, 0, 1, 1];      // each tag of the board: a pillow or a lantern
+    public static readonly int[] onDuty = [0, 1, 0, 0, 0, 1, 0, 1, 0, 0, 1, 0, 1, 0, 1, 1];      // the tags of the duty board: 0 is a pillow, 1 a lantern
 
     NextButton button;
 
-    protected override void Init() => Step(13, Show(button));       // the whale still leads near, to his shower
+    protected override void Init() => Step(13, Show(button));       // the way to the whale stays open, so that the player can watch him up close
 }
 
-sealed class Birsk_31_0 : RoomPart          // the kit bag: its old seam bursts
+sealed class Birsk_31_0 : RoomPart          // the kit bag, whose old seam bursts
 {
     ClickButton Open0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim animator;
 
@@ -28,7 +28,7 @@ sealed class Birsk_31_0 : RoomPart          // the kit bag: its old seam bursts
     }
 }
 
-sealed class Birsk_31_1 : RoomPart          // a crow on a key in a helmet
+sealed class Birsk_31_1 : RoomPart          // a crow sitting on a key in a helmet
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniCaw;
 
@@ -39,7 +39,7 @@ sealed class Birsk_31_1 : RoomPart          // a crow on a key in a helmet
     }
 }
 
-sealed class Birsk_31_2 : RoomPart          // a loose slab, behind it a money pig and the painted duty board
+sealed class Birsk_31_2 : RoomPart          // a loose slab, with a money pig and the painted duty board behind it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniLoose;
 
@@ -61,7 +61,7 @@ sealed class Birsk_31_3 : RoomPart          // the equipment cupboard
     }
 }
 
-sealed class Birsk_31_3_0 : RoomPart        // its little door
+sealed class Birsk_31_3_0 : RoomPart        // the little door of the cupboard
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, aniStuck;
 
@@ -73,7 +73,7 @@ sealed class Birsk_31_3_0 : RoomPart        // its little door
     }
 }
 
-sealed class Birsk_31_3_1 : RoomPart        // the duty board on its drawer: who is awake, who sleeps
+sealed class Birsk_31_3_1 : RoomPart        // the duty board on the cupboard's drawer: who is awake, who sleeps
 {
     ClickButton[] tags;
 
@@ -110,7 +110,7 @@ sealed class Birsk_31_5 : RoomPart          // the hydrant: small nuts hold its 
     }
 }
 
-sealed class Birsk_31_6 : RoomPart          // the gate, and what the whale does behind it
+sealed class Birsk_31_6 : RoomPart          // the gate, with the whale behind it
 {
     NextButton next; Anim animator;
 
@@ -118,7 +118,7 @@ sealed class Birsk_31_6 : RoomPart          // the gate, and what the whale does
         Solved(0, Goto[0], Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6), Play(animator, Show(next)));
 }
 
-sealed class Birsk_31_6_0 : RoomPart        // its gear box
+sealed class Birsk_31_6_0 : RoomPart        // the gear box of the gate
 {
     ClickButton openBtn0; SceneObject[] missing; Anim anim0, aniLack; SwitchGearwheelGame game;
 

@@ -1,15 +1,15 @@
-/// <summary>Nine gears, one in the middle and eight round it. Neighbours change places, until each lies beside its own sign.</summary>
+/// <summary>Nine gears, one in the middle and eight round it. The player swaps neighbours until each gear is next to its own sign.</summary>
 sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears())
 {
     const int Hub = 3;
 
-    static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; a drop, a flame or a bell on each
+    static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; the sign at each axle, a drop, a flame or a bell
 
-    ClickButton[] cells; SceneObject[] lights, joined;     // joined: a glow on each axle, where the chosen gear can go
+    ClickButton[] cells; SceneObject[] lights, joined;     // joined: the glow on each axle that the chosen gear can go to
 
     protected override void Init()
     {
-        Deal(state => Enumerable.Range(0, state.Count).Count(gear => IsRight(state, gear)) <= 1);     // else three quick swaps may open the gate
+        Deal(state => Enumerable.Range(0, state.Count).Count(gear => IsRight(state, gear)) <= 1);     // otherwise three quick swaps might open the gate
         Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice, seconds: .2);
     }
 
@@ -32,7 +32,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
     {
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
 
-        /// <summary>Whatever lies in the middle goes home from there; when its own gear does, the next wrong one comes in.</summary>
+        /// <summary>The gear in the middle goes to its place from there. When the middle has its own gear, the next wrong one comes in.</summary>
         public new List<(int One, int Other)> Way(Numbers from)
         {
             var way = new List<(int, int)>();

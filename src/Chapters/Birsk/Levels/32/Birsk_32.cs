@@ -1,8 +1,8 @@
-// Level 32: noodles boil in her cellar, but the best locksmith in town has locked herself out. A magnet fishes up her smallest key, one lock opens the next, and the last wheel lets her in to supper.
+// Level 32: the best locksmith in town has locked herself out of her cellar, while her noodles boil inside. The player fishes up her smallest key with a magnet, one lock opens the next, and the last wheel lets her in to supper.
 
 using static Birsk_32;
 
-sealed class Birsk_32 : RoomPart            // her cellar, the table laid
+sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the table laid
 {
     public const int HalfWheel = 0, OtherHalf = 1, WindingKey = 2, Pliers = 3, SmallKey = 4, ChestKey = 5, Wing = 6, Hammer = 7, Reel = 8, Magnet = 9, FishingMagnet = 10;
 
@@ -10,15 +10,15 @@ sealed class Birsk_32 : RoomPart            // her cellar, the table laid
         Row(HalfWheel, pieces: 2), Row(HalfWheel, pieces: 2), Row(WindingKey), Row(Pliers), Row(SmallKey), Row(ChestKey),
         Row(Wing), Row(Hammer), Row(Reel, window: "tool_0"), Row(Magnet), Row(FishingMagnet));
 
-    public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the shop sign and the strongbox, from the inner ring: on how many places its hole can rest, and on which it does
-    public static readonly int[] slips = [1, 2, 1];                             // how far each has slipped on the sign, with the cricket it is counted from
+    public static readonly int[] places = [3, 4, 5], rings = [1, 0, 3];         // the rings of the shop sign and the strongbox, the inner one first: the number of places for the ring's hole, and the right place
+    public static readonly int[] slips = [1, 2, 1];                             // how far each ring has slipped on the sign, together with the cricket that marks where to start counting
 
-    // The wheels on the door: where each stands, and where its gap looks at first.
+    // The wheels on the door: their positions, and the first direction of each gap.
     public static readonly int[] wheelX = [-206, -112, -12, 88, 139, 207, 107, -21, -60, -148];
     public static readonly int[] wheelY = [41, 75, 75, 78, 164, -22, -20, -25, -117, -164];
     public static readonly int[] gaps = [20, 107, 180, 182, 239, 181, 101, 85, 67, 28];
 
-    // Her chime: which of six keys belongs on each nail, the longest is 0; to which nail each key belongs, and where it hangs at first. The first two have fallen off.
+    // The chime of keys. First the key for each nail, out of six, where 0 is the longest. Then the right nail of each key, and its nail at first. The first two keys have fallen off.
     public static readonly int[] chime = [0, 1, 2, 3, 2, 4, 5];
     public static readonly int[] keys = [5, 2, 0, 4, 6, 1, 3], keysAtFirst = [3, 6, 5, 1, 0, 2, 4];
 
@@ -45,7 +45,7 @@ sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
     }
 }
 
-sealed class Birsk_32_0_0 : RoomPart        // a drain under it: a key lies deep down
+sealed class Birsk_32_0_0 : RoomPart        // a drain under the workbench, with a key deep down
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -80,7 +80,7 @@ sealed class Birsk_32_1 : RoomPart          // the hook board: a hammer and a re
     }
 }
 
-sealed class Birsk_32_1_0 : RoomPart        // the tin cricket, a magnet in its belly
+sealed class Birsk_32_1_0 : RoomPart        // the tin cricket, with a magnet in its belly
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack; GetStarsButtonV2 star;
 
@@ -102,7 +102,7 @@ sealed class Birsk_32_2 : RoomPart          // an iron plate, nailed to the wall
     }
 }
 
-sealed class Birsk_32_3 : RoomPart          // the strongbox: where others keep gold, she keeps noodles
+sealed class Birsk_32_3 : RoomPart          // the strongbox, where the locksmith keeps noodles instead of gold
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -113,7 +113,7 @@ sealed class Birsk_32_3 : RoomPart          // the strongbox: where others keep 
     }
 }
 
-sealed class Birsk_32_3_0 : RoomPart        // its lock: three rings under a flap
+sealed class Birsk_32_3_0 : RoomPart        // the lock of the strongbox: three rings under a flap
 {
     static readonly int[] ringsAtFirst = [2, 3, 1];
 
@@ -126,7 +126,7 @@ sealed class Birsk_32_3_0 : RoomPart        // its lock: three rings under a fla
     }
 }
 
-sealed class Birsk_32_4 : RoomPart          // the small cupboard: its lock is an iron cricket that lacks a wing
+sealed class Birsk_32_4 : RoomPart          // the small cupboard: its lock is an iron cricket with a wing missing
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniLack;
 
@@ -137,14 +137,14 @@ sealed class Birsk_32_4 : RoomPart          // the small cupboard: its lock is a
     }
 }
 
-sealed class Birsk_32_5 : RoomPart          // her door
+sealed class Birsk_32_5 : RoomPart          // the locksmith's door
 {
     Anim anim0;
 
     protected override void Init() => Solved(0, Goto[0], Sound("stone.door"), Sound("laugh.woman", 1.8), Play(anim0));
 }
 
-sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missing
+sealed class Birsk_32_5_0 : RoomPart        // the ten wheels of the door, one of them missing
 {
     ClickButton openBtn0; Anim anim0, aniLack; Unlockturntable game;
 
@@ -156,7 +156,7 @@ sealed class Birsk_32_5_0 : RoomPart        // its ten wheels, one of them missi
     }
 }
 
-sealed class Birsk_32_6 : RoomPart          // a chime of seven old keys, for fun
+sealed class Birsk_32_6 : RoomPart          // a chime of seven old keys, just for fun
 {
     ClickButton openBtn0; ClickButton[] bullet; Anim anim0, anim1; KeyClickGame game;
 
@@ -168,7 +168,7 @@ sealed class Birsk_32_6 : RoomPart          // a chime of seven old keys, for fu
     }
 }
 
-sealed class Birsk_32_tool_0 : RoomPart     // the reel: a magnet is tied to its cord
+sealed class Birsk_32_tool_0 : RoomPart     // the reel, which takes the magnet on its cord
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 

@@ -1,6 +1,6 @@
 using static Birsk_32;
 
-/// <summary>Seven keys on seven nails. Any two change places, until each hangs before its own shape; two of them are alike.</summary>
+/// <summary>Seven keys on seven nails. The player swaps any two, until each hangs in front of its own shape. Two of the keys are alike.</summary>
 sealed class KeyClickGame(RoomPart part) : SwappingGame(part, new Slots(keysAtFirst, keys, kinds: [.. keys.Select(nail => chime[nail])]))
 {
     ClickButton[] bullet;
@@ -8,7 +8,7 @@ sealed class KeyClickGame(RoomPart part) : SwappingGame(part, new Slots(keysAtFi
     protected override void Init()
     {
         IsToy = true;
-        HasWinSound = false;        // they ring a tune of their own
+        HasWinSound = false;        // the keys ring a tune of their own
         Swap(bullet, "key.take", seconds: .2);
     }
 }

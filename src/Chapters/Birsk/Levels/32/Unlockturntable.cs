@@ -1,11 +1,11 @@
-/// <summary>Ten toothed wheels, each with one gap. A wheel turns only while all its neighbours turn their gaps to it.</summary>
-/// <remarks>Four are bolts, with a cricket that lies on its back. When it stands on its legs, the bolt falls out.</remarks>
+/// <summary>Ten toothed wheels, each with one gap. A wheel turns only while all its neighbours have their gaps towards it.</summary>
+/// <remarks>Four of the wheels are bolts, each with a cricket lying on its back. When the cricket is upright, the bolt falls out.</remarks>
 sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new GapWheels())
 {
     const double TurnSeconds = .2, FallSeconds = .8;
     const float Depth = 420;
 
-    // How far each has turned after so many taps: its gap then looks straight at a neighbour.
+    // The angle of each wheel after each number of taps. Its gap then points straight at a neighbour.
     static readonly int[][] angles =
     [
         [0, 90, 180, 270, 360], [0, 93, 173, 253, 360], [0, 85, 182, 287, 360], [0, 99, 166, 237, 360], [0, 103, 197, 262, 360],
@@ -62,11 +62,11 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         Tween.Start(this, FallSeconds, () => t => bolt.Position = bolt.Home with { Y = bolt.Home.Y + Depth * t * t * t }).Then(end);
     }
 
-    /// <summary>The bolts that are out stay out.</summary>
+    /// <summary>Bolts that have fallen out stay out.</summary>
     protected override Numbers Again() => Start.With([.. Now.Index().Where(wheel => wheel.Item == GapWheels.Gone)]);
 }
 
-/// <summary>For each wheel how often it was turned, from 0 to 3.</summary>
+/// <summary>How often each wheel has been turned, from 0 to 3.</summary>
 sealed class GapWheels : IRules<Numbers, int>
 {
     public const int Gone = 4;
@@ -74,7 +74,7 @@ sealed class GapWheels : IRules<Numbers, int>
 
     static readonly int[] bolts = [0, 4, 5, 9];
 
-    // The neighbour that the gap of each wheel looks at, after no, one, two and three turns.
+    // The neighbour that the gap of each wheel points at, after zero, one, two and three turns.
     static readonly int[][] looksAt =
     [
         [1, None, None, None], [None, 0, None, 2], [1, 7, 3, None], [2, 6, None, 4], [3, None, None, None],

@@ -1,4 +1,4 @@
-// Level 33: a ginseng root sits in the scales with the door's key and will not get up until it is weighed. Find the three weights, and reckon which of them go where.
+// Level 33: a ginseng root sits in the scales with the door key, and won't get up until it is weighed. The player finds three weights and works out where each belongs.
 
 using static Birsk_33;
 
@@ -8,8 +8,8 @@ sealed class Birsk_33 : RoomPart            // a medicine shop with a hundred dr
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Knife), Row(Magnet), Row(DoorKey), Row(SmallWeight), Row(MiddleWeight), Row(LargeWeight));
 
-    public static readonly int[] herbs = [5, 4, 3, 1];          // on the lampshade
-    public static readonly int[] notches = [2, 7, 8];           // of the weights; the root counts three
+    public static readonly int[] herbs = [5, 4, 3, 1];          // the herbs on the lampshade
+    public static readonly int[] notches = [2, 7, 8];           // the notches on each weight; the root weighs three notches
 
     NextButton next;
 
@@ -25,7 +25,7 @@ sealed class Birsk_33_1 : RoomPart          // a lamp with a glow-worm for a bul
     protected override void Init()
     {
         Press(0, openBtn, Clue("Birsk_33_GameInfo2"), Sound("worm.wakes"), Play(animator0, Enable(again[0])));
-        // Whoever goes on tapping sends it to sleep again, wakes it, and makes it see stars at last.
+        // More taps put the worm to sleep again, wake it, and finally make it dizzy.
         Press(1, again[0], Sound("worm.yawns"), Rewind(animator0, Enable(again[1])));
         Press(2, again[1], Sound("worm.wakes"), Play(animator0, Enable(again[2])));
         Press(3, again[2], Sound("worm.yawns"), Rewind(animator0, Enable(again[3])));
@@ -56,7 +56,7 @@ sealed class Birsk_33_3 : RoomPart          // the medicine cabinet
     }
 }
 
-sealed class Birsk_33_3_0 : RoomPart        // iron pills on its lower door
+sealed class Birsk_33_3_0 : RoomPart        // the cabinet's lower door, with iron pills
 {
     ClickButton OpenBtn0, helpBtn, helpImg; SceneObject magnet; MagneticSplicingGame game; Anim aniLack;
 
@@ -69,7 +69,7 @@ sealed class Birsk_33_3_0 : RoomPart        // iron pills on its lower door
     }
 }
 
-sealed class Birsk_33_3_1 : RoomPart        // its upper part, under a lid
+sealed class Birsk_33_3_1 : RoomPart        // the upper part of the cabinet, under a lid
 {
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0;
 
@@ -87,7 +87,7 @@ sealed class Birsk_33_3_1_0 : RoomPart      // the lid's four wheels
     protected override void Init() => Win(Wheels(wheel, herbs, clue: "Birsk_33_GameInfo2", sound: "lock.wheel"));
 }
 
-sealed class Birsk_33_4 : RoomPart          // a clock whose weight hangs on a nail bent shut
+sealed class Birsk_33_4 : RoomPart          // a clock, whose weight hangs on a nail that is bent shut
 {
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniSwing;
 

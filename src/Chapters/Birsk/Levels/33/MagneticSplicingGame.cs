@@ -1,4 +1,4 @@
-/// <summary>Iron pills lie about on a tray. A magnet goes from field to field, and what it touches clings to it, until all lie on the painted leaf.</summary>
+/// <summary>Iron pills lie about on a tray. The player moves a magnet from field to field, and every pill it touches sticks to it. In the end all must lie on the painted leaf.</summary>
 sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new MagneticSplicingGame.Clinging(tray, leaf))
 {
     // The magnet, then two pills of each sign.
@@ -23,7 +23,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     static readonly Clinging done = new(leaf, leaf);
 
-    SceneObject[] gamePiece, game0;     // the magnet first; what shines when a piece lies on its own sign
+    SceneObject[] gamePiece, game0;     // the pieces, with the magnet first; the light of each piece that is on its own sign
     ClickButton[] directionButton;
     int[] held = [];
 
@@ -48,16 +48,16 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
         foreach (int piece in wrong) gamePiece[piece].Shake();
     }
 
-    /// <summary>Seen from the magnet, its sign is elsewhere.</summary>
+    /// <summary>The piece is in the wrong place relative to the magnet.</summary>
     static bool IsMisplaced(Numbers state, int piece) => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]);
 
-    /// <summary>What clings in the wrong place never lets go.</summary>
+    /// <summary>A pill that sticks in the wrong place never comes off.</summary>
     protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => IsMisplaced(state, piece));
 
-    /// <summary>Two have the same sign, and either may lie on either field.</summary>
+    /// <summary>There are two pills with the same sign, and either may be on either field.</summary>
     static bool IsOnSign(int piece, int cell) => cell == done.Start[piece] || piece > 0 && cell == done.Start[(piece - 1 ^ 1) + 1];
 
-    /// <summary>The magnet, and all that hangs together with it, walks as one.</summary>
+    /// <summary>The magnet moves together with everything that sticks to it.</summary>
     sealed class Clinging(string start, string goal) : WalkingFigures(start, goal)
     {
         public override bool Solved(Numbers state) => state.Index().All(piece => IsOnSign(piece.Index, piece.Item));

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Scales with three places, two of them on the left pan; the root sits on the right one. A tap lays the weight in hand there, another takes it off.</summary>
+/// <summary>Scales with three places for weights: two on the left pan, and one on the right pan next to the root. A tap puts the selected weight there, and another tap takes it off.</summary>
 sealed class RootScales : Latchlight.Lock
 {
     const int Empty = -1, Root = 3;
@@ -12,9 +12,9 @@ sealed class RootScales : Latchlight.Lock
     readonly SceneObject beam, left, right;
     readonly int[] things, notches;
 
-    /// <param name="weights">For each place the pictures of all weights.</param>
-    /// <param name="left">The left pan, drawn on its hook as the right one.</param>
-    /// <param name="things">The weights in the bar.</param>
+    /// <param name="weights">For each place, the pictures of all weights.</param>
+    /// <param name="left">The left pan. Like the right one, it is drawn hanging from its hook.</param>
+    /// <param name="things">The weights in the item bar.</param>
     public RootScales(RoomPart part, ClickButton[] places, SceneObject[][] weights, SceneObject beam, SceneObject left, SceneObject right, int[] things, int[] notches, string clue)
         : base(part, [Empty, Empty, Empty], [0, 2, 1], clue)
     {
@@ -29,7 +29,7 @@ sealed class RootScales : Latchlight.Lock
 
     protected override bool IsRight => Lean == 0;
 
-    /// <summary>By so many notches the root's side is heavier.</summary>
+    /// <summary>How many notches heavier the root's side is.</summary>
     int Lean => Root + NotchesOn(2) - NotchesOn(0) - NotchesOn(1);
 
     int NotchesOn(int place) => Now[place] == Empty ? 0 : notches[Now[place]];

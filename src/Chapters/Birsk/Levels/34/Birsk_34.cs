@@ -1,4 +1,4 @@
-// Level 34: a painted kingfisher shows only on a wet wall. Behind his tile sits the real one on the handle of the big tap: it rains indoors, the wall blooms, and the key comes swimming.
+// Level 34: a painted kingfisher shows only on a wet wall. Behind his tile sits the real bird, on the handle of the big tap. The tap makes it rain indoors, the wall blooms, and the key floats out.
 
 using static Birsk_34;
 
@@ -8,7 +8,7 @@ sealed class Birsk_34 : RoomPart            // a greenhouse on the night of the 
 
     static readonly ToolItem[] Items = Table(Row(Spray), Row(Cherries), Row(DoorKey), Row(Handle), Row(Shears), Row(Trowel));
 
-    public static readonly int[] beetles = [2, 3, 1, 3];                        // quarter turns
+    public static readonly int[] beetles = [2, 3, 1, 3];                        // quarter turns of each beetle
     public static readonly int[] blossoms = [5, 2, 7, 3];                       // the flowers under the painted bird
 
     Anim aniEnd; NextButton next;
@@ -23,7 +23,7 @@ sealed class Birsk_34_0 : RoomPart          // the potting table: a cloth over a
     protected override void Init() => Press(0, OpenBtn0, Clue("Birsk_34_GameInfo0"), Sound("cloth"), Play(anim0));
 }
 
-sealed class Birsk_34_1 : RoomPart          // the wooden box under it
+sealed class Birsk_34_1 : RoomPart          // the wooden box under the table
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim1;
 
@@ -34,7 +34,7 @@ sealed class Birsk_34_1 : RoomPart          // the wooden box under it
     }
 }
 
-sealed class Birsk_34_1_0 : RoomPart        // four lids, a beetle on each
+sealed class Birsk_34_1_0 : RoomPart        // the lock of the box: four lids, with a beetle on each
 {
     ClickButton[] cups; Anim animator;
 
@@ -83,7 +83,7 @@ sealed class Birsk_34_4 : RoomPart          // the seed box
     }
 }
 
-sealed class Birsk_34_4_0 : RoomPart        // its four flowers
+sealed class Birsk_34_4_0 : RoomPart        // the lock of the seed box: four flowers
 {
     ClickButton[] clickPassword;
 

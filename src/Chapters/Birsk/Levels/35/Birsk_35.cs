@@ -1,4 +1,4 @@
-// Level 35: a snow dragon would like to breathe fire. A burning arrow lights the beacon, its pictures open the locker with his tooth, and when his smile is whole he opens his mouth, full of lanterns.
+// Level 35: a snow dragon would like to breathe fire. A burning arrow lights the beacon, and the pictures in its windows open the locker with one of the dragon's teeth. When his smile is complete, he opens his mouth, which is full of lanterns.
 
 using static Birsk_35;
 
@@ -8,12 +8,12 @@ sealed class Birsk_35 : RoomPart            // a snowy hill above the town
 
     static readonly ToolItem[] Items = Table(Row(WrappedArrow), Row(FireArrow), Row(Bow), Row(Flint), Row(Bandage), Row(Arrow, window: "tool_0"), Row(Pliers), Row(Tooth, pieces: 2), Row(Tooth, pieces: 2));
 
-    public static readonly int[] glows = [5, 0, 2, 4];      // what shines in the beacon's windows
+    public static readonly int[] glows = [5, 0, 2, 4];      // the pictures that glow in the beacon's windows
 
     protected override void Init() => Loop("wind.loop", volume: .45);
 }
 
-sealed class Birsk_35_0 : RoomPart          // the sledge, beside it a block of ice
+sealed class Birsk_35_0 : RoomPart          // the sledge, with a block of ice next to it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0;
 
@@ -36,7 +36,7 @@ sealed class Birsk_35_1 : RoomPart          // the straw target on the children'
     }
 }
 
-sealed class Birsk_35_1_0 : RoomPart        // its lock: four windows like the beacon's
+sealed class Birsk_35_1_0 : RoomPart        // the locker's lock: four windows like the beacon's
 {
     ClickButton[] clickPassword;
 
@@ -67,7 +67,7 @@ sealed class Birsk_35_3 : RoomPart          // the cold fire basket
     }
 }
 
-sealed class Birsk_35_4 : RoomPart          // the shooting stand, high above it the beacon
+sealed class Birsk_35_4 : RoomPart          // the shooting stand, with the beacon high above it
 {
     ClickButton OpenBtn0, OpenBtn1; SceneObject gong; Anim anim0;
 
@@ -96,7 +96,7 @@ sealed class Birsk_35_6 : RoomPart          // the snow dragon
     protected override void Init() => Solved(0, Goto[0], Sound("tnf_zhangkou"), Sound("dragon.breathes", 1), Play(anim0, Show(next)));
 }
 
-sealed class Birsk_35_6_0 : RoomPart        // his teeth
+sealed class Birsk_35_6_0 : RoomPart        // the dragon's teeth
 {
     ClickButton openBtn0; ClickButton[] teeth; GameLinkageRotation game; Anim aniLack;
 
@@ -108,7 +108,7 @@ sealed class Birsk_35_6_0 : RoomPart        // his teeth
     }
 }
 
-sealed class Birsk_35_tool_0 : RoomPart     // the arrow: something must burn at its tip
+sealed class Birsk_35_tool_0 : RoomPart     // the arrow, whose tip needs something that burns
 {
     ClickButton OpenBtn0; SceneObject arrow; Anim anim0;
 

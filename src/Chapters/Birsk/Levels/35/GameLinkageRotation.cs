@@ -1,4 +1,4 @@
-/// <summary>Five blocks of ice with a smile across them. A tap turns one by a quarter; each of the three in the middle turns its neighbours along.</summary>
+/// <summary>Five blocks of ice with a smile across them. A tap turns a block by a quarter. Each of the three in the middle also turns its neighbours.</summary>
 sealed class GameLinkageRotation(RoomPart part)
     : PuzzleGame<Numbers, int>(part, new Counters([2, 0, 0, 1, 3], goal: [0, 0, 0, 0, 0], steps: 4, links: [[1, 0, 0, 0, 0], [1, 1, 1, 0, 0], [0, 1, 1, 1, 0], [0, 0, 1, 1, 1], [0, 0, 0, 0, 1]]))
 {

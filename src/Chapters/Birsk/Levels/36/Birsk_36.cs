@@ -1,20 +1,20 @@
-// Level 36: a cook once fed an army until it forgot the war. Her statue gets lid and ladle back and drops her stern mask, and three full steamers lift the door to the feast like the lid of a pot.
+// Level 36: a cook once fed an army until it forgot the war. When her statue has its lid and ladle back, it drops its stern mask. Three full steamers then lift the door to the feast like the lid of a pot.
 
 using static Birsk_36;
 
-sealed class Birsk_36 : RoomPart            // the inn that is named after her
+sealed class Birsk_36 : RoomPart            // the inn that is named after the cook
 {
     public const int Ring = 0, Cake = 1, Picture = 5, Key = 6, Lid = 7, Ladle = 8;
-    public const int OtherCake = 2;         // a row
+    public const int OtherCake = 2;         // row of the second cake
 
     static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3), Row(4), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
-    // row 3: free, row 4: free
+    // rows 3 and 4 are unused
 
-    public static readonly int[] officers = [2, 0, 4, 1];                       // their plates, from 0, and so what is left on each: one dumpling is between the chopsticks. No other four plates hold as many together
-    public static readonly int[] rings = [8, 3, 10, 5];                         // monkey, rabbit, dog, snake
-    public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // on each cake
+    public static readonly int[] officers = [2, 0, 4, 1];                       // the officers' plates, counted from 0. The painting shows the same number of dumplings on each, because every officer holds one more in his chopsticks. No other four plates have the same total
+    public static readonly int[] rings = [8, 3, 10, 5];                         // the animals on the pull rings: monkey, rabbit, dog, snake
+    public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // the number of seeds on each cake
 
-    // A steamer has 22 hollows in five rows: where they lie, in half and whole steps from its middle, and which of them are full.
+    // A steamer has 22 hollows in five rows. First their positions, in half steps across and whole steps down from its middle. Then the full hollows for each steamer.
     public static readonly int[] hollowsAcross = [-2, 0, 2, -4, -2, 0, 2, 4, -5, -3, -1, 1, 3, 5, -4, -2, 0, 2, 4, -2, 0, 2];
     public static readonly int[] hollowsDown = [-2, -2, -2, -1, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 2, 2, 2];
     public static readonly int[] leaf = [0, 0, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1];       // a smile
@@ -26,7 +26,7 @@ sealed class Birsk_36 : RoomPart            // the inn that is named after her
     protected override void Init() => Step(9, Hide(Goto[7]), Sound("door.big"), Hide(calm), Show(merry), Play(aniDoor, Show(next)));
 }
 
-sealed class Birsk_36_0 : RoomPart          // the serving cart: how full the steamer with the leaf is
+sealed class Birsk_36_0 : RoomPart          // the serving cart, which shows how to fill the steamer with the leaf
 {
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim aniCloth;
 
@@ -49,7 +49,7 @@ sealed class Birsk_36_1 : RoomPart          // the round table: the officers' fo
     }
 }
 
-sealed class Birsk_36_1_1 : RoomPart        // a toy tray with three hungry guests, for fun
+sealed class Birsk_36_1_1 : RoomPart        // a toy tray with three hungry guests, just for fun
 {
     MakeNumTotalGame game; Anim aniFeast;
 
@@ -60,7 +60,7 @@ sealed class Birsk_36_1_1 : RoomPart        // a toy tray with three hungry gues
     }
 }
 
-sealed class Birsk_36_2 : RoomPart          // the painting: four officers at table, and what is behind them
+sealed class Birsk_36_2 : RoomPart          // the painting of four officers at table, which opens like a door
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, aniAjar, aniDrape;
 
@@ -74,7 +74,7 @@ sealed class Birsk_36_2 : RoomPart          // the painting: four officers at ta
     }
 }
 
-sealed class Birsk_36_2_0 : RoomPart        // its lock: four pull rings, one is missing
+sealed class Birsk_36_2_0 : RoomPart        // the painting's lock: four pull rings, one of them missing
 {
     ClickButton OpenBtn0; ClickButton[] pulls; Anim anim0, aniLack;
 
@@ -90,7 +90,7 @@ sealed class Birsk_36_3 : RoomPart          // the lunch box
     protected override void Init() => Step(1, Disable(Goto[0]));
 }
 
-sealed class Birsk_36_3_0 : RoomPart        // eight cakes in it, two are missing
+sealed class Birsk_36_3_0 : RoomPart        // eight cakes in the lunch box, two of them missing
 {
     ClickButton OpenBtn0; ClickButton[] cakes; MoveBadgeGame game; Anim anim0, aniLack;
 
@@ -102,7 +102,7 @@ sealed class Birsk_36_3_0 : RoomPart        // eight cakes in it, two are missin
     }
 }
 
-/// <summary>Two rows of four cakes. Each has to have seven seeds together with the one above or below it.</summary>
+/// <summary>Two rows of four cakes. Each cake must make seven seeds together with the one above or below it.</summary>
 sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
 {
     ClickButton[] cakes; SceneObject[] sevens;
@@ -138,7 +138,7 @@ sealed class Birsk_36_5 : RoomPart          // the kitchen chest
     }
 }
 
-sealed class Birsk_36_5_0 : RoomPart        // its keyhole
+sealed class Birsk_36_5_0 : RoomPart        // the keyhole of the chest
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
@@ -159,7 +159,7 @@ sealed class Birsk_36_6 : RoomPart          // the cook
     }
 }
 
-sealed class Birsk_36_6_0 : RoomPart        // her face
+sealed class Birsk_36_6_0 : RoomPart        // the cook's face
 {
     ClickButton GetMc0; SceneObject Mc0; Anim aniMask;
 
@@ -170,7 +170,7 @@ sealed class Birsk_36_6_0 : RoomPart        // her face
     }
 }
 
-sealed class Birsk_36_7 : RoomPart          // the door: three steamers want to be as full as hers were
+sealed class Birsk_36_7 : RoomPart          // the door: its three steamers must be filled like the cook's
 {
     Anim[] steams;
 
@@ -181,21 +181,21 @@ sealed class Birsk_36_7 : RoomPart          // the door: three steamers want to 
     }
 }
 
-sealed class Birsk_36_7_0 : RoomPart        // leaf
+sealed class Birsk_36_7_0 : RoomPart        // the steamer with the leaf
 {
     ClickButton[] cells;
 
     protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet(), Close(), Do<Birsk_36_7>(0));
 }
 
-sealed class Birsk_36_7_1 : RoomPart        // drop
+sealed class Birsk_36_7_1 : RoomPart        // the steamer with the drop
 {
     ClickButton[] cells;
 
     protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet(), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
 }
 
-sealed class Birsk_36_7_2 : RoomPart        // shell
+sealed class Birsk_36_7_2 : RoomPart        // the steamer with the shell
 {
     ClickButton[] cells;
 

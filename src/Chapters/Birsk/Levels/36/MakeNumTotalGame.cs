@@ -1,4 +1,4 @@
-/// <summary>Three guests, five plates each. A tap serves a dumpling, and who holds the plate down goes on until it is full; one more clears it. Who has as many as he ordered eats.</summary>
+/// <summary>Three guests, with five plates each. A tap puts a dumpling on a plate, and holding the plate down adds more until it is full. One more tap clears it. A guest eats when the plates together hold as many as he ordered.</summary>
 sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 {
     const double HeldSeconds = .3, NextSeconds = .07, GuestSeconds = .3;
@@ -6,7 +6,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
     ClickButton[] plates; SceneObject[][] buns, tens, units; Anim[] eats, aniGuest;
 
     int[] wanted = [];
-    Wait? serving;      // the next dumpling, while a plate is held
+    Wait? serving;      // the next dumpling, while the player holds a plate down
 
     protected override void Init()
     {
@@ -66,7 +66,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
         After(eats[guest].Seconds, end);
     }
 
-    /// <summary>All that is still lacking comes at once, and they eat.</summary>
+    /// <summary>The missing dumplings all arrive at once, and the guests eat.</summary>
     protected override async Task Solve(Routine routine)
     {
         int[] hungry = [.. Enumerable.Range(0, eats.Length).Where(guest => !Orders.IsFed(Now, guest, wanted))];
@@ -83,7 +83,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 
     protected override Numbers SolvedState => Rules.Way(Now)!.Aggregate(Now, Rules.Apply);
 
-    /// <summary>How many dumplings lie on each plate.</summary>
+    /// <summary>The number of dumplings on each plate.</summary>
     sealed class Orders(int[] wanted) : IRules<Numbers, int>
     {
         public const int PlatesEach = 5, Full = 9;
@@ -101,7 +101,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 
         public bool Solved(Numbers state) => !Moves(state).Any();
 
-        /// <summary>Nobody ever has more than he ordered: plate after plate is filled up.</summary>
+        /// <summary>No guest ever gets more than he ordered, because the plates are filled one after another.</summary>
         public List<int> Way(Numbers from)
         {
             List<int> way = [];

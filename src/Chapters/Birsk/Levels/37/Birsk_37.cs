@@ -1,4 +1,4 @@
-// Level 37: for fifty years a mail coach has waited for one torn letter. Put together, it opens the last box, and the door to the old lady for whom it was meant.
+// Level 37: a mail coach has waited fifty years for one torn letter. When the player puts it together, it opens the last box, and so the door to the old lady it was meant for.
 
 using static Birsk_37;
 
@@ -8,9 +8,9 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     static readonly ToolItem[] Items = Table(Row(Button), Row(DoorKey), Row(Scissors), Row(CaseKey), Row(BoxKey), Row(Scraps), Row(LetterOpener), Row(Stamp), Row(NumberRoll));
 
-    public const int Marks = 12;                                    // on the clock's face, five minutes from one to the next
-    public static readonly int[] departure = [55];                  // how many marks after twelve: twenty-five to five
-    public static readonly int[] lanterns = [1, 3, 2, 5, 4];        // sun, moon, fish, cup, bird, leaf
+    public const int Marks = 12;                                    // marks on the clock's face, five minutes apart
+    public static readonly int[] departure = [55];                  // twenty-five to five, in marks after twelve
+    public static readonly int[] lanterns = [1, 3, 2, 5, 4];        // the signs on the lanterns: 0 sun, 1 moon, 2 fish, 3 cup, 4 bird, 5 leaf
     public static readonly int[] postmark = [6, 9, 7, 4];
 
     Anim aniDoor; NextButton next;
@@ -18,7 +18,7 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
     protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Play(aniDoor, Show(next)));
 }
 
-sealed class Birsk_37_0 : RoomPart          // a photo: the coach leaves, and the clock tells when
+sealed class Birsk_37_0 : RoomPart          // a photo of the coach leaving, with the time on the station clock
 {
     GetStarsButtonV2 getMc0;
 
@@ -37,7 +37,7 @@ sealed class Birsk_37_1 : RoomPart          // the clock's case
     }
 }
 
-sealed class Birsk_37_1_0 : RoomPart        // its face
+sealed class Birsk_37_1_0 : RoomPart        // the clock's face
 {
     static readonly int[] stoppedAt = [76];
 
@@ -50,7 +50,7 @@ sealed class Birsk_37_1_0 : RoomPart        // its face
     }
 }
 
-sealed class Birsk_37_1_1 : RoomPart        // the hatch below it: gears bring a number roll
+sealed class Birsk_37_1_1 : RoomPart        // the hatch below the face, where gears bring up a number roll
 {
     ClickButton openBtn0; SceneObject res0; Anim an0;
 
@@ -110,14 +110,14 @@ sealed class Birsk_37_4 : RoomPart          // the post boxes
     }
 }
 
-sealed class Birsk_37_4_0 : RoomPart        // one with a keyhole
+sealed class Birsk_37_4_0 : RoomPart        // the box with a keyhole
 {
     ClickButton OpenBtn0; Anim an0, aniStuck;
 
     protected override void Init() => Use(0, OpenBtn0, BoxKey, Sound("lock.open", .6), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for buttons
+sealed class Birsk_37_4_1 : RoomPart        // the box with five lanterns for buttons
 {
     ClickButton openBtn0; ClickButton[] btnArr; Anim aniLack;
 
@@ -128,7 +128,7 @@ sealed class Birsk_37_4_1 : RoomPart        // one with five lanterns for button
     }
 }
 
-sealed class Birsk_37_4_2 : RoomPart        // one with number rolls
+sealed class Birsk_37_4_2 : RoomPart        // the box with number rolls
 {
     ClickButton openBtn0; SceneObject res0; Anim an0;
 
@@ -139,7 +139,7 @@ sealed class Birsk_37_4_2 : RoomPart        // one with number rolls
     }
 }
 
-sealed class Birsk_37_4_2_0 : RoomPart      // the rolls: the first is missing
+sealed class Birsk_37_4_2_0 : RoomPart      // the number rolls, with the first one missing
 {
     ClickButton openBtn0; ClickButton[] lbtnArr, rbtnArr; Anim aniLack;
 

@@ -1,4 +1,4 @@
-// Level 38: five winds live in five porcelain bottles. Set in the order of a kite's tail, they blow out the handle of the window, and all kites rise.
+// Level 38: five winds live in five porcelain bottles. In the order shown by a kite's tail, they blow out the handle of the window, and all kites rise.
 
 using static Birsk_38;
 
@@ -6,16 +6,16 @@ sealed class Birsk_38 : RoomPart            // the corner room of the woman who 
 {
     public const int Handle = 0, Key = 2, Bottle = 3, SecondBottle = 4, ThirdBottle = 5, Candle = 6, Paper = 7;
 
-    static readonly ToolItem[] Items = Table(Row(Handle), Row(1), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));     // row 1: nothing is given by it
+    static readonly ToolItem[] Items = Table(Row(Handle), Row(1), Row(Key), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Bottle, pieces: 3), Row(Candle), Row(Paper));     // row 1 is unused
 
     NextButton next0; Anim men_kai;
 
     protected override void Init() => Solved(8, Goto[6], Sound("sarn_chuanghu"), Sound("wind", .6), Play(men_kai, Show(next0)));
 }
 
-sealed class Birsk_38_0 : RoomPart          // the sill, a thin paper under a bottle
+sealed class Birsk_38_0 : RoomPart          // the sill, with a thin paper under a bottle
 {
-    public static readonly int[] tail = [2, 4, 1, 0, 3];       // where each picture flutters on the kite's tail: petal, fan, leaf, snowflake, moon
+    public static readonly int[] tail = [2, 4, 1, 0, 3];       // the place of each picture on the kite's tail: petal, fan, leaf, snowflake, moon
 
     ClickButton OpenBtn0, GetMc0, getMc99; ClickButton[] bottles; SceneObject mc0, mc99; Anim anim0, aniLack;
 
@@ -75,14 +75,14 @@ sealed class Birsk_38_4 : RoomPart          // the corner cupboard
     }
 }
 
-sealed class Birsk_38_4_0 : RoomPart        // its lock
+sealed class Birsk_38_4_0 : RoomPart        // the cupboard's lock
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Birsk_38_5 : RoomPart          // a kite, its tail over a bottle
+sealed class Birsk_38_5 : RoomPart          // a kite, whose tail hangs over a bottle
 {
     ClickButton GetMc0; SceneObject Mc0; Anim aniTail;
 

@@ -1,5 +1,5 @@
-/// <summary>A sky of paper flaps before a light. Only the first fifteen may shine, and that counts only under the thin paper that marks most of them.</summary>
-/// <param name="paper">Held over a flap, it is laid on the whole sky.</param>
+/// <summary>A sky of paper flaps in front of a light. Only the first fifteen must be open. The player wins only with the thin paper on the sky, which marks most of them.</summary>
+/// <param name="paper">The item that is the thin paper. Held over any flap, it covers the whole sky.</param>
 sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
     : PuzzleGame<Numbers, int>(part, new Counters(new int[count + 1], [.. Enumerable.Range(0, count + 1).Select(star => star < Shining ? 1 : 0)], steps: 2))
 {
@@ -18,7 +18,7 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
         });
     }
 
-    /// <summary>The thin paper is in. Whoever guessed the kite before has won now.</summary>
+    /// <summary>The thin paper is in place. If the player has already guessed the right flaps, the game is won now.</summary>
     public void UseTips()
     {
         isMarked = true;
@@ -28,12 +28,12 @@ sealed class TwinklingStarsGame(RoomPart part, int count, int paper, Action lay)
 
     protected override void Begin() => ResetAll(true);
 
-    // One more number than stars: it is wrong as long as the paper is missing.
+    // There is one number more than there are stars. It is wrong while the paper is missing.
     protected override Numbers Again() => Start.With((count, isMarked ? 0 : 1));
 
     protected override Gesture GestureOf(int star) => btns[star];
 
-    /// <summary>Light rings as it comes through; a flap falls shut without a sound.</summary>
+    /// <summary>A flap that opens rings. A flap that shuts makes no sound.</summary>
     protected override void Sound(int star)
     {
         if (Now[star] == 1) PlayNewSound("morlo_ding");

@@ -1,8 +1,8 @@
-// Level 39: the lamp of the river light stands still, and the house turns round it: a hand lamp turns the wall, its map gives a boat, the boat lights the buoys, and a star's ray turns the floor off the stairs.
+// Level 39: in this lighthouse the lamp stands still, and the house turns round it. A hand lamp turns the wall, and the map on its back gives up a boat. The boat lights the buoys, and the ray of a star turns the floor off the stairs.
 
 using static Birsk_39;
 
-sealed class Birsk_39 : RoomPart            // round the great lamp
+sealed class Birsk_39 : RoomPart            // the room round the great lamp
 {
     public const int MapPiece = 0, Key = 1, Lamp = 2, Boat = 3, Ray = 4, OtherPiece = 5;
 
@@ -32,7 +32,7 @@ sealed class Birsk_39_1 : RoomPart          // the sea chest
     }
 }
 
-sealed class Birsk_39_1_0 : RoomPart        // its lock
+sealed class Birsk_39_1_0 : RoomPart        // the lock of the chest
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
@@ -46,7 +46,7 @@ sealed class Birsk_39_2 : RoomPart          // an empty bracket on the wall
     protected override void Init() => Use(0, OpenBtn0, Lamp, Sound("metal.drop", .3), Sound("lamp.on", .8), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, and a boat behind the sea
+sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of the river, with a boat hidden behind the sea
 {
     public static readonly int[] tilesAtFirst = [7, 1, 10, 16, 4, 2, 6, 13, 15, 14, 3, 11];
     public static readonly int[] lost = [6, 11];
@@ -69,7 +69,7 @@ sealed class Birsk_39_4 : RoomPart          // the telescope
     protected override void Init() => Pick(0, GetMc0, Mc0, MapPiece);
 }
 
-sealed class Birsk_39_5 : RoomPart          // the flower cabinet, a chart on its front
+sealed class Birsk_39_5 : RoomPart          // the flower cabinet, with a chart on its front
 {
     public static readonly int[] pointX = [-240, -265, -80, -80, 85, 80, 240, 265, 90, -80, 0];
     public static readonly int[] pointY = [-150, 40, -50, -170, -165, -45, -140, 50, 62, 62, 182];
@@ -88,7 +88,7 @@ sealed class Birsk_39_5 : RoomPart          // the flower cabinet, a chart on it
     }
 }
 
-sealed class Birsk_39_6 : RoomPart          // the floor: a star that lacks the tip of its long ray
+sealed class Birsk_39_6 : RoomPart          // the floor: a star whose long ray has lost its tip
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

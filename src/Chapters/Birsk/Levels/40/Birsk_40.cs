@@ -1,4 +1,4 @@
-// Level 40: every evening the herders ask what the wolf on the path wants. He wants a pancake: wood, fire, pan, oil and batter make one, and he howls for joy.
+// Level 40: every evening the herders ask what the wolf on the path wants. He wants a pancake. Wood, fire, pan, oil and batter make one, and he howls for joy.
 
 using static Birsk_40;
 
@@ -8,7 +8,7 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
 
     static readonly ToolItem[] Items = Table(Row(Owl, pieces: 2), Row(Owl, pieces: 2), Row(Batter), Row(Oil), Row(Pancake), Row(Pan), Row(Wood), Row(Flint), Row(SpiceBox, window: "tool_0"));
 
-    public static readonly int[] owlsAtFirst = [3, 4, 0, 2, 1];                 // where each owl stands on the hearth; the first and the last are missing
+    public static readonly int[] owlsAtFirst = [3, 4, 0, 2, 1];                 // the place of each owl on the hearth; the first and the last are missing
 
     ClickButton OpenBtn0; Anim anim_end, aniLick;
 
@@ -61,7 +61,7 @@ sealed class Birsk_40_4 : RoomPart          // the old hearth
     }
 }
 
-/// <summary>Five stone owls, a footprint on each. They want to stand over the one who leaves it.</summary>
+/// <summary>Five stone owls with a footprint on each. An owl belongs above the animal that leaves this footprint.</summary>
 sealed class FireplaceChangeGame(RoomPart part) : SwappingGame(part, new Slots(owlsAtFirst, goal: [0, 1, 2, 3, 4]))
 {
     ClickButton[] cubeObjs; SceneObject[] eyesLight;
@@ -74,7 +74,7 @@ sealed class FireplaceChangeGame(RoomPart part) : SwappingGame(part, new Slots(o
     }
 }
 
-sealed class Birsk_40_4_0 : RoomPart        // the owls on its edge
+sealed class Birsk_40_4_0 : RoomPart        // the owls on the hearth's edge
 {
     ClickButton openBtn0; ClickButton[] cubeObjs; Anim aniLack; FireplaceChangeGame game;
 
@@ -86,7 +86,7 @@ sealed class Birsk_40_4_0 : RoomPart        // the owls on its edge
     }
 }
 
-sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing after the other
+sealed class Birsk_40_5 : RoomPart          // the new fire, which takes the ingredients one after another
 {
     ClickButton[] places; ClickButton wolf, GetMc0; SceneObject Mc0; Anim[] anim; Anim aniNose;
 
@@ -99,15 +99,15 @@ sealed class Birsk_40_5 : RoomPart          // the new fire: it takes one thing 
         Next(3, Oil, Sound("sizzle", .8));
         Next(4, Batter, Sound("sizzle", .7), Sound("bubbles", 1.5), Sound("pancake.flies", 2.3), Enable(GetMc0));
         Pick(5, GetMc0, Mc0, Pancake);
-        On(wolf, Needs(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close(), Do<Birsk_40>(0)); // he eats on the path
+        On(wolf, Needs(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close(), Do<Birsk_40>(0)); // the wolf eats on the path
     }
 
-    /// <summary>What comes too early is pushed back by the wolf's nose.</summary>
+    /// <summary>The wolf's nose pushes back anything that comes too early.</summary>
     void Next(int k, int thing, params Effect[] effects) =>
         Use(k, places[k], thing, [.. effects, Play(anim[k]), .. places.Skip(k + 1).Take(1).Select(next => Show(next))]).Else(Sound("wolf.sniffs"), Replay(aniNose));
 }
 
-sealed class Birsk_40_tool_0 : RoomPart     // a spice box that turns in space
+sealed class Birsk_40_tool_0 : RoomPart     // a 3D spice box
 {
     Turned box; ClickButton head, GetMc0; ClickButton[] flaps, arrows; SceneObject hinge, knob, glint; SceneObject[] doors; BoxFlaps game;
 

@@ -2,7 +2,7 @@ using static Birsk_40;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// Five items in the one order that the view accepts.
+// The fire takes five items, and only in this order.
 static class Birsk_40_Steps
 {
     public static List<RoomStep> All =>
