@@ -8,6 +8,8 @@ sealed class MusicGame(RoomPart part)
 
     static readonly int[] yinfuList = [.. Enumerable.Range(0, Steps).Where(step => Phrase[step % Phrase.Length] == 'x')];
 
+    SceneObject sulks, laughs;          // the echo's face
+
     protected override void Init()
     {
         HasWinSound = false;        // the echo laughs
@@ -16,6 +18,13 @@ sealed class MusicGame(RoomPart part)
 
     protected override double LandsAt(int note) => Step * (LeadIn + yinfuList[note]);
     protected override string SoundOf(int key) => $"echo.note{key}";
+
+    /// <summary>The echo laughs as long as the goat is at the top. The player only has to keep it there until the song ends.</summary>
+    protected override void Look()
+    {
+        base.Look();
+        (sulks.Active, laughs.Active) = (!IsEnough, IsEnough);
+    }
 
     /// <summary>No two in a row take the same path, and the sooner one follows, the closer it comes to the last.</summary>
     protected override void DrawLanes()
