@@ -1,4 +1,4 @@
-// Level 25: a brass hamster gives tickets for gems; they open a suitcase, a safe and the shelf before the back door.
+// Level 25: a brass hamster gives tickets for gems. They open a suitcase, a safe, and the shelf in front of the back door.
 
 using static Elmaq_25;
 
@@ -66,7 +66,7 @@ sealed class Elmaq_25_2 : RoomPart      // the writing set, with a gem in the po
     }
 }
 
-sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room for four gems in paws and cheeks. Three gems earn a ticket, and a weight of ten earns the star
+sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room for four gems in paws and cheeks. Three of them earn a ticket each, and a total weight of ten earns the star
 {
     const int Ten = 10;
 
