@@ -1,4 +1,4 @@
-// Level 42: a turtle with a house on her back has climbed the wrong roof; who lights her shell can ring her family, and they send the number of her door.
+// Level 42: a turtle with a house on her back has climbed the wrong roof. Once her shell is lit, the player can ring her family, and they send the number of her door.
 
 using static Elmaq_42;
 
@@ -6,7 +6,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
 {
     public const int Postcard = 0, Plug = 1, Disc = 2, Egg = 3, Slip = 4, PocketGame = 5, Strip = 6;
 
-    // Two more plugs hang on the washing line; the strip is the last row.
+    // Further rows. Two more plugs hang on the washing line, and the strip has the last row.
     public const int PhonePlug = 1, LinePlug = 6, OtherLinePlug = 7, StripRow = 8;
 
     static readonly ToolItem[] Items = Table(
@@ -15,7 +15,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
 
     const double Rest = 30;             // from one look round to the next
 
-    /// <summary>The player is busy with her lamps or her telephone: she keeps her head in until he is back.</summary>
+    /// <summary>True while the player is busy with the turtle's lamps or her telephone. She keeps her head in until the player is back.</summary>
     public bool IsOpenWaitRoom { get; set; }
 
     ClickButton butTurtle; Anim aniWaiXingRen, aniOpen, aniOpen1, aniOpen2; NextButton nextButton;
@@ -44,7 +44,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
     }
 }
 
-sealed class Elmaq_42_0 : RoomPart      // the gutter: a postcard in a bird's nest, and the star
+sealed class Elmaq_42_0 : RoomPart      // the gutter, with a postcard in a bird's nest, and the star
 {
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
 
@@ -62,7 +62,7 @@ sealed class Elmaq_42_1 : RoomPart      // the tin trunk
     }
 }
 
-sealed class Elmaq_42_1_0 : RoomPart    // its keys: the number on the postcard
+sealed class Elmaq_42_1_0 : RoomPart    // the trunk's keys, for the number on the postcard
 {
     static readonly int[] trunkPassword = [6, 1, 9, 4];
 
@@ -72,7 +72,7 @@ sealed class Elmaq_42_1_0 : RoomPart    // its keys: the number on the postcard
         Win(Keys(numberClickButton, passwordPosition, trunkPassword, clue: "Elmaq_42_GameInfo0").Lights(goLiang).JudgeAfter(.6), UseUp(Postcard));
 }
 
-sealed class Elmaq_42_2 : RoomPart      // the telephone lacks its disc
+sealed class Elmaq_42_2 : RoomPart      // the telephone, whose disc is missing
 {
     ClickButton butGetItem, butUseItem; SceneObject goItem; SceneObject[] goPanels; Anim ani0, aniHandset;
 
@@ -84,7 +84,7 @@ sealed class Elmaq_42_2 : RoomPart      // the telephone lacks its disc
     }
 }
 
-sealed class Elmaq_42_2_0 : RoomPart    // its keys, later its screen
+sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its screen
 {
     static readonly int[] phonePassword = [3, 7, 0, 8, 5, 2];
 
@@ -104,7 +104,7 @@ sealed class Elmaq_42_2_0 : RoomPart    // its keys, later its screen
 
 sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgehogs
 {
-    // In half fields, 13 in each row: between two fields lies a hedge, a gate or nothing.
+    // Counted in half fields, 13 in each row. Between two fields there is a hedge, a gate or nothing.
     const int turtle = 52, salad = 32;
     static readonly int[] hogs = [86, 116], hedges = [3, 27, 69, 71, 87, 93, 107], gates = [111, 85, 81], pen = [82, 84, 108, 110];
 
@@ -114,12 +114,12 @@ sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgeho
     {
         game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen)) { Solution = [4, 1, 2, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
         Shown(If(() => !Did(0), Ready(game)));
-        Step(1, Ready(game));      // the call leads here by itself: the game is as ready when the level is entered again
+        Step(1, Ready(game));      // the call leads here by itself, so the game is also ready when the player returns to the level
         Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
     }
 }
 
-sealed class Elmaq_42_2_0_1 : RoomPart  // the long number: three cards side by side, in frames like theirs
+sealed class Elmaq_42_2_0_1 : RoomPart  // the long number, in three groups whose frames match those on three cards
 {
     static readonly int[] answerPassword = [4, 0, 7, 2, 9, 5, 6, 1, 3], answerPassword1 = [8, 5, 2, 7, 3, 0, 9, 4, 6];
 
@@ -133,7 +133,7 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number: three cards side by 
     }
 }
 
-sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the second page
+sealed class Elmaq_42_2_0_2 : RoomPart  // the address book, with the turtle's family on the second page
 {
     const int Family = 1;
 
@@ -148,9 +148,9 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book: her family has the 
     }
 }
 
-sealed class Elmaq_42_3() : _Template_PickupItem(Egg);     // the telescope: a tin egg on its tray
+sealed class Elmaq_42_3() : _Template_PickupItem(Egg);     // the telescope, with a tin egg on its tray
 
-sealed class Elmaq_42_4 : RoomPart      // the washing line: two glass plugs for pegs
+sealed class Elmaq_42_4 : RoomPart      // the washing line, with two glass plugs for pegs
 {
     ClickButton[] GetMc; SceneObject[] mc;
 
@@ -163,7 +163,7 @@ sealed class Elmaq_42_4 : RoomPart      // the washing line: two glass plugs for
 
 sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones belong where the weather vane has triangles
 {
-    const int Found = 3;       // the found ones are the first of the plugs
+    const int Found = 3;       // the plugs that the player finds come first
     static readonly int[] ringMarks = [1, 0, 1, 1, 0, 0, 1, 0, 0, 1];
     static readonly int[] plugKinds = [0, 0, 0, 0, 0, 1, 1, 2, 1, 2];         // red, blue, yellow
     static readonly int[] plugStart = [4, 7, 8, 1, 3, 0, 2, 5, 6, 9];
@@ -180,7 +180,7 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
     }
 }
 
-sealed class Elmaq_42_6 : RoomPart      // a shutter that opens when the shell is alight: somebody left a game there
+sealed class Elmaq_42_6 : RoomPart      // a shutter that opens once the shell is lit; somebody has left a game there
 {
     ClickButton butGetItem; SceneObject goItem;
 
@@ -191,7 +191,7 @@ sealed class Elmaq_42_6 : RoomPart      // a shutter that opens when the shell i
     }
 }
 
-sealed class Elmaq_42_7 : RoomPart      // the weather vane turns its side to whoever comes near
+sealed class Elmaq_42_7 : RoomPart      // the weather vane, which turns its side to the player
 {
     Anim aniTurn;
 
@@ -202,7 +202,7 @@ sealed class Elmaq_42_7 : RoomPart      // the weather vane turns its side to wh
     }
 }
 
-sealed class Elmaq_42_8 : RoomPart      // light in the horn: her family, and the number of her door
+sealed class Elmaq_42_8 : RoomPart      // the light in the horn, which shows her family and the number of her door
 {
     Anim aniPlayerStart, aniInfoStart;
 
@@ -224,7 +224,7 @@ sealed class Elmaq_42_9 : RoomPart      // the door of her house
     }
 }
 
-sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a strip of paper for whoever finds the salad on all
+sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a strip of paper as the prize
 {
     static readonly int[] lawn0 = [0, 0, 3, 2, 0, 3, 0, 0, 0, 0, 0, 3, 1, 0, 3, 0];
     static readonly int[] lawn1 = [0, 3, 1, 0, 0, 0, 3, 0, 3, 0, 0, 0, 2, 0, 3, 0];
@@ -241,7 +241,7 @@ sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a s
     }
 }
 
-sealed class Elmaq_42_tool_1 : RoomPart // the tin egg: a slip with a telephone number
+sealed class Elmaq_42_tool_1 : RoomPart // the tin egg, with a telephone number on a slip
 {
     ClickButton button; SceneObject goItem; Anim aniOpen;
 

@@ -1,13 +1,13 @@
-/// <summary>Salad and puddles on a lawn of tin are seen, then covered, and the lawn turns. The turtle finds her salad from memory. In a puddle the same lawn begins again.</summary>
+/// <summary>The player sees salad and puddles on a tin lawn. Then they are covered, and the lawn turns. The turtle has to find her salad from memory. A puddle starts the same lawn again.</summary>
 /// <param name="lawns">The fields of each lawn, row by row: 0 grass, 1 the turtle, 2 salad, 3 a puddle.</param>
-/// <param name="turns">How each lawn turns, in quarters: less than 0 is to the left.</param>
+/// <param name="turns">How each lawn turns, in quarter turns. Negative numbers turn to the left.</param>
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
     const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .9, RestSeconds = 1.2;
 
-    SceneObject goGamePanelParent, tranPlayer;      // the lawn, and who stands on it
-    SceneObject[] mapItems, goWinLights;            // what lies on each lawn; a salad for each that is eaten
+    SceneObject goGamePanelParent, tranPlayer;      // the lawn, and the turtle on it
+    SceneObject[] mapItems, goWinLights;            // the things on each lawn; a salad for each lawn that is won
     ClickButton[] butMoves;
     GameBoard fields;
 
@@ -17,7 +17,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => Size * Size * StepSeconds;
 
-    /// <summary>Whoever closes the game has to see the lawn again.</summary>
+    /// <summary>A player who closes the game has to see the lawn again.</summary>
     public override bool IsForgetful => true;
 
     int Lawn => Math.Min(curIndex, lawns.Length - 1);
@@ -27,7 +27,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     int StartOf(int lawn) => Array.IndexOf(lawns[lawn], Turtle);
 
-    /// <summary>Quarters to the right, all in all.</summary>
+    /// <summary>The number of quarter turns to the right, in total.</summary>
     int Turned(int lawn) => (turns[lawn].Sum() % Quarters + Quarters) % Quarters;
 
     static int Next(int cell, Side side)
@@ -36,7 +36,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         return x is >= 0 and < Size && y is >= 0 and < Size ? x + y * Size : -1;
     }
 
-    /// <summary>The shortest way to the salad, as the lawn lay at first.</summary>
+    /// <summary>The shortest way to the salad, on the lawn before it turns.</summary>
     List<Side> WayOver(int lawn, int from)
     {
         var ways = new Dictionary<int, List<Side>> { [from] = [] };
@@ -59,7 +59,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         Draw();
     }
 
-    /// <summary>Shows the lawn that is played, and turns it.</summary>
+    /// <summary>Shows the current lawn, and turns it.</summary>
     public override void ResetAll(bool isInstant)
     {
         if (IsOpen) Routine.Start(this, Show);
@@ -71,7 +71,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         var gate = Hold();
         cell = StartOf(curIndex);
         goGamePanelParent.Rotation = 0;
-        tranPlayer.Active = false; // she comes when the lawn has turned: until then nobody knows from where
+        tranPlayer.Active = false; // the turtle appears after the lawn has turned, so that nobody can follow her with their eyes
         Draw();
         await routine.Seconds(LookSeconds);
         PlayNewSound("leaves");
@@ -102,7 +102,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     void Turn(float angle)
     {
         goGamePanelParent.Rotation = angle;
-        tranPlayer.Rotation = -angle; // she stays on her feet
+        tranPlayer.Rotation = -angle; // the turtle stays upright
     }
 
     void Go(int arrow)
@@ -125,7 +125,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         {
             isSeen = true;
             Draw();
-            PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // their names are the wrong way round, their sounds are right
+            PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // the names of these two sounds are swapped, but the sounds are right
             if (found == Salad) curIndex++;
             for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
             if (curIndex == lawns.Length)

@@ -1,27 +1,27 @@
 using System.Numerics;
 
-/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. A frame goes from field to field: it takes her up, or opens and shuts a gate. A press on the garden does the same. When she is caught, all stand again as at first. It is won when she is at the salad and all hedgehogs are in their pen.</summary>
+/// <summary>A turtle in a maze, and hedgehogs that run to her as soon as they see her. The player moves a frame from field to field, which picks up the turtle, or opens and shuts a gate. A press on the garden does the same. If a hedgehog catches her, the game starts over. The game is won when she is at the salad and all hedgehogs are in their pen.</summary>
 sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<HedgehogRules.Garden, int>(part, garden)
 {
     const int Take = HedgehogRules.Take, LetGo = HedgehogRules.LetGo;
     const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, BackSeconds = .6, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
-    SceneObject[] enemyItems, traces, seen, ways;   // the hedgehogs; where each saw her last; for each field the light that they see it; four arrows round her
+    SceneObject[] enemyItems, traces, seen, ways;   // the hedgehogs; where each last saw her; the light of each field that they can see; the four arrows around her
     Anim[] aniDoor;
     GameBoard fields;
     ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
 
     protected override void Init()
     {
-        (Pace, HasWinSound, TipsButton, GameInfoName) = (.12, false, butTip, "Elmaq_42_GameInfo5");     // what opens on the roof is heard
+        (Pace, HasWinSound, TipsButton, GameInfoName) = (.12, false, butTip, "Elmaq_42_GameInfo5");     // the things that open on the roof make their own sounds
         fields = new(tranPlayer, HedgehogRules.Columns, HedgehogRules.Rows);
         ((ClickButton[])[.. butMove, butSelect, butCancel]).WhenPressed(Act);
         butGarden.clickSnd = "none";
         butGarden.onDown += () => Press(SpotAt(butGarden.FingerPlace));
     }
 
-    /// <summary>The game shows what the hand is for: she stirs, and so do the gates.</summary>
+    /// <summary>Shakes the turtle and the gates, to show what the frame can be used on.</summary>
     protected override void Begin()
     {
         base.Begin();
@@ -40,7 +40,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         if (key == Take) Stir();
     }
 
-    /// <summary>A press on a gate, on her or on a field does at once what the keys do one by one.</summary>
+    /// <summary>A press on a gate, on the turtle or on a field does at once what the keys do one by one.</summary>
     void Press(int spot) => Routine.Start(this, async routine =>
     {
         while (IsMoving) await routine.Until(() => !IsMoving);
@@ -75,7 +75,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         Look(now);
     }
 
-    /// <summary>What the hedgehogs see and remember, and where she can go.</summary>
+    /// <summary>Shows what the hedgehogs see and remember, and where the turtle can go.</summary>
     protected override void Look(HedgehogRules.Garden now)
     {
         var lit = IsSolved ? [] : garden.Seen(now);
@@ -126,21 +126,21 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     });
 }
 
-/// <summary>The rules of the garden. Spots are counted in half fields, so that hedges and gates have theirs, too: fields have even columns and rows.</summary>
-/// <param name="hedges">The hedges stop all but the frame.</param>
-/// <param name="open">A bit for each gate that is open at first.</param>
+/// <summary>The rules of the garden. Spots are counted in half fields, so that hedges and gates have spots, too. Fields have even columns and rows.</summary>
+/// <param name="hedges">The hedges, which stop everything but the frame.</param>
+/// <param name="open">One bit for each gate that is open at first.</param>
 sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
 {
     public const int Take = 4, LetGo = 5, Columns = 7, Rows = 5;
     const int Wide = Columns * 2 - 1, High = Rows * 2 - 1;
     const int Sight = 4, Reach = 2, None = -1;
     const float GateReach = .75f;
-    static readonly Vector2 OpenGate = new(.85f, -.8f);     // it has swung to the right, round its upper post
+    static readonly Vector2 OpenGate = new(.85f, -.8f);     // where an open gate is: it has swung to the right, around its upper post
 
-    /// <param name="Frame">A field or a gate.</param>
-    /// <param name="IsHeld">The turtle is taken up: the arrows lead her.</param>
-    /// <param name="Open">A bit for each gate.</param>
-    /// <param name="Traces">Where each hedgehog saw her last, or -1.</param>
+    /// <param name="Frame">The frame's spot, which is a field or a gate.</param>
+    /// <param name="IsHeld">True while the frame holds the turtle. The arrows then move her.</param>
+    /// <param name="Open">One bit for each gate that is open.</param>
+    /// <param name="Traces">Where each hedgehog last saw her, or -1.</param>
     public readonly record struct Garden(int Turtle, int Frame, bool IsHeld, int Open, Numbers Hogs, Numbers Traces)
     {
         public bool IsOpen(int gate) => (Open >> gate & 1) == 1;
@@ -154,7 +154,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public static int SpotOf(int field) => field % Columns * 2 + field / Columns * 2 * Wide;
     public static bool IsEdge(int spot) => spot % Wide % 2 + spot / Wide % 2 > 0;
 
-    /// <summary>The gate or field at a place that is counted in half fields. An open gate answers in its gap and where it stands now.</summary>
+    /// <summary>The gate or field at a place, given in half fields. An open gate can be pressed both in its gap and where it is now.</summary>
     public int Nearest(Garden now, Vector2 place)
     {
         foreach (var (i, gate) in gates.Index())
@@ -167,14 +167,14 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
 
     public int GateAt(int spot) => Array.IndexOf(gates, spot);
 
-    /// <summary>The spot so many half fields away, or -1 beyond the garden.</summary>
+    /// <summary>The spot that many half fields away, or -1 outside the garden.</summary>
     static int Next(int spot, Side side, int halves)
     {
         int x = spot % Wide + side.Way.X * halves, y = spot / Wide + side.Way.Y * halves;
         return x is >= 0 and < Wide && y is >= 0 and < High ? x + y * Wide : None;
     }
 
-    /// <summary>The next field, if neither a hedge nor a shut gate is before it.</summary>
+    /// <summary>The next field, or -1 if a hedge or a shut gate is in the way.</summary>
     int Beyond(Garden now, int field, Side side)
     {
         int edge = Next(field, side, 1);
@@ -194,7 +194,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         else if (now.Frame == now.Turtle || IsEdge(now.Frame)) yield return Take;
     }
 
-    /// <summary>The frame goes over all, but stops at each gate. From there it goes on to one of its two fields.</summary>
+    /// <summary>The frame passes over everything, but stops at each gate. From there it moves on to one of the gate's two fields.</summary>
     int FrameBeyond(int frame, Side side)
     {
         int edge = Next(frame, side, 1);
@@ -202,7 +202,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return GateAt(edge) >= 0 ? edge : Next(frame, side, 2);
     }
 
-    /// <summary>The keys that a press on a spot stands for: they open or shut a gate, take her up or let her go, or lead her or the frame there. None if she cannot go there in one step.</summary>
+    /// <summary>The keys that a press on a spot stands for. They open or shut a gate, pick up the turtle or let her go, or move her or the frame there. Empty if she can't get there in one step.</summary>
     public IReadOnlyList<int> KeysTo(Garden now, int spot)
     {
         if (now.IsHeld && spot == now.Turtle) return [LetGo];
@@ -219,10 +219,10 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         public IEnumerable<int> Moves(int frame) => from side in Enum.GetValues<Side>() where garden.FrameBeyond(frame, side) >= 0 select (int)side;
     }
 
-    /// <summary>The hedgehogs have their turn after it.</summary>
+    /// <summary>True if the hedgehogs have their turn after this key.</summary>
     public bool IsTurn(Garden now, int key) => now.IsHeld ? key < Take : key == Take && IsEdge(now.Frame);
 
-    /// <summary>What the key itself does.</summary>
+    /// <summary>The garden after a key, before the hedgehogs have their turn.</summary>
     public Garden Move(Garden now, int key)
     {
         if (key == LetGo) return now with { IsHeld = false };
@@ -238,7 +238,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : Start;
     }
 
-    /// <summary>All fields that a hedgehog sees now.</summary>
+    /// <summary>All fields that the hedgehogs can see now.</summary>
     public HashSet<int> Seen(Garden now) => [.. from hog in Enumerable.Range(0, now.Hogs.Count) from side in Enum.GetValues<Side>() from field in Ray(now, hog, now.Hogs[hog], side) select field];
 
     /// <summary>Fields in a row, up to the first hedge, shut gate or other hedgehog.</summary>
@@ -252,7 +252,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         }
     }
 
-    /// <summary>The fields on the straight way to a spot, or none if it is hidden.</summary>
+    /// <summary>The fields on the straight way to a spot, or none if the spot is hidden.</summary>
     int[] WayTo(Garden now, int hog, int from, int spot)
     {
         foreach (var side in Enum.GetValues<Side>())
@@ -260,8 +260,8 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return [];
     }
 
-    /// <summary>Each hedgehog in turn runs two fields towards her if it sees her. Else it goes where it saw her last, and if that was near, looks once more from there.</summary>
-    /// <returns>False if she is caught.</returns>
+    /// <summary>Moves the hedgehogs one after another. A hedgehog that sees the turtle runs two fields towards her. Otherwise it goes to where it last saw her, and if that was the next field, it looks once more from there.</summary>
+    /// <returns>False if a hedgehog catches her.</returns>
     public bool Follow(ref Garden now, List<Walk> walks)
     {
         for (int hog = 0; hog < now.Hogs.Count; hog++)

@@ -1,4 +1,4 @@
-// Level 43: the raccoon has fled through the fan; who silences his alarm and finds his umbrella jams it, and follows him into the morning.
+// Level 43: the raccoon has fled through the fan. The player silences his alarm, jams the fan with his umbrella, and follows him into the morning.
 
 using static Elmaq_43;
 
@@ -10,7 +10,7 @@ sealed class Elmaq_43 : RoomPart
         Row(Flashlight, window: "tool_0"), Row(Cable), Row(KeyRing), Row(Battery), Row(Crank), Row(Bulb), Row(Umbrella),
         Row(Letter, window: "tool_1"), Row(LetterOpener), Row(OpenLetter, info: "item9Show"), Row(Pliers), Row(LitFlashlight));
 
-    Loop alarm = null!;     // it rings all over the level, softer in the close-ups
+    Loop alarm = null!;     // can be heard all over the level, but softer in the close-ups
 
     ClickButton watch; SceneObject rays, eyes, goRing; Anim aniTail, aniSnap;
 
@@ -18,7 +18,7 @@ sealed class Elmaq_43 : RoomPart
     {
         alarm = Loop("treasurebell.loop", 0);
         FirstSeen(21, Sound("whoosh", .5), Meanwhile(Play(aniTail)));
-        On(watch, CantDo(), Sound("watchdogs.snap"), Replay(aniSnap));      // they let nobody through
+        On(watch, CantDo(), Sound("watchdogs.snap"), Replay(aniSnap));      // the watchdogs let nobody through
         Shown(Rings(.8));
 
         Step(20, Hide(rays));
@@ -28,11 +28,11 @@ sealed class Elmaq_43 : RoomPart
         Solved(0, Goto[5], Show(Goto[6]));
     }
 
-    /// <summary>As loud as that, if the alarm rings at all.</summary>
+    /// <summary>Sets the volume of the alarm, if it rings at all.</summary>
     public Effect Rings(double volume) => If(() => Did(1) && !Did(19), Volume(alarm, volume, .3));
 }
 
-sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox: whoever lifts its lid wakes the alarm
+sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox, whose lid sets off the alarm
 {
     ClickButton clickButton, butGetItem, butGetItem1; SceneObject goItem, goItem1; Anim aniOpen;
 
@@ -45,7 +45,7 @@ sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox: whoever lifts 
     }
 }
 
-sealed class Elmaq_43_1 : RoomPart      // the alarm box: its wires, and two poles behind them
+sealed class Elmaq_43_1 : RoomPart      // the alarm box, with wires in front of two poles
 {
     ClickButton butUseItem; Anim ani0, ani01, aniBell;
 
@@ -71,7 +71,7 @@ sealed class Elmaq_43_2 : RoomPart      // the guard's locker and his bag
     }
 }
 
-sealed class Elmaq_43_3 : RoomPart      // the catalogue's desk: its lamp has no bulb
+sealed class Elmaq_43_3 : RoomPart      // the catalogue's desk, whose lamp has no bulb
 {
     ClickButton butGetItem, butUseItem; SceneObject goItem; Anim aniOpen0, ani0, aniShade;
 
@@ -83,7 +83,7 @@ sealed class Elmaq_43_3 : RoomPart      // the catalogue's desk: its lamp has no
     }
 }
 
-sealed class Elmaq_43_3_0 : RoomPart    // its lit plate: a row for the ticket, a row for the letter
+sealed class Elmaq_43_3_0 : RoomPart    // the desk's lit plate: one row for the ticket's number, one for the letter's
 {
     static readonly int[] answerPassword = [7, 2, 8, 6, 9], answerPassword1 = [7, 0, 4, 9, 5];
 
@@ -98,7 +98,7 @@ sealed class Elmaq_43_3_0 : RoomPart    // its lit plate: a row for the ticket, 
     }
 }
 
-sealed class Elmaq_43_3_1 : RoomPart    // the drawer's keyhole: which of the guard's keys is shaped like it?
+sealed class Elmaq_43_3_1 : RoomPart    // the drawer's keyhole: only one of the guard's keys has its shape
 {
     const int RightKey = 3;
     static readonly int[] keyHeads = [3, 2, 7, 4, 8];       // heart, star, moon, clover, crown
@@ -117,7 +117,7 @@ sealed class Elmaq_43_3_1 : RoomPart    // the drawer's keyhole: which of the gu
     }
 }
 
-sealed class Elmaq_43_4 : RoomPart      // the bronze chest: its crank wakes the birds on the lid
+sealed class Elmaq_43_4 : RoomPart      // the bronze chest, whose crank wakes the birds on the lid
 {
     ClickButton butUseItem, butGetItem; SceneObject goItem; Anim ani0, aniWin, aniBirds;
 
@@ -129,10 +129,10 @@ sealed class Elmaq_43_4 : RoomPart      // the bronze chest: its crank wakes the
     }
 }
 
-sealed class Elmaq_43_4_0 : RoomPart    // its lock: the same birds, and they look where those on the lid look that sit on their colour
+sealed class Elmaq_43_4_0 : RoomPart    // the chest's lock: each bird must look the same way as the one on the lid that sits on its colour
 {
     static readonly int[] endPassWord = [3, 6, 1, 4];
-    static readonly int[] lidBirds = [2, 3, 1, 0];      // for the drawings: in what order they sit there
+    static readonly int[] lidBirds = [2, 3, 1, 0];      // for the drawings: the order of the birds on the lid
 
     ClickButton[] clickBtns;
 
@@ -152,7 +152,7 @@ sealed class Elmaq_43_5 : RoomPart      // the show case behind its dark plate
 
 sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that only the flashlight shows
 {
-    // For each point, five in a row: 1 a rail leads on to the right, 2 one down, 3 both.
+    // For each point, five to a row: 1 if a rail leads to the right, 2 if one leads down, 3 for both.
     static readonly int[] mouseRails = [0, 1, 2, 1, 2, 1, 2, 1, 1, 2, 0, 3, 3, 1, 0, 3, 2, 1, 2, 0, 2, 1, 0, 1, 2, 1, 1, 1, 1, 0];
     static readonly int[] cheeseAt = [20, 23, 4, 6];
     const int mouseStart = 27;
@@ -180,7 +180,7 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
         base.PassGame();
     }
 
-    /// <summary>It gives light as long as it is held: whoever drives the mouse has to remember the rails.</summary>
+    /// <summary>The light lasts only while the player holds the flashlight, so that driving the mouse means remembering the rails.</summary>
     Tween Shine(float light)
     {
         rails.StopTweens();
@@ -188,9 +188,9 @@ sealed class Elmaq_43_5_0 : RoomPart    // the plate: a toy mouse on rails that 
     }
 }
 
-sealed class Elmaq_43_6() : _Template_PickupItem(Umbrella);     // the show case, open: his umbrella
+sealed class Elmaq_43_6() : _Template_PickupItem(Umbrella);     // the open show case, with the raccoon's umbrella
 
-sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating: his way is yours
+sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating, through which the raccoon has fled
 {
     ClickButton butOpen0, butUseItem, butNext; SceneObject whirl; Anim aniOpen, ani0, aniDraught;
 
@@ -224,7 +224,7 @@ sealed class Elmaq_43_8 : RoomPart      // the cabinet: four doors over two safe
     }
 }
 
-sealed class Elmaq_43_8_0 : RoomPart    // the safe with the crank: its number stands on the lit plate
+sealed class Elmaq_43_8_0 : RoomPart    // the safe with the crank: its number is on the lit plate
 {
     static readonly int[] crankPassword = [2, 9, 6, 3];
 
@@ -234,7 +234,7 @@ sealed class Elmaq_43_8_0 : RoomPart    // the safe with the crank: its number s
         Win(Keys(numberClickButton, passwordPosition, crankPassword, clue: "Elmaq_43_GameInfo1", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"));
 }
 
-sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: half of its number stands on the plate, half in the chest's lid
+sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: half of its number is on the plate, half in the chest's lid
 {
     static readonly int[] batteryPassword = [8, 1, 5, 4];
 
@@ -244,7 +244,7 @@ sealed class Elmaq_43_8_1 : RoomPart    // the safe with the battery: half of it
         Win(Keys(numberClickButton, passwordPosition, batteryPassword, clue: "Elmaq_43_GameInfo0", sound: "yek_Click").Lights(goLiang).Wrong("yek_MiMaCuoWu"));
 }
 
-sealed class Elmaq_43_tool_0() : _Template_ToolWin(Flashlight, Battery, LitFlashlight);     // the flashlight wants a battery
+sealed class Elmaq_43_tool_0() : _Template_ToolWin(Flashlight, Battery, LitFlashlight);     // the flashlight, which needs a battery
 
 sealed class Elmaq_43_tool_1 : RoomPart // the raccoon's letter
 {

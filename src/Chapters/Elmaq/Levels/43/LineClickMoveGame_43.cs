@@ -1,4 +1,4 @@
-/// <summary>A toy mouse on rails in the dark. It turns on the spot and runs on to the next point, if a rail leads there. It is won when it has eaten all cheeses.</summary>
+/// <summary>A toy mouse on rails in the dark. It turns on the spot, and runs to the next point if a rail leads there. The game is won when the mouse has eaten all cheeses.</summary>
 sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<MouseRails.Ride, int>(part, net)
 {
     const double MoveSeconds = .5;
@@ -28,7 +28,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
     protected override void Show(MouseRails.Ride before, int move, MouseRails.Ride after, Action end)
     {
-        if (!IsOn) torch.MoveTo(points[after.At], MoveSeconds);     // who skips sees where the rails lead
+        if (!IsOn) torch.MoveTo(points[after.At], MoveSeconds);     // a skip shows where the rails lead
         if (move == MouseRails.Forward) tararger.MoveTo(points[after.At], MoveSeconds).Then(Arrive);
         else
         {
@@ -45,7 +45,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
         }
     }
 
-    /// <summary>No rail leads there: the mouse squeaks, and stays.</summary>
+    /// <summary>No rail leads there, so the mouse squeaks and stays.</summary>
     protected override void Refuse(int move)
     {
         PlayNewSound("mouse");
@@ -54,7 +54,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 }
 
 /// <summary>The net of rails that the mouse runs on.</summary>
-/// <param name="rails">For each point: 1 a rail leads on to the right, 2 one down, 3 both.</param>
+/// <param name="rails">For each point: 1 if a rail leads to the right, 2 if one leads down, 3 for both.</param>
 sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRails.Ride, int>
 {
     public const int Left = 0, Right = 1, Forward = 2, Columns = 5;
@@ -62,8 +62,8 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
 
     public int Rows => rails.Length / Columns;
 
-    /// <param name="Heading">0 up, then to the right and round.</param>
-    /// <param name="Eaten">A bit for each cheese.</param>
+    /// <param name="Heading">The direction in which the mouse looks: 0 up, then clockwise.</param>
+    /// <param name="Eaten">One bit for each cheese that is eaten.</param>
     public readonly record struct Ride(int At, int Heading, int Eaten)
     {
         public bool HasEaten(int cheese) => (Eaten >> cheese & 1) == 1;
@@ -71,7 +71,7 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
 
     public Ride Start { get; } = new(start, 0, 0);
 
-    /// <summary>The next point before it, or -1.</summary>
+    /// <summary>The next point in front of the mouse, or -1.</summary>
     int Ahead(Ride now) => now.Heading switch
     {
         0 when now.At >= Columns && (rails[now.At - Columns] & Down) > 0 => now.At - Columns,

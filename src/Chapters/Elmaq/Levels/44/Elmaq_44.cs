@@ -1,11 +1,11 @@
-// Level 44: we are as small as dolls. A hare opens the doors forward, a crab those back; a bear has swallowed the gramophone's crank, and where music plays, drawers open.
+// Level 44: the player is as small as a doll. The hare's key opens the doors forward, the crab's key the doors back. A bear has swallowed the gramophone's crank, and music opens the gramophones' drawers.
 
 using static Elmaq_44;
 
 sealed class Elmaq_44 : HouseRoom           // the sage green room
 {
     public const int HareKey = 0, CrabKey = 1, Record = 2, Crank = 3, FanSwitch = 4, Bear = 5, Knife = 6, Screwdriver = 7, Roller = 8;
-    public const int TrainRoller = 9, LocketRoller = 10;    // the rows of the other rollers, after the picture that hides each
+    public const int TrainRoller = 9, LocketRoller = 10;    // rows of the other rollers, named after the picture that hides each one
 
     static readonly ToolItem[] Items = Table(
         Row(HareKey, uses: 3), Row(CrabKey, uses: 3), Row(Record), Row(Crank), Row(FanSwitch), Row(Bear, window: "tool_0"), Row(Knife), Row(Screwdriver),
@@ -14,7 +14,7 @@ sealed class Elmaq_44 : HouseRoom           // the sage green room
     protected override void Init()
     {
         KeepsRoom(20);
-        Shown(Clue("Elmaq_44_GameInfo5"));      // the suitcases stand in full sight
+        Shown(Clue("Elmaq_44_GameInfo5"));      // the suitcases are in full view
         Door(0, Goto[0], GotoRoom[45]);
     }
 }
@@ -27,7 +27,7 @@ sealed class Elmaq_44_1 : _Template_EmptyRoom;  // the window: a cat as big as a
 
 sealed class Elmaq_44_2 : _Template_EmptyRoom;  // four suitcases, an animal on each
 
-sealed class Elmaq_44_3 : RoomPart          // the front of a house swings open, a small door with a number lies behind it
+sealed class Elmaq_44_3 : RoomPart          // the front of a house, which swings open, with a small locked door behind it
 {
     ClickButton OpenBtn0_MovePicture, GetMc0_FunSwitch; SceneObject mc0_FunSwitch; Anim anim0_MovePicture, anim1_OpenDarkBox;
 
@@ -39,7 +39,7 @@ sealed class Elmaq_44_3 : RoomPart          // the front of a house swings open,
     }
 }
 
-sealed class Elmaq_44_3_0 : RoomPart        // where does the family live?
+sealed class Elmaq_44_3_0 : RoomPart        // the door's lock: the number of the family's house
 {
     static readonly int[] answerPassword = [5, 2, 8];
 
@@ -102,7 +102,7 @@ sealed class Elmaq_44_Room45_3 : RoomPart   // a photo in a folding frame
     }
 }
 
-sealed class Elmaq_44_Room45_4 : RoomPart   // the loaf, a knife in it
+sealed class Elmaq_44_Room45_4 : RoomPart   // the loaf, with a knife in it
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -113,7 +113,7 @@ sealed class Elmaq_44_Room45_4 : RoomPart   // the loaf, a knife in it
     }
 }
 
-sealed class Elmaq_44_Room45_5 : RoomPart   // the fan has lost its switch
+sealed class Elmaq_44_Room45_5 : RoomPart   // the fan, whose switch is missing
 {
     ClickButton OpenBtn0; SceneObject goSwitch; Anim anim0, aniSpark;
 
@@ -145,7 +145,7 @@ sealed class Elmaq_44_Room46_2 : RoomPart   // the sewing box
     protected override void Init() => Pick(0, GetMc0_Driver, Mc0_Driver, Screwdriver);
 }
 
-sealed class Elmaq_44_Room46_3 : RoomPart   // the bear's grandmother hangs before a lid with four screws
+sealed class Elmaq_44_Room46_3 : RoomPart   // the picture of the bear's grandmother, in front of a lid with four screws
 {
     ClickButton OpenBtn0_MovePicture, OpenBtn1_UseDirver, GetMc0_FunSwitch; SceneObject mc0_FunSwitch; Anim anim0_MovePicture, anim1_OpenDarkBox, aniLid;
 
@@ -183,12 +183,12 @@ sealed class Elmaq_44_Room47 : HouseRoom    // the pale blue room with the end d
 
 sealed class Elmaq_44_Room47_0 : _Template_EmptyRoom;   // the end door
 
-sealed class Elmaq_44_Room47_0_0 : RoomPart // its eight windows; three have lost their rollers
+sealed class Elmaq_44_Room47_0_0 : RoomPart // the end door's eight windows, three of which have lost their rollers
 {
-    // Twelve pieces of garden on each belt. Their paths go out above and below: 1 left, 2 in the middle, 3 right, 13 left and right.
+    // Twelve pieces of garden on each belt. Where their paths leave them, at the top and at the bottom: 1 left, 2 in the middle, 3 right, 13 left and right.
     static readonly int[] upCheckValue = [2, 2, 1, 12, 3, 3, 13, 12, 2, 23, 1, 13], downCheckValue = [13, 2, 2, 23, 13, 1, 2, 12, 1, 2, 3, 1];
-    static readonly int[] endArr = [12, 3], endArr2 = [3, 13];          // where the hare's slabs and the crab's brook come from the frame, and go back into it
-    static readonly int[] firstPieces = [6, 2, 11, 5, 9, 8, 3, 7];      // in the windows of the hare, then of the crab
+    static readonly int[] endArr = [12, 3], endArr2 = [3, 13];          // where the hare's slabs and the crab's brook come from the frame, and where they go back into it
+    static readonly int[] firstPieces = [6, 2, 11, 5, 9, 8, 3, 7];      // the pieces in the hare's windows, then in the crab's
     static readonly int[] lostRollers = [1, 4, 7], oldRollers = [0, 2, 3, 5, 6];
 
     ClickButton openBtn0; SceneObject[] missingGameTool; GotoMc18_47_PuzzleGame game; Anim aniJolt;
@@ -207,7 +207,7 @@ sealed class Elmaq_44_Room47_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room47>(0), 
 
 sealed class Elmaq_44_Room47_2 : _Template_EmptyRoom;   // the window: one eye of the cat
 
-sealed class Elmaq_44_Room47_3 : RoomPart   // a stamp with a train; who travels there?
+sealed class Elmaq_44_Room47_3 : RoomPart   // a stamp with a train, in front of another small door
 {
     ClickButton OpenBtn0_MovePicture, GetMc0_FunSwitch; SceneObject mc0_FunSwitch; Anim anim0_MovePicture, anim1_OpenDarkBox;
 
@@ -219,10 +219,10 @@ sealed class Elmaq_44_Room47_3 : RoomPart   // a stamp with a train; who travels
     }
 }
 
-sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
+sealed class Elmaq_44_Room47_3_0 : RoomPart // the door's lock: wheels in four small suitcases, for the animals that travel
 {
     static readonly int[] travellers = [3, 1, 4, 2];        // the animal of each suitcase in the first room
-    static readonly int[] lockCases = [2, 3, 1, 0];         // the same suitcases, in another order
+    static readonly int[] lockCases = [2, 3, 1, 0];         // the same suitcases, in a different order
     static readonly int[] answerValue = [.. lockCases.Select(suitcase => travellers[suitcase])];
 
     ClickButton[] clickPassword;
@@ -230,7 +230,7 @@ sealed class Elmaq_44_Room47_3_0 : RoomPart // wheels in four small suitcases
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_44_GameInfo5", sound: "click").MayBeGuessed().Quiet());
 }
 
-sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair: a bear who hums, and a key
+sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair, with a humming bear and a key
 {
     ClickButton GetMc0, GetMc1_Bear; SceneObject Mc0, Mc1_Bear;
 
@@ -248,16 +248,16 @@ sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
     protected override void Init()
     {
         Use(0, openBtn0, Knife, Sound("thread.snaps", .5, .9, 1.3), Play(anim0, Enable(getMc0))).Else(Sound("bear.hums"), Replay(aniHum));
-        Pick(1, getMc0, Mc0, Crank, UseUp(Bear), Show(plaster), Close());     // he goes to bed with it
+        Pick(1, getMc0, Mc0, Crank, UseUp(Bear), Show(plaster), Close());     // the bear goes to bed with a plaster
     }
 }
 
-/// <summary>A room of the doll's house. Its doors are heard as they open, and as they shut behind the player.</summary>
+/// <summary>A room of the doll's house. Its doors make a sound when they open, and when they shut behind the player.</summary>
 abstract class HouseRoom : RoomPart
 {
     public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 3.6)];
 
-    /// <summary>Step k unlocks a door: the way to its lock becomes the way through it.</summary>
+    /// <summary>Step k unlocks a door. From then on, the way leads through the door instead of to its lock.</summary>
     protected void Door(int k, GotoButton shut, GotoRoomButton way)
     {
         Step(k, Hide(shut), Enable(way));
@@ -266,7 +266,7 @@ abstract class HouseRoom : RoomPart
     }
 }
 
-/// <summary>The lock of such a door: its key turns, and the player goes through at once.</summary>
+/// <summary>The lock of such a door. The key turns, and the player goes through at once.</summary>
 abstract class HouseLock(int key, params Effect[] opens) : RoomPart
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;

@@ -1,9 +1,9 @@
 using System.Numerics;
 
-/// <summary>Two garden paths on painted belts, in windows one below the other. A belt is pulled sideways, and comes round again; where a path leaves a window, it must go on in the next.</summary>
-/// <param name="ups">By which gaps each piece of garden is entered from above: 1 left, 2 in the middle, 3 right, 13 left and right.</param>
-/// <param name="downs">And by which it is left below.</param>
-/// <param name="ends">How each path comes from the frame, and how it goes on there.</param>
+/// <summary>Two garden paths on painted belts, in windows one below the other. The player drags the belts sideways, and they go round and round. Where a path leaves a window, it must go on in the next one.</summary>
+/// <param name="ups">Where a path enters each piece of garden at the top: 1 left, 2 in the middle, 3 right, 13 left and right.</param>
+/// <param name="downs">Where a path leaves each piece at the bottom.</param>
+/// <param name="ends">Where each path comes from the frame, and where it goes back into it.</param>
 /// <param name="start">The piece in each window at first.</param>
 sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[][] ends, int[] start) : NotchGame(part, new GotoMc18_47_PuzzleGame.Belts(ups, downs, ends, start))
 {
@@ -13,7 +13,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
 
     protected override void Init() => Pull(btns, _ => new(-PieceWidth, 0), "sarn_chilun0", round: ups.Length);
 
-    /// <summary>Beside the arrow at the left comes the piece before.</summary>
+    /// <summary>A tap near the left arrow brings the previous piece.</summary>
     protected override int? WayOfTap(ClickButton belt) => belt.FromScreen(Finger.instance.Position).X < -PieceWidth / 3 ? -1 : 1;
 
     protected override void Stand(IReadOnlyList<float> at)
@@ -21,16 +21,16 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
         foreach (var (belt, pieces) in at.Index()) cubeObj[belt].Position = cubeObj[belt].Home - new Vector2(QVTool.Math.StandardValue(pieces, 0, ups.Length) * PieceWidth, 0);
     }
 
-    /// <summary>The frames of the windows shine as far as each path has come.</summary>
+    /// <summary>The frames of the windows shine as far as each path is joined.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (i, frame) in joined.Index()) frame.Active = ((Belts)Rules).HasCome(state, i);
     }
 
-    /// <summary>The belts without their picture: the piece in each window.</summary>
+    /// <summary>The state is the piece in each window.</summary>
     sealed class Belts(int[] ups, int[] downs, int[][] ends, int[] start) : IRules<Numbers, (int Piece, int To)>
     {
-        const int Longest = 3; // pieces that one pull of a shown solution brings past
+        const int Longest = 3; // the most pieces that a single drag moves in a shown solution
 
         readonly int inColumn = start.Length / ends.Length;
 
@@ -43,14 +43,14 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
 
         public bool Solved(Numbers state) => Enumerable.Range(1, ends.Length).All(column => HasCome(state, column * inColumn - 1));
 
-        /// <summary>The path is joined from its beginning to the end of this window, and in the last one to its end.</summary>
+        /// <summary>True if the path is joined from its beginning to the end of this window. In the last window it must also fit the frame.</summary>
         public bool HasCome(Numbers state, int window)
         {
             int first = window - window % inColumn;
             return IsJoined([.. state.Skip(first).Take(window - first + 1)], ends[first / inColumn]);
         }
 
-        /// <summary>In each column it takes the path that needs the fewest pulls.</summary>
+        /// <summary>Chooses the path for each column that needs the fewest drags.</summary>
         public List<(int Piece, int To)> Way(Numbers from) =>
             [.. ends.SelectMany((end, column) => Paths(end, []).Select(path => Pulls(from, path, column * inColumn)).MinBy(pulls => pulls.Count)!)];
 

@@ -1,29 +1,29 @@
-// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one does not. Whoever counts right opens its eyes, and then the door.
+// Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one doesn't. The right numbers open its eyes, and then the door.
 
 using static Elmaq_45;
 
 sealed class Elmaq_45 : RoomPart
 {
     public const int Screwdriver = 0, SwitchPlate = 1, WheelCase = 2, NumberWheels = 3, HalfWheels = 4, Nitrogen = 6, Tap = 7, EyeCard = 8, BladeWheel = 9, Badge = 10, DoorCard = 11;
-    public const int OtherHalf = 5;     // the row of the second piece
+    public const int OtherHalf = 5;     // row of the second half
 
-    // row 1: the plate comes back from each box, or is taken out again.
+    // Row 1: the player gets the plate back from each solved box, and can also take it out before.
     static readonly ToolItem[] Items = Table(
         Row(Screwdriver), Row(SwitchPlate), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
         Row(Nitrogen), Row(Tap), Row(EyeCard), Row(BladeWheel), Row(Badge, window: "tool_0"), Row(DoorCard));
 
-    // The badge: two rows of six jars, and a digit on either side of them. The third digit says which animal sits in the glass.
+    // The badge: two rows of six jars, with a digit on either side. The third digit chooses the animal in the glass.
     public static readonly PerPlayer badgeNumbers = new([.. Enumerable.Range(32, 31)], count: 2);
     public static readonly PerPlayer badgeDigits = new([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], count: 3);
     static readonly PerPlayer rowA = new([1, 0, 0, 0, 0, 0], () => Jars(badgeNumbers[0]));
     static readonly PerPlayer rowB = new([1, 0, 0, 0, 0, 1], () => Jars(badgeNumbers[1]));
 
-    public static readonly int[] heaps = [6, 9, 13, 11];        // how many fireflies lie on each box
+    public static readonly int[] heaps = [6, 9, 13, 11];        // the number of fireflies on each box
     public const int FirstPet = 17;     // the number of the first animal on the chart
 
     public static int[] TwoDigits(int number) => [number / 10, number % 10];
 
-    /// <summary>Which jars are lit for a number: 1 or 0 for each, from 32 fireflies, or fewer, down to one.</summary>
+    /// <summary>The jars that are lit for a number: 1 or 0 for each. The last jar stands for one firefly, and each of the others for twice as many as the next.</summary>
     public static int[] Jars(int number, int count = 6) => [.. Enumerable.Range(0, count).Select(jar => number >> count - 1 - jar & 1)];
 
     Anim aniDoor; NextButton Next0;
@@ -31,7 +31,7 @@ sealed class Elmaq_45 : RoomPart
     protected override void Init() => Solved(13, Goto[7], Sound("toad.croaks", .3), Sound("iron.slide", 1), Sound("pvr_45_dakaiMen", 1.9), Play(aniDoor, Show(Next0)));
 }
 
-/// <summary>A view that shows one half of a clue. The counting chart is the other half of them all, whichever is seen first.</summary>
+/// <summary>A view that shows one half of a clue. The counting chart is the other half of each, and the player can see the halves in any order.</summary>
 abstract class HalfClue(string half) : RoomPart
 {
     protected const string Chart = "Elmaq_45_Mask0", BadgeSeen = "Elmaq_45_Mask2", AnimalSeen = "Elmaq_45_Mask3", HeapsSeen = "Elmaq_45_Mask5";
@@ -42,7 +42,7 @@ abstract class HalfClue(string half) : RoomPart
         If(() => CheckGameInfo(Chart, HeapsSeen), Clue("Elmaq_45_GameInfo1"), Clue("Elmaq_45_GameInfo2"), Clue("Elmaq_45_GameInfo3"), Clue("Elmaq_45_GameInfo4")));
 }
 
-sealed class Elmaq_45_0 : RoomPart      // the workbench: a screwdriver stands in the vice
+sealed class Elmaq_45_0 : RoomPart      // the workbench, with a screwdriver in the vice
 {
     ClickButton GetMc0, GetMc1, GetMc2; SceneObject Mc0, Mc1, Mc2; Anim anim0;
 
@@ -55,7 +55,7 @@ sealed class Elmaq_45_0 : RoomPart      // the workbench: a screwdriver stands i
     }
 }
 
-sealed class Elmaq_45_1() : HalfClue(Chart)             // how fireflies are counted
+sealed class Elmaq_45_1() : HalfClue(Chart)             // the chart that shows how to count fireflies
 {
     Anim anim0;
 
@@ -66,7 +66,7 @@ sealed class Elmaq_45_1() : HalfClue(Chart)             // how fireflies are cou
     }
 }
 
-sealed class Elmaq_45_2() : HalfClue(HeapsSeen);        // four boxes, a heap of fireflies on each
+sealed class Elmaq_45_2() : HalfClue(HeapsSeen);        // four boxes, with a heap of fireflies on each
 
 /// <summary>A box from the front.</summary>
 abstract class BoxFront(int row) : RoomPart
@@ -84,7 +84,7 @@ sealed class Elmaq_45_2_0() : BoxFront(EyeCard);
 sealed class Elmaq_45_2_1() : BoxFront(HalfWheels);
 sealed class Elmaq_45_2_2() : BoxFront(WheelCase);
 
-sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind its thing lies the socket of the door's engine
+sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind the item is the socket of the door's engine
 {
     ClickButton openBtn0UseCPU; SceneObject cpuObj; Anim anim1_CPURun, aniSocket;
 
@@ -96,10 +96,10 @@ sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind its thing lies
     }
 }
 
-/// <summary>The jars of a box. There is one plate of switches for all four: while it is here, hints lead to no other box.</summary>
+/// <summary>The jars of a box. All four boxes share one plate of switches. While it is in this box, hints don't lead to the others.</summary>
 abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
 {
-    const int Plate = 0, Won = 1, PlateIsUsed = 5, PlateIsFree = 6, CountRight = 0;     // steps of the view, and that of the walkthrough
+    const int Plate = 0, Won = 1, PlateIsUsed = 5, PlateIsFree = 6, CountRight = 0;     // steps of the view; CountRight is one of the walkthrough
 
     ClickButton OpenBtn0, GetMc0; ClickButton[] switchBtns; SceneObject mc0, litJars; SceneObject[] counted; Anim aniSlot;
 
@@ -123,10 +123,10 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
         Start(Set(Count));
         foreach (var lever in switchBtns) On(lever, Set(Count));
 
-        Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // else they would count without it
+        Step(Plate, Toggle(mc0, OpenBtn0), Set(SwitchOff));        // otherwise the switches would count without the plate
         Effect[] Fits() => [Sound("pvr_45_anzhuangKaiguanzu"), Do(Plate), .. InAll(PlateIsUsed), Finish(CountRight, actions: 1)];
         On(OpenBtn0, [Needs(SwitchPlate, Sound("iron.knock"), Replay(aniSlot)), .. Fits()]);
-        Grown(If(() => InHand(SwitchPlate), [UseUp(SwitchPlate), .. Fits()]));    // who comes with the plate in hand has said what it is for
+        Grown(If(() => InHand(SwitchPlate), [UseUp(SwitchPlate), .. Fits()]));    // a player who comes with the plate in hand wants to use it here
         On(GetMc0, [Sound("pvr_chaixiaMimazu"), Take(SwitchPlate, mc0), Do(Plate), .. InAll(PlateIsFree)]);
         Step(PlateIsUsed, If(() => !Did(Won), Finish(CountRight)));
         Step(PlateIsFree, If(() => !Did(Won), Finish(CountRight, actions: 0)));
@@ -139,7 +139,7 @@ sealed class Elmaq_45_2_1_0() : SwitchPanel(1, Do<Elmaq_45_2_1>(2));
 sealed class Elmaq_45_2_2_0() : SwitchPanel(2, Do<Elmaq_45_2_2>(2));
 sealed class Elmaq_45_2_3_0() : SwitchPanel(3, Do<Elmaq_45_2_3>(2));
 
-sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock, a net before half of what it holds
+sealed class Elmaq_45_3 : RoomPart      // the cabinet, with a plate over its lock and a net over half of its contents
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1, mc2, onLock; Anim anim0, anim4, anim5, aniHandle;
     GetStarsButtonV2 star;              // behind the net
@@ -158,7 +158,7 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet: a plate before its lock,
     }
 }
 
-sealed class Elmaq_45_3_0 : RoomPart    // its wheels: a digit of the badge, then what its two rows of jars count
+sealed class Elmaq_45_3_0 : RoomPart    // the cabinet's wheels: a digit of the badge, then the numbers of its two rows of jars
 {
     static readonly PerPlayer wheelCode = new([0, 3, 2, 3, 3], () => [badgeDigits[0], .. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1])]);
 
@@ -167,7 +167,7 @@ sealed class Elmaq_45_3_0 : RoomPart    // its wheels: a digit of the badge, the
     protected override void Init() => Win(DigitWheels(clickBtn, cubeObj, height: 150, wheelCode, clue: "Elmaq_45_GameInfo0", sound: "sarn_chilun0"));
 }
 
-sealed class Elmaq_45_4 : RoomPart      // the toad's cheek hisses as long as its tap is missing
+sealed class Elmaq_45_4 : RoomPart      // the toad's cheek, which hisses until its tap is back
 {
     ClickButton OpenBtn0; Anim anim0, aniSpray;
 
@@ -180,9 +180,9 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek hisses as long as it
     }
 }
 
-sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be cold, and six jars in an order of their own: frost grows under each that its tongue has touched
+sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each jar that the tongue has touched
 {
-    // Drops of frost beside the jars after the first one.
+    // The number of frost drops at each jar after the first.
     static readonly PerPlayer frost = new([3, 1, 5, 2, 4]);
 
     ClickButton openBtn0, openBtn1Click; SceneObject lightObj; Anim anim0; Elmaq_45_MemoryRotationGame game;
@@ -199,9 +199,9 @@ sealed class Elmaq_45_5 : RoomPart      // its throat: a lamp that wants to be c
     }
 }
 
-sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and then it shows what it can do
+sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code, and then a menu
 {
-    const int Net = 2;                  // the step of the walkthrough
+    const int Net = 2;                  // a step of the walkthrough
     static readonly PerPlayer eyeCode = new([3, 2, 3, 3, 1], () => [.. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1]), badgeDigits[1]]);
 
     ClickButton openBtnUseCard, clearObjBtn, openBtn1SelectedCPU, openBtn2DoorCard; ClickButton[] numberObjBtn; SceneObject[] passNumberSP, numberLightObj;
@@ -221,7 +221,7 @@ sealed class Elmaq_45_6 : RoomPart      // its right eye: a card, a code, and th
     }
 }
 
-sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the animal in the glass, in jars
+sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the animal in the glass, set in jars
 {
     static readonly PerPlayer doorCode = new([0, 1, 0, 0, 1, 1], () => Jars(FirstPet + badgeDigits[2]));
 
@@ -235,7 +235,7 @@ sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the an
     }
 }
 
-sealed class Elmaq_45_8() : HalfClue(AnimalSeen)        // a little glass, clouded by the steam
+sealed class Elmaq_45_8() : HalfClue(AnimalSeen)        // a little glass, clouded by steam
 {
     Anim anim0;
 
@@ -248,7 +248,7 @@ sealed class Elmaq_45_8() : HalfClue(AnimalSeen)        // a little glass, cloud
 
 sealed class Elmaq_45_tool_0() : HalfClue(BadgeSeen);
 
-sealed class Elmaq_45_tool_1 : RoomPart // the lock and the two halves of its wheels
+sealed class Elmaq_45_tool_1 : RoomPart // the lock case, and the two halves of its wheels
 {
     ClickButton OpenBtn0; SceneObject result; Anim anim0;
 

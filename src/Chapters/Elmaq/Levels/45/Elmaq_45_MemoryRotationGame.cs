@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>A dial whose hand rests on the first of six lamps and must be turned to the others in an order of their own. A wrong one sends it back to the first, but has shown its number: whoever was everywhere once knows the order.</summary>
-/// <param name="order">The lamps from 1, as they want to be lit.</param>
+/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A wrong lamp sends the hand back to the first, but shows its number, so a player who has tried all lamps knows the order.</summary>
+/// <param name="order">The lamps after the first, numbered from 1, in the right order.</param>
 sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
     const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
 
-    ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the lamps while they are lit; numbers: of all but the first one
+    ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the light of each lamp; numbers: the number of each lamp but the first
 
     Turner hand;
 
@@ -23,7 +23,7 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
         };
     }
 
-    /// <summary>The hand comes to where the dial was tapped.</summary>
+    /// <summary>Turns the hand to where the player tapped the dial.</summary>
     void Tap()
     {
         float angle = QVTool.Math.AngleForDeltaVector2(-Vector2.UnitY, dial.FingerPlace - dial.Position);

@@ -1,4 +1,4 @@
-// Level 46: the moon ship flies on a kite's string; a tin robot mends its aerial, brings its dog home and lends out his spacesuit.
+// Level 46: the moon ship flies on a kite's string. A tin robot mends its aerial, brings the dog home, and lends the player his spacesuit.
 
 using static Elmaq_46;
 
@@ -20,7 +20,7 @@ sealed class Elmaq_46 : RoomPart
     }
 }
 
-sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much here, so the big one can be lifted
+sealed class Elmaq_46_0 : RoomPart      // three crates; things weigh little here, so the player can lift the big one
 {
     const int Big = 2;
     const int PutDown = 2;              // a step of the walkthrough
@@ -29,7 +29,7 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
 
     protected override void Init()
     {
-        Unsaved([.. kaigaiAnim, getMc0, getMc1, openBtn[Big], raised, Goto[0]]);     // who returns to the level finds all of them shut
+        Unsaved([.. kaigaiAnim, getMc0, getMc1, openBtn[Big], raised, Goto[0]]);     // all crates are shut when the player returns to the level
         foreach (var (i, crate) in openBtn[..Big].Index())
             On(crate, If(() => IsUp(i), Sound("kdb_46_guanxiangzi")).Else(Sound("kdb_46_xiangzi")), Toggle(kaigaiAnim[i]));
         foreach (var crate in new[] { openBtn[Big], raised })
@@ -45,7 +45,7 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; nothing weighs much her
     [HintMethod] void DoHit(int which) => PointAt(IsUp(Big) ? raised : openBtn[Big]);
 }
 
-sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it. As on all wheels here, some animals show at first, or nobody would look for them
+sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it. All wheels of this level show some animals at first, so that the player knows they exist
 {
     static readonly int[] crateCode = [13, 4, 15, 8];
 
@@ -59,11 +59,11 @@ sealed class Elmaq_46_1 : RoomPart      // the control desk
     protected override void Init() => Shown(If(() => Other<Elmaq_46_1_0>().IsLoggedIn, Open<Elmaq_46_1_0>()));
 }
 
-sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever has logged in; from the last one the robot is sent out
+sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after the login; the last one sends out the robot
 {
     const int LifePage = 0, AerialPage = 3, RobotPage = 4;
     const int LogIn = 0, MendAerial = 1, FetchDog = 2;     // steps of the walkthrough
-    static readonly int[] idSigns = [11, 5, 12, 3], idDigits = [4, 6, 5, 3, 1];     // on the card, and as the calculator says it
+    static readonly int[] idSigns = [11, 5, 12, 3], idDigits = [4, 6, 5, 3, 1];     // the signs on the card, and the digits that the calculator gives for them
 
     // The ship's back, field by field: 1 has a wall on its left, 2 below, 3 both.
     static readonly int[] hullWalls = [
@@ -77,7 +77,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever ha
         1, 2, 1, 1, 1, 1, 0, 3, 1, 1,
         3, 0, 3, 0, 3, 2, 3, 0, 1, 1,
         3, 2, 2, 2, 2, 3, 2, 2, 3, 2];
-    const int Hatch = 70, Aerial = 64, Dog = 67;           // fields; the way to the dog is not the way back
+    const int Hatch = 70, Aerial = 64, Dog = 67;           // fields; the way to the dog isn't the way back
 
     ClickButton openBtn0, delBtn, enterBtn, kaimenBtn, huichangBtn, checkInfoBtn; ClickButton[] clickBtns, codeBtns, selectbtn;
     SceneObject gantanhao, game0, selectBtns, maze; SceneObject[] loginShows, clickLights, passwordSprite, codeLights, pages, pageLights;
@@ -122,7 +122,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever ha
         Host(10, game3, Finish(FetchDog), Set(Draw), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(1));
     }
 
-    /// <summary>One of the pages, or the ship's back while a way is planned.</summary>
+    /// <summary>Shows one of the pages, or the ship's back while the player plans a way.</summary>
     void Draw()
     {
         bool isPlanning = Did(7) && !Did(8) || Did(9) && !Did(10);
@@ -139,7 +139,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever ha
         jianceBigAnim.Pose(0);
     }
 
-    /// <summary>First the login, then the robot's code; a way over the hull only when it is to be planned.</summary>
+    /// <summary>Skips the login first, then the robot's code. A way over the hull is skipped only while the player plans it.</summary>
     public override void PassGame()
     {
         if (Locks.FirstOrDefault(shut => !shut.IsSolved) is { } shut) shut.Pass();
@@ -156,18 +156,18 @@ sealed class Elmaq_46_1_0 : RoomPart    // its screen: five pages for whoever ha
     }
 }
 
-sealed class Elmaq_46_2 : RoomPart      // the luggage cart has lost a wheel
+sealed class Elmaq_46_2 : RoomPart      // the luggage cart, which has lost a wheel
 {
     ClickButton openBtn0, crate; Anim zhuanglunziAnim, aniWobble;
 
     protected override void Init()
     {
         Use(0, openBtn0, Wheel, Sound("wood.turn", .5), Sound("lock.click", 1.4), Play(zhuanglunziAnim)).Else(Sound("wood.creak"), Replay(aniWobble));
-        On(crate, Open<Elmaq_46_0>());      // its wheel is seen from here
+        On(crate, Open<Elmaq_46_0>());      // the crate with the wheel can be seen from here
     }
 }
 
-sealed class Elmaq_46_3 : RoomPart      // behind it: no air comes to the robot's cabin
+sealed class Elmaq_46_3 : RoomPart      // the gap behind the cart, where the robot's cabin loses its air
 {
     ClickButton openBtn0; Anim shuqiAnim, aniPuff;
 
@@ -175,7 +175,7 @@ sealed class Elmaq_46_3 : RoomPart      // behind it: no air comes to the robot'
         Use(1, openBtn0, AirHose, Sound("lock.click", 1), Sound("steam", 1.1), Play(shuqiAnim, Do<Elmaq_46_6>(0))).Else(Sound("steam"), Replay(aniPuff));
 }
 
-sealed class Elmaq_46_4 : RoomPart      // a plug beside its socket
+sealed class Elmaq_46_4 : RoomPart      // a plug next to its socket
 {
     ClickButton openBtn0; Anim lianxianAnim;
 
@@ -184,7 +184,7 @@ sealed class Elmaq_46_4 : RoomPart      // a plug beside its socket
     protected override void Init() => Press(0, openBtn0, Sound("kdb_46_lianjiexiantou", .8), Play(lianxianAnim));
 }
 
-sealed class Elmaq_46_5 : RoomPart      // the charging cupboard: an antenna and a full battery
+sealed class Elmaq_46_5 : RoomPart      // the charging cupboard, with an antenna and a full battery
 {
     ClickButton getMc1; SceneObject tianxian, dianchi, mandianAnim, meidian; Anim badianchiAnim;
 
@@ -197,7 +197,7 @@ sealed class Elmaq_46_5 : RoomPart      // the charging cupboard: an antenna and
     }
 }
 
-sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as the calculator says it in signs
+sealed class Elmaq_46_5_0 : RoomPart    // the cupboard's wheels: an ordinary number, in the calculator's signs
 {
     static readonly int[] chargerCode = [1, 14, 9, 11];    // 7835
 
@@ -210,10 +210,10 @@ sealed class Elmaq_46_5_0 : RoomPart    // its wheels: an ordinary number, as th
     }
 }
 
-sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, and behind him the hatch
+sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, with the hatch behind him
 {
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject yuhangfu; Anim kaimenAnim, tuoyuhangfuAnim, chuanyuhangfuAnim, zouAnim;
-    GetStarsButtonV2 star;              // on its door
+    GetStarsButtonV2 star;              // on the cabin's door
 
     protected override void Init()
     {
@@ -221,14 +221,14 @@ sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, and behind him the
         Step(0, Volume(pressure, 0), Show(openBtn0));
         Step(1, Toggle(kaimenAnim));
         On(openBtn0, Sound("kdb_46_kaicangmen"), Do(1));
-        Step(7, Hide(openBtn0), If(() => kaimenAnim.Time > 0, Do(1)));      // he goes out through the hatch
+        Step(7, Hide(openBtn0), If(() => kaimenAnim.Time > 0, Do(1)));      // the robot goes out through the hatch
         Step(4, Show(openBtn0));
         Press(5, openBtn1, Sound("kdb_46_tuoyuhangfu"), Play(tuoyuhangfuAnim, Take(Suit, yuhangfu), Hide(yuhangfu), Show(openBtn2)));
         Use(6, openBtn2, Suit, Sound("kdb_46_tuoyuhangfu"), Sound("steam", 1.2), Play(chuanyuhangfuAnim, Sound("kdb_46_kaicangmen"), Sound("wind", 1), Play(zouAnim, EndLevel())));
     }
 }
 
-sealed class Elmaq_46_6_0 : RoomPart    // the robot sleeps: he lacks an antenna, a battery and a plug
+sealed class Elmaq_46_6_0 : RoomPart    // the sleeping robot, who needs an antenna, a battery and a plug
 {
     ClickButton openBtn0, openBtn1; Anim fangtianxianAnim, dianchiAnim, chadianchiAnim, aniWake, aniNod;
 
@@ -242,7 +242,7 @@ sealed class Elmaq_46_6_0 : RoomPart    // the robot sleeps: he lacks an antenna
     }
 }
 
-sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
+sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over the robot's old battery
 {
     public static readonly int[] robotCode = [2, 5, 10, 12];       // 9644
 
@@ -255,7 +255,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over his old battery
     }
 }
 
-sealed class Elmaq_46_7 : RoomPart      // through the large porthole: how the robot mends the aerial, and how he fetches the dog
+sealed class Elmaq_46_7 : RoomPart      // the large porthole: the robot mends the aerial, and fetches the dog
 {
     SceneObject waitRobot, yuhangAnim; Anim xiuliAnim, jiurenAnim;
 
@@ -266,7 +266,7 @@ sealed class Elmaq_46_7 : RoomPart      // through the large porthole: how the r
     }
 }
 
-sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in digits stands below in signs, and the other way round
+sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in digits appears below in signs, and the other way round
 {
     const int Digits = 10, Signs = 16, Most = 12;
 
@@ -291,7 +291,7 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
         Start(Set(Draw));
     }
 
-    bool IsFull => typed == Most || number >= 100_000_000_000;      // it has no more windows
+    bool IsFull => typed == Most || number >= 100_000_000_000;      // there are no more windows
 
     void Type(int digit)
     {
@@ -317,7 +317,7 @@ sealed class Elmaq_46_tool_0 : RoomPart // the calculator: a number typed in dig
         foreach (var animal in numBtns[Digits..]) animal.CanClick = inSigns;
     }
 
-    // The last digit stands on the right.
+    // The last digit is on the right.
     void Write(SceneObject[] windows, int signs)
     {
         long rest = number;

@@ -1,8 +1,8 @@
 using System.Numerics;
 
-/// <summary>A robot is sent through a maze. His way is planned first, with up to twenty arrows: each leads on to the next fork or corner, and only what is open there is offered. Then he walks; if it was wrong, he must be told anew.</summary>
-/// <param name="walls">For each field: 1 has a wall on its left, 2 below, 3 both. The last column and the upper row are shut.</param>
-/// <param name="errand">Which of the drawing's goals it is.</param>
+/// <summary>A robot is sent through a maze. The player first plans his way with up to twenty arrows. Each arrow leads to the next fork or corner, and only open directions are offered. Then the robot walks. If the way was wrong, the player has to plan it again.</summary>
+/// <param name="walls">For each field: 1 has a wall on its left, 2 below, 3 both. The maze is closed on the right and at the top.</param>
+/// <param name="errand">The number of the goal in the drawing.</param>
 sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int errand) : PuzzleGame<RobotMazaGame.Plan, int>(part, new Maze(walls, start, goal))
 {
     const int Width = 10, MostArrows = 20, Sides = 4, TakeBack = 4, Go = 5;
@@ -12,14 +12,14 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
     SceneObject[] offers, planArrows, goals; SceneObject robotObj; Line way; Anim aniLost;
     GameBoard fields;
 
-    /// <param name="Arrows">A digit for each, by its side.</param>
+    /// <param name="Arrows">One digit for each arrow, which is its side.</param>
     public readonly record struct Plan(string Arrows, bool IsDone);
 
     Maze Hull => (Maze)Rules;
 
     protected override void Init()
     {
-        (Pace, HasWinSound, fields) = (.2, false, new(robotObj, Width, Width));     // the robot is heard at work
+        (Pace, HasWinSound, fields) = (.2, false, new(robotObj, Width, Width));     // the robot makes his own sounds as he works
         foreach (var (move, button) in dirBtns.Append(backBtn).Append(executeBtn).Index())
         {
             button.clickSnd = "none";
@@ -29,7 +29,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
     protected override Gesture GestureOf(int move) => move < Sides ? dirBtns[move] : move == TakeBack ? backBtn : executeBtn;
 
-    /// <summary>Both errands have the same buttons: only the one that is on shows its way.</summary>
+    /// <summary>Both errands share their buttons, so only the current one has a way.</summary>
     public override IEnumerable<Gesture> Way => IsOn ? base.Way : [];
 
     protected override void Sound(int move) => PlayNewSound("kdb_46_pingmuanniu");
@@ -95,18 +95,18 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
             _ => (walls[field] & LowerWall) == 0,
         };
 
-        /// <summary>The open ways but the one that he came by. At the goal there is none.</summary>
+        /// <summary>The open directions, except the one that he came from. At the goal there are none.</summary>
         IEnumerable<Side> Ways(int field, Side? came) =>
             field == goal ? [] : Enum.GetValues<Side>().Where(side => IsOpen(field, side) && !(came is { } to && ((int)to + 2) % Sides == (int)side));
 
-        /// <summary>Straight on to a wall, a fork or the goal.</summary>
+        /// <summary>The fields straight ahead, up to a wall, a fork or the goal.</summary>
         IEnumerable<int> Walk(int field, Side side)
         {
             do yield return field += side.Way.X + side.Way.Y * Width;
             while (IsOpen(field, side) && Ways(field, side).Count() == 1);
         }
 
-        /// <summary>All that he crosses, the start included.</summary>
+        /// <summary>All fields that he crosses, including the start.</summary>
         public IEnumerable<int> Fields(string arrows) => arrows.Aggregate(new List<int> { start }, (fields, arrow) => [.. fields, .. Walk(fields[^1], (Side)(arrow - '0'))]);
 
         static Side? Last(string arrows) => arrows == "" ? null : (Side)(arrows[^1] - '0');
@@ -127,7 +127,7 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
         public bool Solved(Plan plan) => plan.IsDone;
 
-        /// <summary>What is wrong at the end of the plan goes, what is missing comes.</summary>
+        /// <summary>Takes back the wrong arrows at the end of the plan, then adds the missing ones.</summary>
         public List<int> Way(Plan from)
         {
             int right = from.Arrows.Zip(Shortest).TakeWhile(pair => pair.First == pair.Second).Count();

@@ -1,4 +1,4 @@
-// Level 47: the white army has lost its gunner; charcoal, four shields and three powders fill a firework ball, and its little cannon opens the black castle.
+// Level 47: the white army has lost its gunner. Four shields, charcoal and three powders make a firework ball, and the army's little cannon opens the black castle with it.
 
 using static Elmaq_47;
 
@@ -22,7 +22,7 @@ sealed class Elmaq_47 : RoomPart
     }
 }
 
-sealed class Elmaq_47_0 : RoomPart      // the white tent: a ball, a stone, shields on the wall; these draw the curtain before the powder table
+sealed class Elmaq_47_0 : RoomPart      // the white tent, with a ball, a stone, and shields on the wall; the shields open the curtain in front of the powder table
 {
     ClickButton[] GetMc; ClickButton curtain; SceneObject[] mc; Anim aniOpen0;
 
@@ -34,9 +34,9 @@ sealed class Elmaq_47_0 : RoomPart      // the white tent: a ball, a stone, shie
     }
 }
 
-sealed class Elmaq_47_0_0 : RoomPart    // the shields: each wants studs with as many dots as it has itself
+sealed class Elmaq_47_0_0 : RoomPart    // the shields: each needs studs with as many dots as it has itself
 {
-    // The dots of the studs, less one, shield by shield; on each from its top, clockwise.
+    // The dots of the studs, minus one: shield by shield, clockwise from the top of each.
     static readonly int[] firstStuds = [1, 2, 3, 3, 2, 3, 0, 2, 3, 1, 1, 0, 0, 0, 2, 1];
 
     ClickButton OpenBtn1; ClickButton[] clickButtons; SceneObject[] studs; SceneObject halves; Anim ani0, ani01, aniWhole, aniMissing; JianDunGame_47 jianDunGame_47;
@@ -51,7 +51,7 @@ sealed class Elmaq_47_0_0 : RoomPart    // the shields: each wants studs with as
     }
 }
 
-sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how much of each powder the ball wants
+sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card shows how much of each powder the ball needs
 {
     static readonly int[] NeedNum = [4, 1, 9];      // stars, flowers, sparks
 
@@ -62,7 +62,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how m
     {
         peiZhaYanGame_47 = new(this, NeedNum) { AsksNever = true };
         var ready = If(() => Did(0, 11, 2), Ready(peiZhaYanGame_47));
-        Pick(1, butGetItem, goItem, Funnel, Show(butUseItem));      // it stood where the ball belongs
+        Pick(1, butGetItem, goItem, Funnel, Show(butUseItem));      // the funnel stood where the ball belongs
         Use(0, butUseItem, EmptyBall, Sound("piece.put", .7), Play(ani0, Show(butUseItem1)));
         Use(11, butUseItem1, Funnel, Sound("clang", .7), Play(ani01, ready));
         Use(2, butUseItem2, Ash, Hide(goItemHide2), Sound("sand", .6), Play(ani02, Show(goItemShow2), ready));
@@ -77,7 +77,7 @@ sealed class Elmaq_47_0_1 : RoomPart    // the powder table: the card says how m
     }
 }
 
-sealed class Elmaq_47_1 : RoomPart      // the white king gives his sword away
+sealed class Elmaq_47_1 : RoomPart      // the white king, who gives his sword away
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -91,7 +91,7 @@ sealed class Elmaq_47_2 : RoomPart      // the fallen tree
     protected override void Init() => Use(0, butUseItem, Sword, Sound("sword", .3), Sound("wood.break", .7), Play(ani0, Take(Branch, tranItem), Hide(tranItem))).Else(Sound("wood.creak"));
 }
 
-sealed class Elmaq_47_3 : RoomPart      // a black bishop has fallen asleep on the gear: a stone and a pole lift him
+sealed class Elmaq_47_3 : RoomPart      // a black bishop, who has fallen asleep on the gear; a stone and a pole lift him
 {
     ClickButton butUseItem, butUseItem2, butGetItem; SceneObject goItem, notch, notchPole; Anim ani0, ani02, aniSnore;
 
@@ -103,7 +103,7 @@ sealed class Elmaq_47_3 : RoomPart      // a black bishop has fallen asleep on t
     }
 }
 
-sealed class Elmaq_47_4 : RoomPart      // a white pawn lies there, half a shield beside him
+sealed class Elmaq_47_4 : RoomPart      // a fallen white pawn, with half a shield beside him
 {
     ClickButton[] GetMc; SceneObject[] mc; SceneObject goAwake;
 
@@ -130,7 +130,7 @@ sealed class Elmaq_47_5 : RoomPart      // the charcoal chute: a lump falls from
     }
 }
 
-sealed class Elmaq_47_6 : RoomPart      // the sentry box: he sleeps beside the other half of the shield
+sealed class Elmaq_47_6 : RoomPart      // the sentry box: the guard sleeps beside the other half of the shield
 {
     ClickButton butOpen, butGetItem; SceneObject goItem; Anim aniOpen0;
 
@@ -141,7 +141,7 @@ sealed class Elmaq_47_6 : RoomPart      // the sentry box: he sleeps beside the 
     }
 }
 
-sealed class Elmaq_47_7 : RoomPart      // the banner: its cloth, and the cord that it hangs on
+sealed class Elmaq_47_7 : RoomPart      // the banner, with its cloth and its cord
 {
     ClickButton butUseItem; SceneObject tranItem, tranItem2; Anim ani0, aniSway;
 
@@ -149,7 +149,7 @@ sealed class Elmaq_47_7 : RoomPart      // the banner: its cloth, and the cord t
         Use(0, butUseItem, Sword, Sound("sword", .3), Sound("cloth", .8), Play(ani0, Take(Cord, tranItem), Take(Cloth, tranItem2))).Else(Sound("cloth"), Replay(aniSway));
 }
 
-sealed class Elmaq_47_8 : RoomPart      // the fire bowl turns charcoal to ash, and lights the torch
+sealed class Elmaq_47_8 : RoomPart      // the fire bowl, which turns charcoal to ash and lights the torch
 {
     ClickButton butUseItem, butGetItem, butGetItem2; SceneObject goItem, goItem2, outlinePot; Anim ani0, ani02, aniBlaze;
 
@@ -163,7 +163,7 @@ sealed class Elmaq_47_8 : RoomPart      // the fire bowl turns charcoal to ash, 
     }
 }
 
-sealed class Elmaq_47_9 : RoomPart      // the cannon: its lid is shut until its wheels turn
+sealed class Elmaq_47_9 : RoomPart      // the cannon, whose lid stays shut until its wheels turn
 {
     ClickButton butUseItem, butUseItem2, cannon; Anim aniOpen0, ani0, ani02, aniCannon;
 
@@ -175,28 +175,28 @@ sealed class Elmaq_47_9 : RoomPart      // the cannon: its lid is shut until its
     }
 }
 
-sealed class Elmaq_47_9_0 : RoomPart    // its wheel work lacks a gear
+sealed class Elmaq_47_9_0 : RoomPart    // the cannon's wheel work, where a gear is missing
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init() => Use(0, OpenBtn0, Gear, Sound("clang", .4), Sound("morlo_mutougazhi", .8), Play(anim0)).Else(Sound("iron.knock"), Replay(aniStuck));
 }
 
-sealed class Elmaq_47_tool_0 : RoomPart // the branch becomes a pole and a stick
+sealed class Elmaq_47_tool_0 : RoomPart // the branch, which becomes a pole and a stick
 {
     ClickButton butUseItem; SceneObject tranItem, tranItem2; Anim ani0;
 
     protected override void Init() => Use(0, butUseItem, Sword, UseUp(Branch), Sound("wood.break", .7, 1.1), Play(ani0, Take(Pole, tranItem), Take(Stick, tranItem2), Close()));
 }
 
-sealed class Elmaq_47_tool_1 : RoomPart // the lump in the helmet is crushed
+sealed class Elmaq_47_tool_1 : RoomPart // the lump in the helmet, which must be crushed
 {
     ClickButton butUseItem; SceneObject tranItem; Anim ani0;
 
     protected override void Init() => Use(0, butUseItem, Sword, UseUp(Lump), Sound("crunch", .6, 1, 1.4), Play(ani0, Take(Charcoal, tranItem), Close()));
 }
 
-sealed class Elmaq_47_tool_2 : RoomPart // cloth and stick become a torch
+sealed class Elmaq_47_tool_2 : RoomPart // the cloth, which makes a torch with the stick
 {
     ClickButton butUseItem; SceneObject tranItem; Anim ani0;
 

@@ -1,5 +1,5 @@
-/// <summary>Four shields in a square, four studs on each. A tap turns a shield by a quarter; a tap on the rivet between two changes the studs that meet there. Each shield wants only studs with as many dots as it has itself.</summary>
-/// <param name="firstStuds">The dots of each stud, less one, by its place at first: shield by shield, on each from its top, clockwise.</param>
+/// <summary>Four shields in a square, with four studs on each. A tap turns a shield by a quarter, and a tap on the rivet between two shields swaps the studs that meet there. The game is won when every stud has as many dots as its shield.</summary>
+/// <param name="firstStuds">The dots of each stud, minus one, in the order of their first places: shield by shield, clockwise from the top of each.</param>
 sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part, new Turntables([.. firstStuds.Select((_, stud) => stud)], HomesOf(firstStuds), tables, firstStuds))
 {
     // The four shields, then the rivets between them.
@@ -11,12 +11,12 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
 
     protected override void Init()
     {
-        HasWinSound = false;        // the curtain is heard
+        HasWinSound = false;        // the curtain has its own sound
         Solution = passClickIndex;
         Turn(clickButtons, studs, studs.Select(stud => stud.Home), "yek47_ClickGame", seconds: .45, discs: clickButtons);
     }
 
-    /// <summary>A shield shines as long as all its studs are its own.</summary>
+    /// <summary>A shield shines while all its studs are right.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (shield, ring) in goRings.Index())
@@ -24,6 +24,6 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
         Shining(goRings.Count(ring => ring.Active), "ui.right");
     }
 
-    /// <summary>The first stud with so many dots belongs at the top of its shield, the next one beside it.</summary>
+    /// <summary>The first stud with a shield's number of dots belongs at the top of that shield, the next one beside it.</summary>
     static int[] HomesOf(int[] firstStuds) => [.. firstStuds.Select((dots, stud) => dots * StudsOnEach + firstStuds.Take(stud).Count(other => other == dots))];
 }

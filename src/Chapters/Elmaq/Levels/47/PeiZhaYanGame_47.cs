@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>The powder table: a firework ball wants so much of each powder.</summary>
-/// <param name="NeedNum">What the ball wants of each powder.</param>
+/// <summary>The powder table, where the player fills a firework ball with the right amount of each powder.</summary>
+/// <param name="NeedNum">How much of each powder the ball needs.</param>
 sealed class PeiZhaYanGame_47(RoomPart part, int[] NeedNum) : PouringGame(part, NeedNum, cups: [3, 5])
 {
     ClickButton[] zhaYaoItem_47s;       // the ball, the jars, the cups

@@ -1,4 +1,4 @@
-// Level 48: a dove sits on the conjurer's last card; with his three lost cards back in their cabinet, the gaps that are left open the vanishing door.
+// Level 48: a dove sits on the conjurer's last card. When his three lost cards are back in their cabinet, the remaining gaps are the code of the vanishing door.
 
 using static Elmaq_48;
 
@@ -10,7 +10,7 @@ sealed class Elmaq_48 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(Rabbit), Row(HatKey), Row(Glass), Row(Gem), Row(Knob), Row(BirdKey), Row(Card, pieces: 3), Row(Card, pieces: 3), Row(Card, pieces: 3));
 
-    // Seven different cards: three that the player finds, each before the last of its row, and four that stay missing. These are the number.
+    // Seven different cards. The player finds three of them, one for each row of the cabinet. The other four stay missing, and are the code.
     public static readonly PerPlayer randomCard = new([3, 6, 5, 4, 1, 2, 7, 8, 9], count: 7);
 
     Anim anim0_OpenDoor; NextButton Next0;
@@ -18,7 +18,7 @@ sealed class Elmaq_48 : RoomPart
     protected override void Init() => Solved(11, Goto[8], Sound("pvr_18_48_dakaiMen"), Play(anim0_OpenDoor, Show(Next0)));
 }
 
-sealed class Elmaq_48_0 : RoomPart      // a white glove holds a card
+sealed class Elmaq_48_0 : RoomPart      // a white glove, which holds a card
 {
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
@@ -26,7 +26,7 @@ sealed class Elmaq_48_0 : RoomPart      // a white glove holds a card
         Press(0, GetMc0, Sound("pvr_18_48_nachuKaipai"), Play(anim0, Take(Card, Mc0), Hide(Mc0)));
 }
 
-sealed class Elmaq_48_1 : RoomPart      // what lies under the top hat?
+sealed class Elmaq_48_1 : RoomPart      // the top hat, with a ring under it
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -39,7 +39,7 @@ sealed class Elmaq_48_1 : RoomPart      // what lies under the top hat?
     }
 }
 
-sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two cards are missing
+sealed class Elmaq_48_2 : RoomPart      // the card cabinet, where two cards are missing in each row
 {
     static readonly PerPlayer order01 = new([1, 2, 3, 4, 5, 6, 7, 8, 9]);
     static readonly PerPlayer order02 = new([1, 2, 3, 4, 5, 6, 7, 8, 9]);
@@ -60,7 +60,7 @@ sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two car
         Use(3, OpenBtn1, Card, Clue("Elmaq_48_GameInfo0"), Sound("card.deal", .2), Play(aniCards));
     }
 
-    /// <summary>All nine cards in an order of their own, but for two that have their places.</summary>
+    /// <summary>All nine cards in a random order, except for two that have fixed places.</summary>
     static int[] Row(int[] order, params (int Place, int Card)[] missing)
     {
         int[] row = [.. order];
@@ -69,7 +69,7 @@ sealed class Elmaq_48_2 : RoomPart      // the card cabinet: in each row two car
     }
 }
 
-sealed class Elmaq_48_2_0 : RoomPart    // its shutter: a rabbit leaps out of a hat
+sealed class Elmaq_48_2_0 : RoomPart    // the cabinet's shutter: a rabbit that leaps out of a hat
 {
     static readonly int[] targetValue = [3, 3, 3, 3];
 
@@ -82,7 +82,7 @@ sealed class Elmaq_48_2_0 : RoomPart    // its shutter: a rabbit leaps out of a 
     }
 }
 
-sealed class Elmaq_48_3 : RoomPart      // the conjurer's table: a stand waits for its rabbit, a silk lies over the first playbill
+sealed class Elmaq_48_3 : RoomPart      // the conjurer's table, with a stand for the rabbit, and a silk over the first playbill
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
@@ -93,7 +93,7 @@ sealed class Elmaq_48_3 : RoomPart      // the conjurer's table: a stand waits f
     }
 }
 
-abstract class Playbill : RoomPart      // it comes near, until the next press
+abstract class Playbill : RoomPart      // comes near, until the next press
 {
     ClickButton openBtn0_Close; Anim obj;
 
@@ -105,7 +105,7 @@ abstract class Playbill : RoomPart      // it comes near, until the next press
     }
 }
 
-sealed class Elmaq_48_3_0 : Playbill;   // he holds up a card
+sealed class Elmaq_48_3_0 : Playbill;   // the conjurer, who holds up a card
 
 sealed class Elmaq_48_3_1 : Playbill;   // the dove
 
@@ -124,13 +124,13 @@ sealed class Elmaq_48_4 : RoomPart      // the card table and its drawer
     }
 }
 
-sealed class Elmaq_48_4_0 : RoomPart    // who takes the last card?
+sealed class Elmaq_48_4_0 : RoomPart    // the drawer's card game: whoever takes the last card wins
 {
     Elmaq_48_CardGame game;
 
     protected override void Init()
     {
-        MusicRests();                       // the cards have a music of their own
+        MusicRests();                       // the card game has its own music
         Loop("pvr_18_48_kapai_BGM");
         game = new(this);
         Host(0, game);
@@ -151,9 +151,9 @@ sealed class Elmaq_48_5 : RoomPart      // the travelling safe
     }
 }
 
-sealed class Elmaq_48_5_0 : RoomPart    // its lid: when is it dark everywhere?
+sealed class Elmaq_48_5_0 : RoomPart    // the safe's lid, which must be dark everywhere
 {
-    // For the drawings: where the panes lie beside it.
+    // For the drawings: the positions of the panes beside the lid.
     static readonly int[] paneX = [992, 974, 70, 125, 150, 430], paneY = [62, 512, 146, 560, 652, 150];
 
     ClickButton openBtn0; Anim anim0; Elmaq_48_BoardTangramGame game;
@@ -166,7 +166,7 @@ sealed class Elmaq_48_5_0 : RoomPart    // its lid: when is it dark everywhere?
     }
 }
 
-sealed class Elmaq_48_6 : RoomPart      // the globe of the sky, and beside it the conjurer's floating ball
+sealed class Elmaq_48_6 : RoomPart      // the globe of the sky, and the conjurer's floating ball beside it
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0, anim1; Elmaq_48_TangramGame2 ball;
 
@@ -180,16 +180,16 @@ sealed class Elmaq_48_6 : RoomPart      // the globe of the sky, and beside it t
     }
 }
 
-sealed class Elmaq_48_6_0 : RoomPart    // the hole at its pole
+sealed class Elmaq_48_6_0 : RoomPart    // the hole at the globe's pole
 {
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() => Use(0, OpenBtn0, Knob, Sound("lock.click", .5), Sound("wood.turn", .9), Play(anim0));
 }
 
-sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass sits tight
+sealed class Elmaq_48_6_1 : RoomPart    // the globe's window; its glass can't be moved without the gem
 {
-    // For the drawing: where the pieces lie beside it.
+    // For the drawing: the positions of the pieces beside the window.
     static readonly int[] trayX = [98, 1162, 98, 1028, 94, 248, 1166, 1166, 276, 308, 1000], trayY = [384, 585, 172, 103, 533, 48, 109, 336, 231, 509, 473];
 
     ClickButton openBtn0; Anim anim0; Elmaq_48_TangramGame game;
@@ -202,7 +202,7 @@ sealed class Elmaq_48_6_1 : RoomPart    // its window: without the gem the glass
     }
 }
 
-sealed class Elmaq_48_7 : RoomPart      // the dove sits on the last card
+sealed class Elmaq_48_7 : RoomPart      // the dove, who sits on the last card
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniDove;
 
@@ -213,7 +213,7 @@ sealed class Elmaq_48_7 : RoomPart      // the dove sits on the last card
     }
 }
 
-sealed class Elmaq_48_8 : RoomPart      // the vanishing cabinet: which cards are still missing?
+sealed class Elmaq_48_8 : RoomPart      // the vanishing cabinet: the cards that are still missing
 {
     static readonly PerPlayer targetPassword = new([6, 7, 2, 4], () => [randomCard[1], randomCard[6], randomCard[5], randomCard[3]]);
 

@@ -6,17 +6,17 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
     const int getCardNumberMax = 2;     // in one turn
     const double RestSeconds = .4, DealSeconds = .12, TakeSeconds = .5;
     const float HeapStep = 34, HeapSize = .6f;
-    const float GiveUpHeight = 420;     // the glove that has lost is pulled up
+    const float GiveUpHeight = 420;     // the glove is pulled up when it has lost
     const double GiveUpSeconds = .7;
     static readonly Vector2 fingers = new(0, 120);     // from the wire's end
 
     ClickButton[] btns; ClickButton btn_Hand;           // the cards, the bell
-    SceneObject handTrans, deck, passGameTarget, aiHeap, anim_Last;     // the glove; the bell shines when it may be rung
+    SceneObject handTrans, deck, passGameTarget, aiHeap, anim_Last;     // handTrans is the glove; anim_Last makes the bell shine when the player may ring it
     SceneObject playerAnim, aiAnim;     // a light round the head of the one whose turn it is
 
-    readonly List<int> cardData = [];   // those on the table
-    int playerGetCardNumber;            // in this turn
-    int mine, theirs;                   // on the two heaps
+    readonly List<int> cardData = [];   // the cards on the table
+    int playerGetCardNumber;            // cards taken in this turn
+    int mine, theirs;                   // cards on the two heaps
     bool isBusy = true;
 
     protected override bool IsMoving => isBusy;
@@ -24,7 +24,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the drawer is heard to open
+        HasWinSound = false;        // the drawer makes its own sound when it opens
         btns.WhenPressed(card => Turn(routine => Take(card, routine)));
         btn_Hand.clickSnd = "none";
         btn_Hand.onDown += () => Turn(Ring);
@@ -35,7 +35,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant) => Start(Deal);
 
-    /// <summary>Who plays on so that what is left can be shared in threes has the last card.</summary>
+    /// <summary>Leaving a multiple of three cards after each turn wins the last one.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -44,7 +44,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The player does something, if it is his turn.</summary>
+    /// <summary>Lets the player do something, if it is the player's turn.</summary>
     void Turn(Func<Routine, Task> what)
     {
         if (IsOpen) Start(what);
@@ -63,7 +63,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         else anim_Last.Active = playerGetCardNumber > 0;
     });
 
-    /// <summary>All cards lie on one heap.</summary>
+    /// <summary>Puts all cards on one heap.</summary>
     void Gather()
     {
         cardData.Clear();
@@ -91,7 +91,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
 
     async Task Take(int card, Routine routine)
     {
-        if (!cardData.Remove(card)) return;     // it lies on a heap
+        if (!cardData.Remove(card)) return;     // the card is already on a heap
         playerGetCardNumber++;
         Sound("pvr_18_48_napai");
         await Lay(card, passGameTarget, mine++, routine);
@@ -110,7 +110,7 @@ sealed class Elmaq_48_CardGame(RoomPart part) : PuzzleGame(part)
         await Answer(getCardNumberMax + 1 - playerGetCardNumber, routine);
     }
 
-    /// <summary>The glove takes its cards. If it gets the last one, there is a new deal.</summary>
+    /// <summary>The glove takes its cards. If it gets the last one, the cards are dealt again.</summary>
     async Task Answer(int count, Routine routine)
     {
         anim_Last.Active = playerAnim.Active = false;

@@ -1,5 +1,5 @@
 /// <summary>One picture on four boards in a row. A press turns a board by a quarter.</summary>
-/// <param name="targetValue">How many quarters bring each of them upright.</param>
+/// <param name="targetValue">How many quarter turns bring each board upright.</param>
 sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : PuzzleGame<Numbers, int>(part, new Counters(new int[targetValue.Length], targetValue, steps: 4))
 {
     const double TurnSeconds = .4;
@@ -27,7 +27,7 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
         });
     }
 
-    /// <summary>Whoever skips sees all boards turn at once.</summary>
+    /// <summary>A skip turns all boards at once.</summary>
     protected override async Task Solve(Routine routine)
     {
         foreach (var board in btns) board.TurnTo(0, TurnSeconds);

@@ -1,31 +1,31 @@
 using System.Numerics;
 
-/// <summary>Pieces that are pulled onto a board until it is full. Where they can be turned, a tap does it.</summary>
+/// <summary>Pieces that the player drags onto a board until it is full. If a piece can be turned, a tap does it.</summary>
 abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part, table)
 {
     const double TurnSeconds = .3;
 
-    ClickButton[] btns;                 // each drawn round the field round which it turns
+    ClickButton[] btns;                 // each is drawn around the field that it turns around
 
     GameBoard Fields => field ??= new(btns[0], table.Size, table.Size);
 
     protected ClickButton[] Pieces => btns;
 
-    /// <param name="board">Where a piece is sent with a second tap; without it a tap turns the piece.</param>
+    /// <param name="board">Receives the second tap, which says where a tapped piece goes. Without it, a tap turns the piece.</param>
     protected void Carry(string sound, BaseButton? board = null)
     {
-        (Pace, WinAfter) = (TurnSeconds, 1.2);      // the full board is worth a look
+        (Pace, WinAfter) = (TurnSeconds, 1.2);      // gives the player time to look at the full board
         Carry(btns, sound, board);
         foreach (var piece in btns)
             piece.onDown += () =>
             {
-                if (!IsOn) piece.Shake();       // something is missing
+                if (!IsOn) piece.Shake();       // something is still missing
             };
     }
 
     protected override Vector2 PositionOf(int place) => Fields[place];
 
-    /// <summary>The nearest field, if the whole piece finds room there.</summary>
+    /// <summary>The nearest field, if there is room for the whole piece.</summary>
     protected override int PlaceUnder(int piece)
     {
         int nearest = Fields.Nearest(btns[piece].Position, reach: Fields.CellSize);
@@ -34,7 +34,7 @@ abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part
 
     float AngleOf(Numbers state, int piece) => -90 * state[btns.Length + piece];
 
-    /// <summary>The finger may have taken it while it still turned.</summary>
+    /// <summary>The player may have grabbed the piece while it was still turning.</summary>
     protected override void Over(int piece) => btns[piece].Rotation = AngleOf(Now, piece);
 
     protected override void Draw(Numbers state)
@@ -50,12 +50,12 @@ abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part
         base.Show(before, (piece, after[piece]), after, end);
     }
 
-    /// <summary>A shown solution turns a piece at once; the finger taps it for each quarter.</summary>
+    /// <summary>A shown solution turns a piece in one go. With taps it takes one for each quarter.</summary>
     public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < btns.Length ? [GestureOf(move)]
         : Enumerable.Repeat<Gesture>(btns[move.Piece - btns.Length], (TangramTable.Turns - Now[move.Piece]) % TangramTable.Turns));
 }
 
-/// <summary>Panes of glass, single in some places and double in others, on a lid of seven by seven fields. It is won when each field is covered twice.</summary>
+/// <summary>Panes of glass, single in some places and double in others, on a lid of seven by seven fields. The game is won when each field is covered twice.</summary>
 sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes)
 {
     static readonly TangramTable panes = new(size: 7, layers: 2,
@@ -66,7 +66,7 @@ sealed class Elmaq_48_BoardTangramGame(RoomPart part) : TangramGame(part, panes)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the safe is heard to open
+        HasWinSound = false;        // the safe makes its own sound when it opens
         Carry("pvr_18_48_fangzhiJimu", lid);
     }
 }
@@ -79,14 +79,14 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
         pivots: [(0, 1), (0, 1), (1, 1), (1, 0), (0, 1), (0, 0), (1, 1), (1, 1), (1, 1), (1, 0), (0, 1)],
         start: [.. Enumerable.Repeat(TangramTable.Beside, 11)], turned: [1, 1, 3, 3, 1, 1, 3, 1, 1, 3, 1], goal: [6, 7, 9, 4, 24, 25, 26, 20, 23, 28, 21]);
 
-    const float Reach = 110;            // from the field round which a piece turns to its farthest corner
+    const float Reach = 110;            // from the field that a piece turns around to its farthest corner
 
-    ClickButton sky;                    // what lies behind the pieces
+    ClickButton sky;                    // the area behind the pieces
     int turned = -1;                    // the piece that was tapped last
 
     protected override void Init()
     {
-        HasWinSound = false;        // the globe is heard to open
+        HasWinSound = false;        // the globe makes its own sound when it opens
         Carry("pvr_18_48_xuanzhuanBaoshi");
         foreach (var (i, piece) in Pieces.Index()) piece.onWheel += way => Act(Turned(i, way < 0 ? TangramTable.Turns - 1 : 1));
         sky.clickSnd = "none";
@@ -103,14 +103,14 @@ sealed class Elmaq_48_TangramGame(RoomPart part) : TangramGame(part, glass)
 
     (int Piece, int Place) Turned(int piece, int quarters) => (Pieces.Length + piece, (Now[Pieces.Length + piece] + quarters) % TangramTable.Turns);
 
-    /// <summary>A piece can turn away from under the finger. Whoever taps on in the same spot still means that piece.</summary>
+    /// <summary>A piece can turn away from under the finger. Another tap in the same spot still turns that piece.</summary>
     void TurnOn()
     {
         if (IsOn && turned >= 0 && Vector2.Distance(sky.FingerPlace, Pieces[turned].Position) < Reach && Tap(turned) is { } move) Act(move);
     }
 }
 
-/// <summary>A single piece without a board, for fun: it stays wherever it is let go, also in the air. Only who skips it wins.</summary>
+/// <summary>A single piece without a board, just for fun. It stays wherever the player lets go of it, even in the air. Only a skip wins.</summary>
 sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
 {
     const string Hum = "shine";
@@ -135,7 +135,7 @@ sealed class Elmaq_48_TangramGame2(RoomPart part) : TangramGame(part, loose)
     {
         var piece = Pieces[0];
         piece.Raise(false);
-        // Behind a button nobody could take it again: from there it comes back.
+        // Under a button, the player couldn't pick it up again. In that case it flies back.
         bool canStay = Screen.instance.ButtonAt(piece.Middle) == piece;
         if (canStay) hangs = piece.Position;
         piece.Land(hangs, canStay ? 0 : BackSeconds, Hum);

@@ -1,10 +1,10 @@
-/// <summary>A square board that its pieces must fill. Its state is the field of each piece, and after these how often each was turned to the left by a quarter.</summary>
-/// <remarks>Each field has four quarters, for half a field covers two of them. A piece lies where its pivot is, and turns round it.</remarks>
-/// <param name="layers">How often each quarter is covered in the end.</param>
-/// <param name="pieces">As they lie in the full board, row by row, in the signs of <see cref="covers"/>.</param>
-/// <param name="pivots">Column and row of the field round which each turns.</param>
-/// <param name="start">The field of each at first.</param>
-/// <param name="fixedOne">The piece that never leaves the board; -1 if all do.</param>
+/// <summary>A square board that its pieces must fill. The state holds the field of each piece, then how many quarters each piece is turned to the left.</summary>
+/// <remarks>Each field has four quarters, because half a field covers two of them. The place of a piece is the field of its pivot, around which it turns.</remarks>
+/// <param name="layers">How often each quarter must be covered.</param>
+/// <param name="pieces">The pieces as they lie on the full board, row by row, in the signs of <see cref="covers"/>.</param>
+/// <param name="pivots">Column and row of the field that each piece turns around.</param>
+/// <param name="start">The field of each piece at first.</param>
+/// <param name="fixedOne">The piece that never leaves the board, or -1 if all can.</param>
 sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[] pivots, int[] start, int[] turned, int[] goal, int fixedOne = TangramTable.Beside) : IRules<Numbers, (int Piece, int Place)>
 {
     public const int Beside = PlacingGame.Tray, Turns = 4;
@@ -12,7 +12,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
     public int Size => size;
     public int FixedOne => fixedOne;
 
-    // Above, right, below, left: how often a field is covered there.
+    // For each sign, how often it covers a field at the top, right, bottom and left.
     static readonly Dictionary<char, int[]> covers = new()
     {
         ['■'] = [1, 1, 1, 1], ['◤'] = [1, 0, 0, 1], ['◥'] = [1, 1, 0, 0], ['◢'] = [0, 1, 1, 0], ['◣'] = [0, 0, 1, 1], ['1'] = [1, 1, 1, 1], ['2'] = [2, 2, 2, 2]
@@ -27,7 +27,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
 
     public Numbers Start { get; } = new([.. start, .. turned]);
 
-    /// <summary>Each quarter that a piece covers, by its number on the board; -1 for one beyond the edge.</summary>
+    /// <summary>The numbers of the quarters that a piece covers, or -1 for those beyond the board's edge.</summary>
     IEnumerable<int> Covered(Numbers state, int piece)
     {
         int place = state[piece], turns = state[Pieces + piece];
@@ -41,7 +41,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
         }
     }
 
-    /// <summary>A piece would find room there, as it is turned now.</summary>
+    /// <summary>True if there is room for the piece at this place, as it is turned now.</summary>
     public bool Fits(Numbers state, int piece, int place)
     {
         var left = new int[size * size * Turns];
@@ -71,10 +71,10 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
         return after[piece] == Beside || Fits(after, piece, after[piece]) ? after : after.With((piece, Beside));
     }
 
-    /// <summary>All of them together cover just the whole board.</summary>
+    /// <summary>All pieces together cover exactly the whole board, so it is full when none is beside it.</summary>
     public bool Solved(Numbers state) => size > 0 && !state.Take(Pieces).Contains(Beside);
 
-    /// <summary>What lies wrong is taken off, then each is turned and laid down.</summary>
+    /// <summary>Takes the wrong pieces off the board, then turns each and puts it in place.</summary>
     public List<(int Piece, int Place)> Way(Numbers from)
     {
         int[] wrong = [.. Enumerable.Range(0, Pieces).Where(piece => from[piece] != goal[piece] || from[Pieces + piece] != 0).OrderBy(piece => piece != fixedOne)];

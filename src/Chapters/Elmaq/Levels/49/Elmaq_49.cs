@@ -1,4 +1,4 @@
-// Level 49: a great bell stands before the way out; five signs, brought together again, set the hoist going that lifts it.
+// Level 49: a great bell blocks the way out. Five signs, brought together again, start the hoist that lifts it.
 
 using static Elmaq_49;
 
@@ -6,12 +6,12 @@ sealed class Elmaq_49 : RoomPart
 {
     public const int Spearhead = 0, LionDisc = 1, WoodPlaque = 2, MetalPlaque = 3, Block = 4, OtherBlock = 5, Carving = 6, WoodButton = 7;
 
-    // The five signs, by their numbers in all drawings.
+    // The numbers of the five signs in all drawings.
     public const int Flame = 0, Drop = 1, Leaf = 2, Mountain = 3, Metal = 4;
 
     static readonly ToolItem[] Items = Table(Row(Spearhead), Row(LionDisc), Row(WoodPlaque), Row(MetalPlaque), Row(Block), Row(OtherBlock), Row(Carving), Row(WoodButton));
 
-    public Loop Fire { get; private set; } = null!;     // heard all over the level, but not beside its games
+    public Loop Fire { get; private set; } = null!;     // can be heard all over the level, but not at its games
 
     ClickButton bell; Anim anim0, anim1, anim2; NextButton next;
 
@@ -25,7 +25,7 @@ sealed class Elmaq_49 : RoomPart
     }
 }
 
-sealed class Elmaq_49_0 : RoomPart      // the scrap heap: a spearhead, and something under a broken bell
+sealed class Elmaq_49_0 : RoomPart      // the scrap heap, with a spearhead, and something under a broken bell
 {
     ClickButton GetMc0, shard; SceneObject Mc0; Anim aniTips;
     GetStarsButtonV2 star;
@@ -34,11 +34,11 @@ sealed class Elmaq_49_0 : RoomPart      // the scrap heap: a spearhead, and some
     {
         Pick(0, GetMc0, Mc0, Spearhead);
         Press(1, shard, Sound("clang"), Play(aniTips, Enable(star)));
-        Start(If(StarIsTaken, Disable(shard), Play(aniTips)));      // found before: it lies tipped over
+        Start(If(StarIsTaken, Disable(shard), Play(aniTips)));      // a star found earlier leaves the broken bell tipped over
     }
 }
 
-sealed class Elmaq_49_1 : RoomPart      // the floor before the furnace
+sealed class Elmaq_49_1 : RoomPart      // the floor in front of the furnace
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1;
 
@@ -50,7 +50,7 @@ sealed class Elmaq_49_1 : RoomPart      // the floor before the furnace
     }
 }
 
-sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on it, behind it a ring of five lamps, one of which is missing
+sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on it, and behind it a ring of five lamps, one of which is missing
 {
     static readonly int[] ring = [2, 0, 3, 4, 1];        // leaf, flame, mountain, bell, drop: each feeds the next
     static readonly int[] wanted0 = [1, 0, 1, 1, 0], wanted1 = [0, 1, 0, 0, 1], wanted2 = [0, 0, 0, 1, 0], wanted3 = [1, 1, 1, 0, 1];
@@ -71,7 +71,7 @@ sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on
 
 sealed class Elmaq_49_3() : _Template_PickupItem(MetalPlaque);     // the anvil
 
-sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm that turns: chance says where it comes to rest
+sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm that turns and stops at random
 {
     // The signs at the third and the fifth place.
     public static readonly PerPlayer randomValue = new([4, 2]);
@@ -87,7 +87,7 @@ sealed class Elmaq_49_4 : RoomPart      // five hooks, two of them on an arm tha
     }
 }
 
-sealed class Elmaq_49_5 : RoomPart      // the oven door: the five signs, each in the window to which its chalk line leads
+sealed class Elmaq_49_5 : RoomPart      // the oven door: each of the five signs belongs in the window at the end of its chalk line
 {
     static readonly PerPlayer tarImgIndex = new([1, 4, 0, 2, 3], () => [Drop, Elmaq_49_4.randomValue[0], Flame, Elmaq_49_4.randomValue[1], Mountain]);
     static readonly int[] firstImgIndex = [Leaf, Mountain, Metal, Drop, Flame];
@@ -108,7 +108,7 @@ sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven
     }
 }
 
-sealed class Elmaq_49_6_0 : RoomPart    // its lid: the tiles slide, and the lion disc rolls over them
+sealed class Elmaq_49_6_0 : RoomPart    // the lid of the mould box: tiles that slide, and the lion disc that rolls over them
 {
     static readonly int[] roadWays = [10, 3, 6, 10, 3, 5, 3, 5];
     static readonly int[] roadSigns = [1, -1, -1, -1, -1, -1, 2, 0], roadGates = [0, -1, 2, -1, -1, -1, 1, -1];
@@ -147,7 +147,7 @@ sealed class Elmaq_49_8 : RoomPart      // the pattern chest
     }
 }
 
-sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two of them missing
+sealed class Elmaq_49_8_0 : RoomPart    // the flap of the chest: ten shapes for 32 pegs, with two shapes missing
 {
     static readonly int[] pegs =
     [
@@ -158,7 +158,7 @@ sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two
     ];
     static readonly int[][] patternCells = [[0, 8, 9], [1, 2, 3, 4], [5, 6, 14], [7, 15, 23, 31], [10, 11], [12, 18, 19, 20], [16, 17, 24, 25], [13, 21], [22, 29, 30], [26, 27, 28]];
 
-    // Where the first hole of each shape lies at first.
+    // For each shape, the position of its first hole at the start.
     static readonly int[] trayX = [85, 85, 960, 1195, 85, 600, 760, 250, 1110, 85], trayY = [85, 480, 500, 85, 260, 500, 500, 85, 85, 370];
 
     ClickButton OpenBtn0, OpenBtn1; SceneObject obj_05, obj_06; BuildingBlockGame blockGame;
@@ -175,7 +175,7 @@ sealed class Elmaq_49_8_0 : RoomPart    // its flap: ten shapes for 32 pegs, two
     }
 }
 
-sealed class Elmaq_49_9 : RoomPart      // the chain box: a bird is missing on its branch
+sealed class Elmaq_49_9 : RoomPart      // the chain box, with a bird missing from its branch
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0;
 

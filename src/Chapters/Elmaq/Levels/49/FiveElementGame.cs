@@ -1,20 +1,20 @@
-/// <summary>Five lamps in a ring. A press switches one and both its neighbours. When those burn that the disc in the middle shows, it turns on to its next face and all go dark, four times.</summary>
-/// <param name="faces">For each face of the disc the lamps that should burn.</param>
+/// <summary>Five lamps in a ring. A press switches a lamp and both its neighbours. When the burning lamps match the disc in the middle, the disc turns to its next face, and all lamps go out. The game is won after four faces.</summary>
+/// <param name="faces">For each face of the disc, the lamps that must burn.</param>
 sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers, int>(part, new Lamps(faces))
 {
-    const double LookSeconds = .5;      // all burn as they should, before the disc turns
+    const double LookSeconds = .5;      // how long the right lamps burn before the disc turns
 
     ClickButton[] baseButtons;
-    SceneObject[] fiveElements, discs, rounds;  // what burns; the faces of the disc; a light for each that is done
+    SceneObject[] fiveElements, discs, rounds;  // the light of each lamp; the faces of the disc; a light for each face that is done
     Anim aniTurn;
 
     protected override void Init()
     {
-        HasWinSound = false;        // the hoist's chain is heard
+        HasWinSound = false;        // the hoist's chain has its own sound
         baseButtons.WhenPressed(lamp =>
         {
             if (IsOn) Act(lamp);
-            else baseButtons[lamp].Shake();     // one of the ring is missing
+            else baseButtons[lamp].Shake();     // one lamp of the ring is missing
         });
     }
 
@@ -51,7 +51,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         {
             PlayNewSound("wisk_49_yuanpakai");
             aniTurn.Play(from: 0);
-            After(aniTurn.Seconds / 2, () => Draw(after));     // its face is seen from the side then
+            After(aniTurn.Seconds / 2, () => Draw(after));     // the disc is edge-on at that moment
             After(aniTurn.Seconds, end);
         });
     }
@@ -60,14 +60,14 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
 
     protected override Numbers SolvedState => ((Lamps)Rules).End;
 
-    /// <summary>Its state has the five lamps, then the number of the face.</summary>
+    /// <summary>The state holds the five lamps, then the number of the current face.</summary>
     sealed class Lamps(int[][] faces) : IRules<Numbers, int>
     {
         const int Count = 5;
 
         public Numbers Start { get; } = new(new int[Count + 1]);
 
-        /// <summary>The last face is done, and its lamps burn on.</summary>
+        /// <summary>The solved state: the last face is done, and its lamps burn on.</summary>
         public Numbers End => new([.. Enumerable.Range(0, Count).Select(lamp => faces[^1].Contains(lamp) ? 1 : 0), faces.Length]);
 
         public static int RoundOf(Numbers state) => state[Count];

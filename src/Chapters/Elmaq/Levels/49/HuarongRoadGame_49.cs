@@ -1,15 +1,15 @@
 using System.Numerics;
 
-/// <summary>Eight clay tiles and a gap. A tile slides into the gap, and a disc on it comes along; the disc rolls on to the next tile where a road joins both. Some tiles are shut by a gate, until the disc comes to the tile with the same sign.</summary>
-/// <param name="ways">For each tile the sides to which its road leads: 1 up, 2 right, 4 down, 8 left.</param>
+/// <summary>Eight clay tiles and a gap. A tile slides into the gap, and takes along a disc that lies on it. The disc rolls on to the next tile if a road joins the two. Some tiles are closed by a gate until the disc reaches the tile with the same sign.</summary>
+/// <param name="ways">For each tile, the sides that its road leads to: 1 up, 2 right, 4 down, 8 left.</param>
 /// <param name="signs">The sign on each tile, or -1.</param>
-/// <param name="gates">The sign on its gate, or -1.</param>
+/// <param name="gates">The sign on the gate of each tile, or -1.</param>
 sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] gates) : PuzzleGame<Numbers, (int Piece, Side Side)>(part, new Roads(ways, signs, gates))
 {
     const double MoveSeconds = .26;
 
     ClickButton[] baseButtons; ClickButton tipsBtn;     // the disc, then the tiles
-    Anim[] lons;                                        // the gates, by their signs
+    Anim[] lons;                                        // the gates, in the order of their signs
     GameBoard cells;
     SceneObject disc;
 
@@ -34,7 +34,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         }
     }
 
-    /// <summary>Where a tapped piece can go. The disc rather rolls than takes its tile along; it also comes to a tile that is tapped.</summary>
+    /// <summary>The moves of a tapped piece. The disc rolls if it can, and otherwise takes its tile along. A tap on a tile can also bring the disc there.</summary>
     List<(int Piece, Side Side)> Tapped(int piece)
     {
         var moves = Rules.Moves(Now).Where(move => disc.Active || move.Piece != 0).ToLookup(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) != Roads.TileUnderDisc(Now));
@@ -43,7 +43,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         return [.. slides.Any() ? slides : rolls.Where(move => Roads.TileUnderDisc(Rules.Apply(Now, move)) == piece - 1)];
     }
 
-    /// <summary>With a tile that is shut trembles the one that opens it.</summary>
+    /// <summary>Shakes a piece that can't move. If its tile is closed, the tile that opens the gate shakes, too.</summary>
     void Tremble(int piece)
     {
         baseButtons[piece].Shake();
@@ -52,7 +52,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
 
     protected override Gesture GestureOf((int Piece, Side Side) move) => baseButtons[move.Piece].Pull(move.Side, cells.CellSize);
 
-    protected override void Sound((int Piece, Side Side) move) { } // heard as what really moves
+    protected override void Sound((int Piece, Side Side) move) { } // the sound depends on what really moves
 
     Vector2 PositionOf(Numbers state, int piece) => cells[Roads.CellOf(state, piece)];
 
@@ -83,13 +83,13 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         });
     }
 
-    /// <summary>Its state has the cell of each tile, then the tile under the disc, then for each sign whether its gate is open.</summary>
+    /// <summary>The state holds the cell of each tile, then the tile under the disc, then 1 for each sign whose gate is open.</summary>
     sealed class Roads(int[] ways, int[] signs, int[] gates) : IRules<Numbers, (int Piece, Side Side)>
     {
         public const int Size = 3;
-        const int Disc = 0, Tiles = 8, Goal = 2; // the tile of the goal is counted from 0, as in all tables
+        const int Disc = 0, Tiles = 8, Goal = 2; // Goal is the number of a tile, counted from 0 as in all tables
 
-        /// <summary>A search for it would take seconds.</summary>
+        /// <summary>The solution. A search for it would take seconds.</summary>
         public static readonly (int, Side)[] Known =
         [
             (8, Side.Right), (2, Side.Down), (3, Side.Left), (8, Side.Up), (2, Side.Right), (4, Side.Right), (1, Side.Down), (3, Side.Left), (8, Side.Left),
@@ -133,7 +133,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
             return -1;
         }
 
-        /// <summary>The cell on that side, or -1 beyond the frame.</summary>
+        /// <summary>The next cell on that side, or -1 beyond the frame.</summary>
         static int Next(int cell, Side side)
         {
             var (right, down) = side.Way;

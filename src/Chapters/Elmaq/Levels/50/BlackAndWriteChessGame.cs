@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Black pebbles against white ones: those that one's own enclose in a line turn over. Whoever has more when nobody can go on wins; else a new game begins.</summary>
-/// <remarks>The fields are counted down each column, from the left. White plays by chance.</remarks>
+/// <summary>Black pebbles against white ones. Pebbles in a line between two of the other colour turn over. When nobody can move, the colour with more pebbles wins. If black doesn't win, a new game begins.</summary>
+/// <remarks>The fields are numbered down each column, from the left. White plays at random.</remarks>
 sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 {
     const int Size = 6, Empty = 0, Black = 1, White = 2;
@@ -9,17 +9,17 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     static readonly Vector2 drop = new(0, -70);
     static readonly (int X, int Y)[] dirVec = [(-1, 0), (-1, -1), (0, -1), (1, -1), (1, 0), (1, 1), (0, 1), (-1, 1)];
 
-    // A whole game that black wins, each in turn.
+    // A whole game that black wins, with the moves of both colours in turn.
     static readonly int[] shownGame = [8, 7, 27, 2, 0, 12, 1, 9, 4, 10, 13, 26, 19, 22, 31, 32, 33, 18, 25, 34, 35, 30, 3, 28, 16, 23, 24, 29, 6, 5, 17, 11];
 
     ClickButton[] clickBtns;
-    SceneObject qiziShow;               // all that lies on the board
-    SceneObject[] selectTemplate;       // where black may go
-    SceneObject[] chess, black, white;  // on each field a pebble with its two sides
-    SceneObject[] gaoliang;             // round the last one of each
-    SceneObject[] sprLeft, sprRight;    // how many black and white ones: tens and ones
-    SceneObject[] crown;                // for whoever has more
-    SceneObject[] signs;                // a pebble on the plate of each
+    SceneObject qiziShow;               // everything on the board
+    SceneObject[] selectTemplate;       // the fields where black may go
+    SceneObject[] chess, black, white;  // a pebble for each field, with its two sides
+    SceneObject[] gaoliang;             // marks the last pebble of each colour
+    SceneObject[] sprLeft, sprRight;    // the numbers of black and white pebbles: tens and ones
+    SceneObject[] crown;                // for the colour with more pebbles
+    SceneObject[] signs;                // a pebble on the plate of each colour
 
     int[] mapData = [];
     bool isBusy;
@@ -27,7 +27,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => shownGame.Length * SolveStep;
 
-    /// <summary>Never at its end before the game is: what black does depends on what white has done.</summary>
+    /// <summary>Produces one move at a time, because black's next move depends on white's answer.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
@@ -38,7 +38,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the secret compartment is heard
+        HasWinSound = false;        // the secret compartment has its own sound
         mapData = Opening();
         clickBtns.WhenPressed(Press);
         Draw();
@@ -59,11 +59,11 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         else
         {
             PlayNewSound("ui.no");
-            foreach (int other in Legal(mapData, Black)) selectTemplate[other].Shake(); // there it can go
+            foreach (int other in Legal(mapData, Black)) selectTemplate[other].Shake(); // shows where black can go
         }
     }
 
-    /// <summary>Black's move, and white's until black can move again.</summary>
+    /// <summary>Plays black's move, then white's moves until black can move again.</summary>
     async Task Play(int cell, Routine routine)
     {
         isBusy = true;
@@ -96,7 +96,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         else Draw();
     }
 
-    /// <summary>One can't go, and the other can: who wonders why it is his turn again sees it.</summary>
+    /// <summary>Shows that a colour has to pass, so that the player understands why the other one moves again.</summary>
     void Pass(int colour)
     {
         if (!Legal(mapData, Black + White - colour).Any()) return;
@@ -122,7 +122,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         Draw();
     }
 
-    /// <summary>A pebble shows its other side.</summary>
+    /// <summary>Turns a pebble to its other side.</summary>
     void Turn(int cell) => Tween.Start(chess[cell], TurnSeconds, () => t =>
     {
         if (t > .5f) DrawSide(cell);
@@ -146,7 +146,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The game goes on from here against somebody who takes as little as he can. Empty if black loses even so.</summary>
+    /// <summary>The rest of the game, if white always turns as few pebbles as possible. Empty if black loses even so.</summary>
     List<(int Cell, int Colour)> Rest()
     {
         int[] cells = [.. mapData];
@@ -211,7 +211,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     static IEnumerable<int> Legal(int[] cells, int colour) => Enumerable.Range(0, cells.Length).Where(cell => Enclosed(cells, cell, colour).Any());
 
-    /// <summary>What would turn over if one of this colour were put there. Without any it can't be.</summary>
+    /// <summary>The pebbles that would turn over if this colour were put on this field. Without any, the move isn't allowed.</summary>
     static IEnumerable<int> Enclosed(int[] cells, int cell, int colour)
     {
         if (cells[cell] != Empty) yield break;
@@ -235,7 +235,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
         foreach (int other in Enclosed(cells, cell, colour).Append(cell).ToArray()) cells[other] = colour;
     }
 
-    /// <summary>A good player takes corners and leaves the other little to do.</summary>
+    /// <summary>The value of a move for black. Corners are good, and so are moves that leave white few answers.</summary>
     int Worth(int cell)
     {
         int[] after = [.. mapData];

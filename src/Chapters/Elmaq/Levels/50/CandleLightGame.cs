@@ -1,27 +1,27 @@
 using System.Numerics;
 
-/// <summary>A ring of candles and a lighter. Only a dark one can be lit; the two opposite then change. All must burn.</summary>
-/// <param name="connectList">For each candle the two opposite.</param>
+/// <summary>A ring of candles and a lighter. The player can only light dark candles, and each one switches the two opposite. The game is won when all candles burn.</summary>
+/// <param name="connectList">For each candle, the two opposite ones.</param>
 sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Numbers, int>(part, new Ring(connectList))
 {
     const double FlySeconds = .3, BurnSeconds = .3;
-    static readonly Vector2 flame = new(0, 46);     // from a wick to the foot of a lighter that burns there
+    static readonly Vector2 flame = new(0, 46);     // from a wick to the foot of the lighter that lights it
 
     ClickButton[] clickBtns; SceneObject[] laZhuLiang;      // the candles, their flames
     SceneObject dahuoji;                // the lighter, out of its holder
-    Anim[] yan;                         // a candle goes out
+    Anim[] yan;                         // the smoke of each candle as it goes out
 
     protected override void Init()
     {
-        HasWinSound = false;        // the lighter and the lid are heard
+        HasWinSound = false;        // the lighter and the lid have their own sounds
         clickBtns.WhenPressed(Act);
     }
 
     protected override Gesture GestureOf(int candle) => clickBtns[candle];
 
-    protected override void Sound(int candle) { } // heard when it burns
+    protected override void Sound(int candle) { } // the sound plays when the candle burns
 
-    /// <summary>The candle burns already.</summary>
+    /// <summary>The candle is already burning.</summary>
     protected override void Refuse(int candle)
     {
         PlayNewSound("ui.no");
@@ -41,7 +41,7 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
             dahuoji.MoveTo(dahuoji.Home, FlySeconds).Delay(BurnSeconds).Then(end);
         });
 
-    /// <summary>Something else than the player lights and blows out.</summary>
+    /// <summary>Lights and blows out candles without the player.</summary>
     public void OnChangeCandle(Numbers burning)
     {
         PlayNewSound("kdb_50_lazhuximie");

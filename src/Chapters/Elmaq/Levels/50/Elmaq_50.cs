@@ -1,11 +1,11 @@
-// Level 50: a clock that is a fox blows at five candles, and a doll changes her seat and hat in the dark; who watches both opens the clock.
+// Level 50: a clock in the shape of a fox blows at five candles, and a doll changes her seat and hat in the dark. The player has to watch both to open the clock.
 
 using System.Numerics;
 using static Elmaq_50;
 
 sealed class Elmaq_50 : RoomPart
 {
-    public const int MaskHalf = 0, OtherHalf = 1, Lighter = 2, LeftPlan = 3, RightPlan = 4, ClockNote = 5, PebbleBox = 6;       // OtherHalf: the row of the second piece
+    public const int MaskHalf = 0, OtherHalf = 1, Lighter = 2, LeftPlan = 3, RightPlan = 4, ClockNote = 5, PebbleBox = 6;       // OtherHalf: row of the second piece
 
     static readonly ToolItem[] Items = Table(
         Row(MaskHalf, pieces: 2), Row(MaskHalf, pieces: 2), Row(Lighter), Row(LeftPlan, info: "item3Show"), Row(RightPlan, info: "item4Show"), Row(ClockNote, info: "item5Show"), Row(PebbleBox));
@@ -15,7 +15,7 @@ sealed class Elmaq_50 : RoomPart
 
     ClickButton openBtn0; ClickButton[] wawa; SceneObject eyes; Anim heimuAnim, kaimenAnim, puffs; Anim[] laughs; NextButton next;
 
-    int initIndex = 2;                  // where the doll sits: armchair, cupboard, bench, piano stool
+    int initIndex = 2;                  // the doll's seat: armchair, cupboard, bench, piano stool
 
     protected override void Init()
     {
@@ -23,7 +23,7 @@ sealed class Elmaq_50 : RoomPart
         Step(3, Volume(ticking, 1, 2));
         Solved(10, Goto[5], Sound("kdb_50_kaimen"), Play(kaimenAnim, Show(next)));
 
-        // Whenever the light is out she sits elsewhere. Her eyes are seen on the way.
+        // Each time the light goes out, the doll moves to her next seat. Only her eyes show on the way.
         On(openBtn0, Sound("switch"), Sound("kdb_50_zhuanchang1", .4), Call(() => eyes.Position = wawa[initIndex].Position + eyesOfDoll), Play(heimuAnim,
             Set(() => wawa.Only(-1)), Show(eyes), Move(() => eyes.MoveTo(wawa[Next].Position + eyesOfDoll, DashSeconds), Sit, Hide(eyes), Sound("switch"), Rewind(heimuAnim))));
         Step(11, Hide(openBtn0));
@@ -40,7 +40,7 @@ sealed class Elmaq_50 : RoomPart
 
     void Sit() => wawa.Only(initIndex = Next);
 
-    /// <summary>The clock blows.</summary>
+    /// <summary>Makes the clock blow.</summary>
     public void Puff() => puffs.Flash();
 }
 
@@ -51,11 +51,11 @@ sealed class Elmaq_50_0 : RoomPart      // the window sill
     protected override void Init() => Pick(0, getMc0, dahuoji, Lighter);
 }
 
-sealed class Elmaq_50_1 : RoomPart      // the ring of candles, a box under the lid in its middle
+sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under the lid in the middle
 {
     static readonly int[][] connectList = [[3, 4], [2, 4], [1, 3], [0, 2], [0, 1]];
 
-    // Which candles the clock leaves alight when its hand stands at the top, at the right, below, at the left; and how many.
+    // The candles that the clock leaves burning when its hand is at the top, on the right, at the bottom and on the left; and how many there are.
     static readonly int[] candlesLit = [0, 1, 1, 1, 1, 1, 0, 1, 0, 0, 0, 1, 0, 1, 1, 0, 0, 0, 0, 0];
     public static readonly int[] candlesAt = [4, 2, 3, 0];
 
@@ -70,11 +70,11 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, a box under the 
         Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(0), Do<Elmaq_50>(3));
     }
 
-    /// <param name="quarter">Where the clock's hand stands.</param>
+    /// <param name="quarter">The position of the clock's hand: 0 top, 1 right, 2 bottom, 3 left.</param>
     public void Blow(int quarter) => game.OnChangeCandle(new(candlesLit[(quarter * connectList.Length)..][..connectList.Length]));
 }
 
-sealed class Elmaq_50_2 : RoomPart      // the small table: half of the mask, a place for the box, a secret compartment
+sealed class Elmaq_50_2 : RoomPart      // the small table, with half of the mask, a place for the box, and a secret compartment
 {
     ClickButton getMc0, getMc1; SceneObject daoju_1, tishizhi; Anim angeAnim;
 
@@ -98,10 +98,10 @@ sealed class Elmaq_50_2_0 : RoomPart    // black and white pebbles
     }
 }
 
-sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the box is taken, and then blows at each quarter
+sealed class Elmaq_50_3 : RoomPart      // the clock's head, which sleeps until the player takes the box, and then blows at each quarter
 {
     const double BeatSeconds = 10 / 9.0, BlowSeconds = .4;
-    const float Beat = 10;              // degrees: round in forty seconds
+    const float Beat = 10;              // degrees; one round takes forty seconds
 
     SceneObject shizhen, asleep, awake; Anim aniStar, puffs; GetStarsButtonV2 star;        // behind the moon
 
@@ -141,7 +141,7 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head. He sleeps until the
     }
 }
 
-sealed class Elmaq_50_4 : RoomPart      // the cupboard, a mirror in its door
+sealed class Elmaq_50_4 : RoomPart      // the cupboard, with a mirror in its door
 {
     ClickButton getMc0; SceneObject tishizhi_2, daoju_2; Anim kaimenAnim;
 
@@ -152,9 +152,9 @@ sealed class Elmaq_50_4 : RoomPart      // the cupboard, a mirror in its door
     }
 }
 
-sealed class Elmaq_50_4_0 : RoomPart    // its lock: how many candles burn at each of these hours?
+sealed class Elmaq_50_4_0 : RoomPart    // the cupboard's lock: how many candles burn at each of these hours
 {
-    static readonly int[] quarters = [2, 0, 1];             // below, at the top, at the right
+    static readonly int[] quarters = [2, 0, 1];             // bottom, top, right
     static readonly int[] answerValue = [.. quarters.Select(quarter => Elmaq_50_1.candlesAt[quarter])];
 
     ClickButton[] clickPassword;
@@ -162,7 +162,7 @@ sealed class Elmaq_50_4_0 : RoomPart    // its lock: how many candles burn at ea
     protected override void Init() => Win(Wheels(clickPassword, answerValue, clue: "Elmaq_50_GameInfo0", sound: "kdb_46_anniu").Quiet(), UseUp(ClockNote));
 }
 
-sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seats: which hat does she wear there?
+sealed class Elmaq_50_4_1 : RoomPart    // the mirror, which shows the doll's four seats and asks for her hat in each
 {
     static readonly int[] dollHats = [2, 1, 3, 0], firstHats = [0, 2, 1, 3];
 
@@ -170,7 +170,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seat
 
     protected override void Init()
     {
-        Shown(If(() => !Did(0), Fade(null, dolls, 1)));     // they come out of the dark each time
+        Shown(If(() => !Did(0), Fade(null, dolls, 1)));     // the dolls come out of the dark each time
         Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth").Quiet(),
             Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(11), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
         Pick(1, getMc0, tishizhi_1, RightPlan, AtSight(Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2"))));
@@ -179,7 +179,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror shows the doll's four seat
 
 sealed class Elmaq_50_5 : RoomPart      // the plate on the clock's case
 {
-    static readonly int[] buttonDots = [2, 4, 3, 1];        // on the plans, line by line
+    static readonly int[] buttonDots = [2, 4, 3, 1];        // the dots of the buttons on the plans, row by row
     static readonly int[] answerPassword = [.. buttonDots.Index().OrderBy(button => button.Item).Select(button => button.Index)];
 
     ClickButton openBtn0; ClickButton[] clickBtns; Anim shiyongdaojuAnim;

@@ -1,4 +1,4 @@
-// Level 51: who turns the dormouse's calendar turns the year; what stands open in winter tells how to open it in spring.
+// Level 51: turning the dormouse's calendar turns the year. What stands open in winter shows how to open it in spring.
 
 using static Elmaq_51;
 
@@ -13,7 +13,7 @@ sealed class Elmaq_51 : Elmaq_51_View       // the hut in the orchard
     protected override void Init() { }
 }
 
-/// <summary>All views of the level. What is opened in one season stands open in the later ones, but not before.</summary>
+/// <summary>All views of the level. Anything that is opened in one season stays open in the later ones, but not in the earlier ones.</summary>
 abstract class Elmaq_51_View : RoomPart
 {
     const int Seasons = 3;
@@ -21,22 +21,22 @@ abstract class Elmaq_51_View : RoomPart
 
     Lock? shut;
     Func<bool> isOpen = () => false;
-    int[][] left = [];                      // how the lock was left in each season
+    int[][] left = [];                      // the state of the lock in each season
     int last;
 
-    /// <summary>The one that the calendar shows.</summary>
+    /// <summary>The season that the calendar shows.</summary>
     protected static int Season => RoomDataController.instance.GetRoomStepsById("51_1")?.Chunk(2).LastOrDefault(step => step[0] == SeasonStep)?[1] ?? Spring;
 
-    /// <summary>What depends on the season and is not said in the drawings.</summary>
+    /// <summary>Shows the things that depend on the season, unless the drawing does it.</summary>
     protected virtual void Look() { }
 
-    /// <summary>The steps that open what the view holds, one for each season.</summary>
+    /// <summary>For each season, the step that opens the view's contents.</summary>
     protected virtual int[] Openings => [];
 
-    /// <summary>What lies in it is taken.</summary>
+    /// <summary>True once the player has taken the contents.</summary>
     public virtual bool IsEmpty => true;
 
-    /// <summary>The season from which on it stands open; <see cref="Seasons"/> as long as it is shut.</summary>
+    /// <summary>The first season in which the contents are open, or <see cref="Seasons"/> while they are shut.</summary>
     public int Since => Array.FindIndex(Openings, step => Did(step)) is >= 0 and var season ? season : Seasons;
 
     public virtual bool IsOpen => Season >= Since;
@@ -44,7 +44,7 @@ abstract class Elmaq_51_View : RoomPart
     protected static Effect BySeason(Effect inSpring, Effect inAutumn, Effect inWinter) =>
         If(() => Season == Spring, inSpring).Else(If(() => Season == Autumn, inAutumn).Else(inWinter));
 
-    /// <summary>The lock of the view keeps how it is left in each season. What is turned is turned in the later ones, too, as long as they are shut.</summary>
+    /// <summary>Keeps a state of the view's lock for each season. While the lock is shut, a turned wheel is also turned in the later seasons.</summary>
     protected Lock InAllSeasons(Lock shut, Func<bool> isOpen)
     {
         (this.shut, this.isOpen, left, last) = (shut, isOpen, [.. Enumerable.Range(0, Seasons).Select(_ => shut.Now.ToArray())], Season);
@@ -52,7 +52,7 @@ abstract class Elmaq_51_View : RoomPart
         return shut;
     }
 
-    /// <summary>Another season has come.</summary>
+    /// <summary>Called when the season has changed.</summary>
     internal void Follow()
     {
         if (shut != null)
@@ -65,7 +65,7 @@ abstract class Elmaq_51_View : RoomPart
         Look();
     }
 
-    /// <summary>A step of the walkthrough that asks for a season first goes on when it has come.</summary>
+    /// <summary>Updates the steps of the walkthrough that ask for a season first. They go on once the season has come.</summary>
     internal void Mark()
     {
         foreach (var (i, step) in Steps.Index())
@@ -79,7 +79,7 @@ abstract class Elmaq_51_View : RoomPart
     }
 }
 
-sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar beside it
+sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, with an autumn calendar beside it
 {
     ClickButton GetMc0, GetMc1, OpenBtn0; SceneObject autumnCal, suiPian; Anim chaKaAnim, anGeAnim;
     GetStarsButtonV2 star;                  // behind a leg
@@ -95,7 +95,7 @@ sealed class Elmaq_51_0 : Elmaq_51_View     // the peep-box, an autumn calendar 
     public override bool IsEmpty => Did(7);
 }
 
-sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores his nuts, and his shadow helps
+sealed class Elmaq_51_0_0 : Elmaq_51_View   // the peep-box's pictures: the dormouse stores his nuts, and his shadow helps
 {
     const string twoHedges = ".@.a.*.\n.b#.#.A\n.*...@.";
     const string gap = "...#..*\n.@A#.@b\n..*a...";
@@ -120,7 +120,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
         Step(3, Finish(0), Done());
     }
 
-    /// <summary>Whoever skips the picture that he sees has skipped those after it, too.</summary>
+    /// <summary>Skipping one picture also skips those after it.</summary>
     public override void PassGame()
     {
         isSkipped = true;
@@ -128,11 +128,11 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // its pictures: the dormouse stores
     }
 }
 
-sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock over it
+sealed class Elmaq_51_1 : Elmaq_51_View     // the window, the calendar, and the clock above it
 {
     static readonly string[] music = ["kdb_51_bgmSpring", "kdb_51_bgmAutumn", "kdb_51_bgmWinter"];
 
-    // Hints show a page of the calendar where something can be done only then.
+    // If something can only be done in certain seasons, hints show a page of the calendar.
     static readonly (string Clue, int[] In)[] marks = [
         ("Elmaq_51_spring", [Spring]), ("Elmaq_51_autumn", [Autumn]), ("Elmaq_51_winter", [Winter]),
         ("Elmaq_51_springAndAutumn", [Spring, Autumn]), ("Elmaq_51_autumnAndWinter", [Autumn, Winter])];
@@ -156,7 +156,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
     protected override int[] Openings => [10, 11, 12];
     public override bool IsEmpty => Did(16);
 
-    /// <summary>Which season hangs next, or the present one if none does.</summary>
+    /// <summary>The next season whose page hangs there, or the present one if there is none.</summary>
     int Next(int way)
     {
         int season = Season + way;
@@ -166,7 +166,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
 
     bool Hangs(int season) => season == Spring || Did(season == Autumn ? 13 : 14);
 
-    /// <summary>What is pressed to come from one season to another.</summary>
+    /// <summary>The buttons to press to get from one season to another.</summary>
     public IEnumerable<BaseButton> Way(int from, int to) => Enumerable.Repeat(from < to ? OpenBtn1 : OpenBtn2, Math.Abs(to - from));
 
     // Pages before the present one are turned up over the nail.
@@ -219,7 +219,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // window, calendar, and the clock o
         if (!Other<Elmaq_51_6>().IsEmpty) return From(Other<Elmaq_51_6>());
         return IsEmpty ? (Spring, Winter) : From(this);
 
-        // What is still shut can be opened in any season.
+        // Anything that is still shut can be opened in any season.
         static (int First, int Last) From(Elmaq_51_View view) => (view.Since > Winter ? Spring : view.Since, Winter);
     }
 }
@@ -253,13 +253,13 @@ sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and
     protected override void Look()
     {
         openBoxAnim.Pose(IsOpen ? 1 : 0);
-        Goto[0].Active = !IsOpen || Season == Winter;       // its wheels can be read then
+        Goto[0].Active = !IsOpen || Season == Winter;       // in winter, its wheels can be read
         feiBiao.Active = Season != Winter && !IsEmpty;
         GetMc0.Active = IsOpen && feiBiao.Active;
     }
 }
 
-sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter they are frozen fast as they were opened, under ice
+sealed class Elmaq_51_2_0 : Elmaq_51_View   // the chest's four sign wheels. In winter they are frozen under ice, in the position that opens the chest
 {
     static readonly int[] nutSigns = [3, 7, 1, 5];
 
@@ -276,9 +276,9 @@ sealed class Elmaq_51_2_0 : Elmaq_51_View   // its four sign wheels. In winter t
     protected override void Look() => frost.Active = Season == Winter;
 }
 
-sealed class Elmaq_51_3 : Elmaq_51_View     // the larder: its wheels bear as many stripes as the darts
+sealed class Elmaq_51_3 : Elmaq_51_View     // the larder, whose wheels have as many stripes as the darts
 {
-    static readonly int[] dartNumbers = [6, 1, 8, 4];       // hit by the darts with one to four stripes
+    static readonly int[] dartNumbers = [6, 1, 8, 4];       // the numbers hit by the darts with one to four stripes
     static readonly int[] wheelStripes = [3, 1, 4, 2];
     static readonly int[] larderCode = [.. wheelStripes.Select(stripes => dartNumbers[stripes - 1])];
 
@@ -313,7 +313,7 @@ sealed class Elmaq_51_4 : Elmaq_51_View     // the desk
         Look();
     }
 
-    // In spring the code hangs on the screen: who forgets it can read it again.
+    // In spring the code hangs on the screen, for a player who has forgotten it.
     protected override void Look()
     {
         var computer = Other<Elmaq_51_4_0>();
@@ -322,15 +322,15 @@ sealed class Elmaq_51_4 : Elmaq_51_View     // the desk
     }
 }
 
-sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one chooses a code, later it asks for it
+sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the player chooses a code, and later the computer asks for it
 {
     const string Chosen = "Elmaq_51_GameInfo0";
 
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; ClickButton[] btnDel, btnOk; ClickButton[][] clickBtn;
     SceneObject[] keypads, miMaJieMian, fileObj, endRender; SceneObject[][] passwordRender, keyLights; Anim pingMuAnim, shangSuoAnim; Anim[] cuowuAnim;
 
-    readonly int[] code = [1, 2, 3, 4];     // until the player has chosen his own
-    readonly bool[] isKai = new bool[3];    // the file is open in that season
+    readonly int[] code = [1, 2, 3, 4];     // until the player has chosen a code
+    readonly bool[] isKai = new bool[3];    // whether the file is open in each season
     bool isOn;
 
     public bool HasCode => Did(1);
@@ -339,14 +339,14 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
     {
         if (GameInfo.instance.GetInfoValue(Chosen) is { } chosen) Array.ConvertAll(chosen.Split(','), int.Parse).CopyTo(code, 0);
 
-        // As long as it waits for a code, it goes off when it is left alone.
+        // While the computer waits for a code, it switches off when the player leaves.
         Unsaved(OpenBtn0, pingMuAnim);
         On(OpenBtn0, If(() => Season == Spring, Finish(0)), Hide(OpenBtn0), Sound("power.up"), Play(pingMuAnim, Set(() => Switch(true))),
             UntilLeft(Set(() => Switch(false))));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
         var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]).Reached(way => SwitchedOn(Spring, way)).Anew();
-        choice.Fits = (chosen, _) =>        // any code is right, and is the later ones' answer
+        choice.Fits = (chosen, _) =>        // any code is right, and it becomes the answer for the later seasons
         {
             chosen.CopyTo(code, 0);
             return true;
@@ -370,7 +370,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         Look();
     }
 
-    /// <summary>The chosen code, in places that hold ten digits each.</summary>
+    /// <summary>Shows the chosen code in places that hold ten digits each.</summary>
     public void Write(SceneObject[] places)
     {
         foreach (var (i, place) in places.Index()) place.Children.Only(code[i]);
@@ -382,7 +382,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
         Look();
     }
 
-    // The code that is chosen in spring locks it for the later seasons.
+    // The code that the player chooses in spring locks the computer for the later seasons.
     protected override int[] Openings => [-1, 2, 3];
     public override bool IsOpen => Season == Spring ? HasCode : base.IsOpen;
 
@@ -410,7 +410,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring one c
 
 sealed class Elmaq_51_5 : Elmaq_51_View     // a wall of wooden tiles under the window
 {
-    public static readonly int[] notches = [3, 6, 1, 8, 5, 2, 7, 4];        // on each tile
+    public static readonly int[] notches = [3, 6, 1, 8, 5, 2, 7, 4];        // the number of notches on each tile
     static readonly int[] springTiles = [1, 6], autumnTiles = [3, 6], winterTiles = [3, 4];
 
     ClickButton[] clickBtn; Anim[] anXiaAnim; SeasonTiles wall;
@@ -448,7 +448,7 @@ sealed class Elmaq_51_6 : Elmaq_51_View     // the desk's drawer
     }
 }
 
-sealed class Elmaq_51_6_0 : Elmaq_51_View   // its four wheels: so many notches has each ringed tile
+sealed class Elmaq_51_6_0 : Elmaq_51_View   // the drawer's four wheels: the number of notches on each ringed tile
 {
     static readonly int[] ringedTiles = [4, 0, 6, 2];       // in the order of their dots
     static readonly int[] drawerCode = [.. ringedTiles.Select(tile => Elmaq_51_5.notches[tile])], drawerStart = [2, 2, 2, 2];
@@ -460,7 +460,7 @@ sealed class Elmaq_51_6_0 : Elmaq_51_View   // its four wheels: so many notches 
             Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4)));
 }
 
-sealed class Elmaq_51_tool_0 : Elmaq_51_View    // the notebook: the last page is the way out
+sealed class Elmaq_51_tool_0 : Elmaq_51_View    // the notebook, whose last page is the way out
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim daKaiHuaCeAnim, suiZhiAnim, fanYeAnim, shiZhongAnim, yaoShiAnim;
 

@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>The dormouse stores his nuts by lamplight. One lamp goes out at each step; when all are out, he begins again, and his shadow repeats what he has just done.</summary>
-/// <param name="way">Steps that solve it, over one try or two: U, R, D, L.</param>
+/// <summary>The dormouse stores his nuts by lamplight. One lamp goes out at each step. When all are out, he begins again, and his shadow repeats what he has just done.</summary>
+/// <param name="way">The steps of a solution, over one try or two: U, R, D, L.</param>
 sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, string way) : PuzzleGame<NutBoard, Side>(part, new NutRules(board, steps))
 {
     const double StepSeconds = .28, DarkSeconds = .9, DawnSeconds = .7;
     const float Darkness = .72f;
-    static readonly Vector2 peeping = new(-40, -16);    // behind the dormouse, where both begin
+    static readonly Vector2 peeping = new(-40, -16);    // where the shadow peeps out behind the dormouse when both begin
 
     ClickButton[] playerBtn, playerObj;                 // up, right, down, left; the dormouse
     SceneObject[] blackPlayerObj; SceneObject[][] boxObj, number;
-    SceneObject night;                                  // falls when the last lamp is out
+    SceneObject night;                                  // falls when the last lamp goes out
     GameBoard cells;
 
     NutRules Board => (NutRules)Rules;
@@ -20,7 +20,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     protected override void Init()
     {
         (Solution, WinAfter) = ([.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))], 1);
-        HasWinSound = stage < playerObj.Length - 1;     // the last picture opens a compartment, and that is heard
+        HasWinSound = stage < playerObj.Length - 1;     // the last picture opens a compartment, which has its own sound
         cells = new(playerObj[stage], Board.Columns, Board.Rows);
         foreach (var (side, arrow) in playerBtn.Index())
         {
@@ -80,7 +80,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
         return Tween.Start(night, seconds, () => t => night.Alpha = from + (to - from) * t);
     }
 
-    /// <summary>The shadow comes out from behind the dormouse, so that it is seen before anybody moves.</summary>
+    /// <summary>Moves the shadow out from behind the dormouse, so that the player sees it before anybody moves.</summary>
     static void StepOut(SceneObject shadow)
     {
         var place = shadow.Position;
@@ -88,7 +88,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
         shadow.MoveTo(place, DawnSeconds);
     }
 
-    /// <summary>The try begins again, and the shadow with it. Only who has not yet made a step sends it away.</summary>
+    /// <summary>Restarts the current try, with the same shadow. A restart before the first step removes the shadow.</summary>
     public override void ResetAll(bool isInstant)
     {
         var again = !isInstant && IsUnderWay ? Board.Again(Now) : null;

@@ -1,8 +1,8 @@
-/// <summary>How a try to store the nuts stands.</summary>
-/// <param name="Cells">Where the dormouse is, then its shadow, then each nut.</param>
-/// <param name="Steps">Of this try.</param>
-/// <param name="Past">The steps of the try before, which the shadow repeats. There is none in the first.</param>
-/// <param name="IsStopped">The shadow could not go on, and stands still until all begins again.</param>
+/// <summary>The state of a try to store the nuts.</summary>
+/// <param name="Cells">The cells of the dormouse, its shadow, and each nut.</param>
+/// <param name="Steps">The steps of this try.</param>
+/// <param name="Past">The steps of the previous try, which the shadow repeats. Empty in the first try.</param>
+/// <param name="IsStopped">True if the shadow got stuck. It then stands still until the next try.</param>
 sealed record NutBoard(Numbers Cells, Numbers Steps, Numbers Past, bool IsStopped)
 {
     public const int Dormouse = 0, Shadow = 1, Nuts = 2;
@@ -10,8 +10,8 @@ sealed record NutBoard(Numbers Cells, Numbers Steps, Numbers Past, bool IsStoppe
     public bool HasShadow => Past.Count > 0;
 }
 
-/// <summary>A dormouse pushes nuts into holes, and has only so many steps. Then all begins again, and its shadow does once more what it did: together they may get done.</summary>
-/// <param name="board">'A' is the dormouse, small letters are nuts, '*' holes, '@' two hollow trees: what goes into one comes out of the other.</param>
+/// <summary>A dormouse pushes nuts into holes, but has only a few steps. Then the try starts again, and its shadow repeats what it did before. Together they can store all nuts.</summary>
+/// <param name="board">'A' is the dormouse, small letters are nuts, '*' are holes, and '@' are two hollow trees. Anything that goes into one tree comes out of the other.</param>
 sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoard, Side>
 {
     readonly int[] holes = Find(board, '*'), trees = Find(board, '@');
@@ -20,7 +20,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
 
     Numbers Begun => new([base.Start[0], .. base.Start]);
 
-    /// <summary>The same try from its beginning.</summary>
+    /// <summary>The start of the same try.</summary>
     public NutBoard Again(NutBoard state) => new(Begun, new(), state.Past, false);
 
     public IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => Walked(state, side) != null);
@@ -32,14 +32,14 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
 
     public string Text(NutBoard state) => Text(new Numbers([state.Cells[0], .. state.Cells.Skip(NutBoard.Nuts)]));
 
-    /// <summary>After this step, be it the last one. Null if it can't be.</summary>
+    /// <summary>The state after this step, even if it is the last one. Null if the step isn't possible.</summary>
     public NutBoard? Walked(NutBoard state, Side side)
     {
         int[] cells = [.. state.Cells];
         Side? follows = state.HasShadow && !state.IsStopped ? (Side)state.Past[state.Steps.Count] : null;
         int steppedOn = follows is { } way ? Next(cells[NutBoard.Shadow], way) : -1;
 
-        // No nut is pushed from or to where the shadow steps, and none before it has set out.
+        // The dormouse can't push a nut from or to the cell that the shadow steps on, nor any nut before the shadow has set out.
         bool isFree = Walk(cells, NutBoard.Dormouse, side, pushes: (from, to) =>
             !state.HasShadow || state.Steps.Count > 0 && to != state.Cells[NutBoard.Shadow] && from != steppedOn && to != steppedOn);
         if (!isFree) return null;
@@ -55,9 +55,9 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
         int to = Next(cells[who], side);
         if (to < 0 || !Push(to)) return false;
         cells[who] = Through(to);
-        return cells[who] == to || Push(cells[who]); // a nut may lie before the other tree
+        return cells[who] == to || Push(cells[who]); // a nut may lie in front of the other tree
 
-        // One nut, or a row of two.
+        // Pushes one nut, or a row of two.
         bool Push(int from, bool isSecond = false)
         {
             int nut = Array.IndexOf(cells, from, NutBoard.Nuts);
@@ -70,7 +70,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
         }
     }
 
-    /// <summary>Side by side. From one cell to another that is not, a tree leads.</summary>
+    /// <summary>True if the cells are side by side. Otherwise only a tree leads from one to the other.</summary>
     public bool AreNear(int one, int other) => Enum.GetValues<Side>().Any(side => Next(one, side) == other);
 
     public int OtherTree(int tree) => trees[1 - Array.IndexOf(trees, tree)];

@@ -1,4 +1,4 @@
-/// <summary>Tiles that a press pushes in or lets out. What is done in one season is so in all later ones, and each has its own answer.</summary>
+/// <summary>Tiles that a press pushes in or lets out. A change in one season also applies to the later ones, and each season has its own answer.</summary>
 sealed class SeasonTiles : Lock
 {
     readonly ClickButton[] tiles;
@@ -8,9 +8,9 @@ sealed class SeasonTiles : Lock
     readonly Func<int, int, IEnumerable<BaseButton>> turn;
 
     /// <param name="sinks">A clip for each tile.</param>
-    /// <param name="pressed">The tiles that must be in, for each season.</param>
-    /// <param name="notes">Under these keys the notebook keeps the tiles that are in.</param>
-    /// <param name="turn">What is pressed to come from one season to another.</param>
+    /// <param name="pressed">For each season, the tiles that must be in.</param>
+    /// <param name="notes">The keys under which the notebook keeps the tiles that are in.</param>
+    /// <param name="turn">The buttons to press to get from one season to another.</param>
     public SeasonTiles(RoomPart part, ClickButton[] tiles, Anim[] sinks, int[][] pressed, string clue, string[] notes, Func<int> season, Func<int, int, IEnumerable<BaseButton>> turn)
         : base(part, States(notes.Select(Kept), tiles.Length), States(pressed, tiles.Length), clue)
     {
@@ -19,7 +19,7 @@ sealed class SeasonTiles : Lock
         tiles.WhenPressed(Press);
     }
 
-    /// <summary>Another season has come.</summary>
+    /// <summary>Called when the season has changed.</summary>
     public void Follow() => Draw();
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)

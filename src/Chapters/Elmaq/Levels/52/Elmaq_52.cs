@@ -1,17 +1,17 @@
-// Level 52: a badger has locked us up for the fox. Through a hatch we look at his files, lift the grille with the thief's track, and open his round door.
+// Level 52: a badger has locked up the player in place of the fox. Through a hatch the player gets at his files, opens the grille with the thief's track, and then his round door.
 
 using static Elmaq_52;
 
 sealed class Elmaq_52 : RoomPart            // the cell
 {
     public const int Wire = 0, Spoon = 1, Matches = 2, Key = 3, Archive = 4, Badge = 5, HintPaper = 7, HotPaper = 8;
-    public const int OtherHalf = 6;         // the row of the second piece
+    public const int OtherHalf = 6;         // row of the second half
 
     static readonly ToolItem[] Items = Table(
         Row(Wire), Row(Spoon), Row(Matches), Row(Key), Row(Archive, info: "item4Show"),
         Row(Badge, pieces: 2), Row(Badge, pieces: 2), Row(HintPaper, window: "tool_0"), Row(HotPaper, info: "item7Show"));
 
-    Anim anim2, anim3;                      // the grille goes up, the hatch springs open
+    Anim anim2, anim3;                      // the grille goes up; the hatch springs open
 
     protected override void Init()
     {
@@ -23,7 +23,7 @@ sealed class Elmaq_52 : RoomPart            // the cell
 
 sealed class Elmaq_52_1() : _Template_PickupItem(Wire);     // coat hooks
 
-sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's track: duck, goat, hare, and at last a fox
+sealed class Elmaq_52_2 : RoomPart          // the grille, which opens for the thief's track: duck, goat, hare, and at last a fox
 {
     static readonly int[] thief = [2, 3, 5, 0];
 
@@ -39,7 +39,7 @@ sealed class Elmaq_52_2 : RoomPart          // the grille opens for the thief's 
 
 sealed class Elmaq_52_3() : _Template_PickupItem(Spoon);     // supper
 
-sealed class Elmaq_52_4 : RoomPart          // the bed: matches under the pillow, a loose stone behind it
+sealed class Elmaq_52_4 : RoomPart          // the bed, with matches under the pillow and a loose stone behind it
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
     GetStarsButtonV2 star;                  // in a hole of the blanket
@@ -53,7 +53,7 @@ sealed class Elmaq_52_4 : RoomPart          // the bed: matches under the pillow
     }
 }
 
-sealed class Elmaq_52_5 : RoomPart          // the hatch; its bolt lies on the other side
+sealed class Elmaq_52_5 : RoomPart          // the hatch, whose bolt is on the other side
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
@@ -71,7 +71,7 @@ sealed class Elmaq_52_Room53 : RoomPart     // the constable's office
     }
 }
 
-sealed class Elmaq_52_Room53_0 : RoomPart   // his desk, his boots on it
+sealed class Elmaq_52_Room53_0 : RoomPart   // the constable's desk, with his boots on it
 {
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject Mc0, Mc1, Mc1_1; Anim anim0, anim1, aniStuck;
 
@@ -84,7 +84,7 @@ sealed class Elmaq_52_Room53_0 : RoomPart   // his desk, his boots on it
     }
 }
 
-sealed class Elmaq_52_Room53_0_0 : RoomPart // his computer: one tap wakes it, one opens the file
+sealed class Elmaq_52_Room53_0_0 : RoomPart // his computer: one tap wakes it, the next opens the file
 {
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1;
 
@@ -106,17 +106,17 @@ sealed class Elmaq_52_Room53_1 : RoomPart   // the files
     }
 }
 
-sealed class Elmaq_52_Room53_1_0 : RoomPart // their lock: what a badger likes best
+sealed class Elmaq_52_Room53_1_0 : RoomPart // the lock of the files: a badger's favourite foods
 {
     public static readonly int[] foodPwd = [2, 5, 1, 6, 3];
-    public static readonly int[] foodNote = [2, 0, 4, 1, 3];    // the note names the wheels out of order, each by its dots
+    public static readonly int[] foodNote = [2, 0, 4, 1, 3];    // the note lists the wheels out of order, each with its dots
 
     ClickButton[] baseButtons;
 
     protected override void Init() => Win(Wheels(baseButtons, foodPwd, clue: "Elmaq_52_GameInfo1", sound: "wisk_mima").Quiet(), UseUp(HotPaper));
 }
 
-sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube shows the snow above
+sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube, which shows the snow above
 {
     Anim aniFog;
 
@@ -128,13 +128,13 @@ sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube
     }
 }
 
-sealed class Elmaq_52_Room53_3 : RoomPart   // the round door wants his badge, and all things in their rings
+sealed class Elmaq_52_Room53_3 : RoomPart   // the round door, which needs the badge, and all things in their rings
 {
-    // Twelve places, ring by ring from the left, clockwise: where each lies, whose picture it bears, and in which direction the middle of that ring is.
+    // Twelve places, ring by ring from the left, clockwise: the position of each, the ring whose picture it has, and the direction to the middle of that ring.
     static readonly int[] spinX = [-260, -130, -130, 0, 130, 260, -260, 0, -130, 130, 260, 130], spinY = [-130, -260, 0, -130, -260, -130, 130, 130, 260, 0, 130, 260];
     static readonly int[] spinOwner = [0, 0, 2, 0, 1, 1, 2, 3, 2, 1, 3, 3], spinTurn = [0, 90, 90, 180, 90, 180, 0, 0, 270, 270, 180, 270];
 
-    // The place of each thing at first; they are counted by the places where they belong.
+    // The place of each thing at first. Things are numbered by the places where they belong.
     static readonly int[] spinStart = [4, 5, 0, 10, 2, 7, 1, 3, 11, 8, 6, 9];
 
     ClickButton OpenBtn0; Anim anim0, aniJolt; SpinGame_52 spinGame;
@@ -147,7 +147,7 @@ sealed class Elmaq_52_Room53_3 : RoomPart   // the round door wants his badge, a
     }
 }
 
-sealed class Elmaq_52_tool_0 : RoomPart     // warmth brings out what is written here
+sealed class Elmaq_52_tool_0 : RoomPart     // the empty paper, whose writing comes out when it gets warm
 {
     ClickButton OpenBtn0; SceneObject board; Anim anim0;
 

@@ -1,7 +1,7 @@
-/// <summary>Four rings that cross, twelve things on them. A tap turns a ring by a quarter, with all that lies on it. It is won when each thing lies on the ring of its kind, on the places that bear its picture.</summary>
-/// <remarks>A place where two rings cross belongs to one kind only, whichever ring has brought the thing there.</remarks>
-/// <param name="start">The place of each thing at first. Places count ring by ring from the left, clockwise, things by the places where they belong.</param>
-/// <param name="kinds">The kind of each thing, which is that of its place.</param>
+/// <summary>Four rings that cross, with twelve things on them. A tap turns a ring by a quarter, with everything on it. The game is won when each thing is on a place with its own picture.</summary>
+/// <remarks>A place where two rings cross belongs to only one kind, whichever ring has brought the thing there.</remarks>
+/// <param name="start">The place of each thing at first. Places are numbered ring by ring from the left, clockwise, and things by the places where they belong.</param>
+/// <param name="kinds">The kind of each thing, which is also the kind of its place.</param>
 sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(part, new Turntables(start, [.. Enumerable.Range(0, start.Length)], rings, kinds))
 {
     static readonly int[][] rings = [[0, 1, 3, 2], [3, 4, 5, 9], [6, 2, 7, 8], [7, 9, 10, 11]];
@@ -10,7 +10,7 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
 
     protected override void Init()
     {
-        HasWinSound = false;        // the round door is heard
+        HasWinSound = false;        // the round door has its own sound
         Turn(baseButtons, spinCalsses, spinCalsses.Select(thing => thing.Home), "wisk_52_xuanzhuan", seconds: .4, discs: rims);
     }
 
@@ -25,7 +25,7 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
         });
     }
 
-    /// <summary>The arm to a place shines when its thing lies there, the lamp of a kind when all its arms do.</summary>
+    /// <summary>The arm to a place shines when the right thing is there. The lamp of a kind shines when all its arms do.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (place, arm) in arms.Index()) arm.Active = kinds[state.IndexOf(place)] == kinds[place];

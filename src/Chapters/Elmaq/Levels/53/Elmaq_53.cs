@@ -1,8 +1,8 @@
-// Level 53: the bell ends the lesson in fire-breathing; chalk calls a sleepy little dragon with the caretaker's key, the rain barrel puts the flames out, and the gate is free.
+// Level 53: the bell ends the lesson in fire-breathing. Chalk calls a sleepy little dragon, who lies on the key to the rain barrel. The barrel puts out the flames in front of the gate.
 
 using static Elmaq_53;
 
-sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor: small flames sit before the gate
+sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small flames in front of the gate
 {
     public const int Crowbar = 0, Notebook = 1, ClassBell = 2, Chalk = 3, Hammer = 4, BarrelKey = 5, GateKey = 6;
 
@@ -35,7 +35,7 @@ sealed class Elmaq_53_0 : RoomPart      // coats and school bags
     }
 }
 
-sealed class Elmaq_53_1 : RoomPart      // the caretaker has nailed up his cabinet
+sealed class Elmaq_53_1 : RoomPart      // the caretaker's cabinet, which he has nailed up
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0, anim1;
 
@@ -48,7 +48,7 @@ sealed class Elmaq_53_1 : RoomPart      // the caretaker has nailed up his cabin
     }
 }
 
-sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs. A pencil line in a pupil's notebook joins what hangs on the pegs, the signs stand over these
+sealed class Elmaq_53_1_0 : RoomPart    // the caretaker's box: five signs, which hang above the pegs. A pencil line in a pupil's notebook joins the things on the pegs in the right order
 {
     static readonly int[] pegSigns = [0, 2, 3, 5, 4];       // 0 wings, 1 flame, 2 foot, 3 horn, 4 egg, 5 moon, 6 bone
     static readonly int[] pegOrder = [1, 3, 0, 4, 2];
@@ -60,7 +60,7 @@ sealed class Elmaq_53_1_0 : RoomPart    // his box: five signs. A pencil line in
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
 {
-    // The clock before the first lesson and after each; as on the stand, counted in marks after twelve.
+    // The clock before the first lesson and after each one, in marks after twelve o'clock, as on the stand.
     static readonly int[] lessonBells = [90, 104, 117, 134, 4];
 
     ClickButton OpenBtn0, OpenBtn1; SceneObject kaimen, guanmen1; Anim anim0;
@@ -85,10 +85,10 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
     }
 }
 
-sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
+sealed class Elmaq_53_3_0 : RoomPart    // the stand's clock, which must show the end of the lesson
 {
     const int Marks = 12;               // on the clock's face, five minutes from one to the next
-    static readonly int[] lessonEnd = [134], firstBell = [123];     // how many marks after twelve: ten past eleven, a quarter past ten
+    static readonly int[] lessonEnd = [134], firstBell = [123];     // marks after twelve o'clock: ten past eleven, and a quarter past ten
 
     ClickButton minuteHand; SceneObject hourHand;
 
@@ -96,7 +96,7 @@ sealed class Elmaq_53_3_0 : RoomPart    // its clock: when does the lesson end?
         Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Clock(hourHand).Quiet());
 }
 
-sealed class Elmaq_53_4 : RoomPart      // dragons sleep on metal
+sealed class Elmaq_53_4 : RoomPart      // a small dragon, who sleeps on metal things
 {
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
 
@@ -115,7 +115,7 @@ sealed class Elmaq_53_5 : RoomPart      // the lever of the rain barrel
         Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(11)));
 }
 
-sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind them
+sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, with a niche behind them
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1;
 
@@ -127,10 +127,10 @@ sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, a niche behind th
     }
 }
 
-sealed class Elmaq_53_6_0 : RoomPart    // the signs of the gate, in the order of their school bells
+sealed class Elmaq_53_6_0 : RoomPart    // the niche's lock: the signs of the gate, in the order of their school bells
 {
     static readonly int[] gateSigns = [2, 7, 0, 5, 3];
-    static readonly int[] windowOfPlate = [3, 0, 4, 2, 1];  // as the plates hang on the gate
+    static readonly int[] windowOfPlate = [3, 0, 4, 2, 1];  // the window for each plate, in the order in which the plates hang on the gate
 
     ClickButton[] clickPassword;
 
@@ -150,7 +150,7 @@ sealed class Elmaq_53_7 : RoomPart      // the gate to the snowy yard
 
 sealed class Elmaq_53_8 : RoomPart      // a drawing on discs, in a chalk ring with a gap
 {
-    // For each disc its shape (round, square, six-sided) and the place where it lies at first.
+    // For each disc, its shape (round, square, six-sided) and its place at first.
     static readonly int[] discShapes = [0, 1, 2, 1, 0, 2, 1, 0, 0, 2, 1, 0, 1, 2, 1, 0], discStart = [11, 12, 9, 10, 15, 13, 6, 8, 7, 2, 3, 0, 1, 5, 14, 4];
 
     ClickButton OpenBtn0; Anim anim0; PuzzleGame_53 puzzleGame;

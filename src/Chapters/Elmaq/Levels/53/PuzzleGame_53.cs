@@ -1,5 +1,5 @@
-/// <summary>A drawing cut into discs. Two of the same shape change places, until all its lines meet.</summary>
-/// <param name="shapes">The shape of each disc, and so of its place.</param>
+/// <summary>A drawing cut into discs. The player swaps two of the same shape at a time, until all lines meet.</summary>
+/// <param name="shapes">The shape of each disc, which is also the shape of its place.</param>
 /// <param name="start">The place of each disc at first.</param>
 sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingGame(part, new Discs(shapes, start))
 {
@@ -7,7 +7,7 @@ sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingG
 
     protected override void Init()
     {
-        HasWinSound = false;        // the chalk ring is heard
+        HasWinSound = false;        // the chalk ring has its own sound
         Swap(baseButtons, "wisk_53_yuanpan", showLights, lands: false);
     }
 

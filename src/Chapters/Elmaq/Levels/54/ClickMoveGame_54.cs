@@ -1,18 +1,18 @@
 using System.Numerics;
 
-/// <summary>Ten teeth in a ring round a gap: one slides into the free place beside it, or into the gap. Each belongs to the socket that bears its dots.</summary>
+/// <summary>Ten teeth in a ring around a gap. A tooth slides into a free place next to it, or into the gap. Each belongs in the socket with its number of dots.</summary>
 /// <param name="start">The socket of each tooth at first. The last socket is the gap in the middle.</param>
-/// <param name="mouthX">The place of each socket in the drawing.</param>
+/// <param name="mouthX">The position of each socket in the drawing.</param>
 sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mouthY) : SlidingGame(part, new Sites(Lines(start.Length), start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     const int HalfTooth = 50;
 
-    ClickButton[] moveObj; SceneObject[] ways;      // the teeth, and what shines where the one in hand can go
-    SceneObject[] homes;                            // the dots of each socket, lit while its own tooth stands there
+    ClickButton[] moveObj; SceneObject[] ways;      // the teeth, and the lights where the chosen one can go
+    SceneObject[] homes;                            // the dots of each socket, lit while its own tooth is there
 
     protected override void Init()
     {
-        HasWinSound = false;        // the crocodile is heard
+        HasWinSound = false;        // the crocodile has his own sound
         Solution = [(6, 10), (9, 8), (8, 7), (7, 6), (6, 5), (5, 10), (2, 0), (9, 9), (8, 8), (7, 7), (6, 6), (5, 5), (0, 10), (2, 1), (0, 0), (1, 10), (4, 4), (3, 3), (2, 2), (1, 1)];
         Slide(moveObj, mouthX.Zip(mouthY, (x, y) => new Vector2(x, y)), sizes: [HalfTooth], "kdb_54_yidong", lights: ways, seconds: .4, lands: false);
     }
@@ -22,6 +22,6 @@ sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mo
         for (int i = 0; i < homes.Length; i++) homes[i].Active = state[i] == i;
     }
 
-    /// <summary>The ring, and a way from each of its sockets to the middle.</summary>
+    /// <summary>The ring, and a line from each of its sockets to the middle.</summary>
     static int[][] Lines(int ring) => [[.. Enumerable.Range(0, ring), 0], .. Enumerable.Range(0, ring).Select(socket => new[] { socket, ring })];
 }

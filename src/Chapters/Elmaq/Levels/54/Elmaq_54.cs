@@ -1,11 +1,11 @@
-// Level 54: the crocodile has a toothache; three pieces make his golden tooth, and when all his teeth are in order he takes his tail from the door.
+// Level 54: the crocodile has a toothache. Three pieces make up his golden tooth, and when all his teeth are in order, he takes his tail away from the door.
 
 using static Elmaq_54;
 
 sealed class Elmaq_54 : RoomPart
 {
     public const int Mouse = 0, Key = 1, Switch = 2, GoldTooth = 3, XRay = 6;
-    public const int SecondPiece = 4, ThirdPiece = 5;       // the rows of two pieces
+    public const int SecondPiece = 4, ThirdPiece = 5;       // rows of the other two pieces
 
     static readonly ToolItem[] Items = Table(Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
 
@@ -31,9 +31,9 @@ sealed class Elmaq_54_0 : RoomPart      // the cabinet with two doors
     }
 }
 
-sealed class Elmaq_54_1 : RoomPart      // the reception desk: a note over the screen's edge, a computer without its mouse
+sealed class Elmaq_54_1 : RoomPart      // the reception desk, with a note stuck over the edge of the screen, and a computer without its mouse
 {
-    ClickButton[] tugs; Anim[] pulls;       // the note sits tight
+    ClickButton[] tugs; Anim[] pulls;       // the note is stuck fast, and takes several tugs
     ClickButton openBtn1, openBtn2, openBtn3; Anim kanBianQianAnim, useShuBiaoAnim, aniPrint;
 
     protected override void Init()
@@ -47,10 +47,10 @@ sealed class Elmaq_54_1 : RoomPart      // the reception desk: a note over the s
     }
 }
 
-sealed class Elmaq_54_1_0 : RoomPart    // its screen: five signs let one in, to the photo of a hippo
+sealed class Elmaq_54_1_0 : RoomPart    // the computer's screen: five signs open the photo of a hippo
 {
     static readonly int[] snackPwd = [3, 0, 8, 4, 1];
-    static readonly int[] noteOrder = [4, 2, 5, 1, 3];      // the dots under the signs of the note: which comes when
+    static readonly int[] noteOrder = [4, 2, 5, 1, 3];      // the dots under the signs of the note, which give their order
 
     ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn; ClickButton[] clickBtn; SceneObject[] passwordRender, lights; SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
 
@@ -67,7 +67,7 @@ sealed class Elmaq_54_1_0 : RoomPart    // its screen: five signs let one in, to
     }
 }
 
-sealed class Elmaq_54_2 : RoomPart      // the glass cabinet, on top of it a tin hippo
+sealed class Elmaq_54_2 : RoomPart      // the glass cabinet, with a tin hippo on top
 {
     ClickButton getMc0; SceneObject item0; Anim kaiGuiAnim;
 
@@ -78,16 +78,16 @@ sealed class Elmaq_54_2 : RoomPart      // the glass cabinet, on top of it a tin
     }
 }
 
-sealed class Elmaq_54_2_0 : RoomPart    // its lock: whose mug comes first?
+sealed class Elmaq_54_2_0 : RoomPart    // the cabinet's lock: the mugs, in the order of their owners
 {
-    static readonly int[] mugPwd = [2, 1, 3, 0];            // also the patients in their row, each as he stands on the poster
+    static readonly int[] mugPwd = [2, 1, 3, 0];            // also the patients in their row, by their places on the poster
 
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, mugPwd, clue: "Elmaq_54_GameInfo3", sound: "kdb_38_anxia").Quiet());
 }
 
-sealed class Elmaq_54_2_1 : RoomPart    // the hippo bites on the key until the five teeth of the photo, which stands on its head, are pressed
+sealed class Elmaq_54_2_1 : RoomPart    // the hippo, who bites on the key until the player presses the five teeth from the photo, which is upside down
 {
     static readonly int[] toothPwd = [1, 4, 5, 6, 8];       // 0 to 4 above, 5 to 9 below
 
@@ -112,7 +112,7 @@ sealed class Elmaq_54_3 : RoomPart      // the shelf
     }
 }
 
-sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth against brown ones; below the board sit four patients
+sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth against brown ones, and four patients under the board
 {
     ToothMoveGame_54 game; SceneObject gameJieMian, tiShiJieMian;
 
@@ -126,7 +126,7 @@ sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth agains
 
 sealed class Elmaq_54_5 : RoomPart      // the poster: each patient has his own mug
 {
-    GetStarsButtonV2 star;              // an end of its roller
+    GetStarsButtonV2 star;              // one end of its roller
     Anim aniRoll;
 
     protected override void Init()
@@ -136,7 +136,7 @@ sealed class Elmaq_54_5 : RoomPart      // the poster: each patient has his own 
     }
 }
 
-sealed class Elmaq_54_6 : RoomPart      // the little safe; its door pulls the cloth off the board game
+sealed class Elmaq_54_6 : RoomPart      // the little safe, whose door pulls the cloth off the board game
 {
     static readonly int[] safePwd = [4, 7, 2, 9];
 
@@ -145,14 +145,14 @@ sealed class Elmaq_54_6 : RoomPart      // the little safe; its door pulls the c
     protected override void Init()
     {
         var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).Wrong(wrong).Anew();
-        clickBtnEnter.clickSnd = "kdb_31_anniu";        // as all keys
+        clickBtnEnter.clickSnd = "kdb_31_anniu";        // like all keys
         On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
         Win(0, code, Do<Elmaq_54_4>(0), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(3)), Play(anGeAnim, Show(getMc0)));
         Pick(1, getMc0, item2, SecondPiece);
     }
 }
 
-sealed class Elmaq_54_7 : RoomPart      // the light box: the fillings of an X-ray are figures
+sealed class Elmaq_54_7 : RoomPart      // the light box: the fillings on an X-ray are digits
 {
     ClickButton openBtn0, openBtn1; Anim fangGuangPianAnim, fangAnNiuAnim, seeAnim;
 
@@ -167,7 +167,7 @@ sealed class Elmaq_54_7 : RoomPart      // the light box: the fillings of an X-r
 
 sealed class Elmaq_54_8 : RoomPart      // the crocodile's mouth
 {
-    // For the drawing, too: eleven sockets, the last one on the tongue; where each tooth stands at first, and which one stands in each socket.
+    // Also used by the drawing: the positions of the eleven sockets, the last one on the tongue, and the socket of each tooth at first.
     static readonly int[] mouthX = [640, 818, 932, 932, 818, 640, 462, 348, 348, 462, 640], mouthY = [234, 258, 342, 466, 550, 572, 550, 466, 342, 258, 404];
     static readonly int[] toothCell = [1, 4, 9, 2, 3, 0, 8, 5, 6, 7];
 

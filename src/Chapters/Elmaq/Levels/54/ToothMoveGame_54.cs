@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>White teeth against brown ones. A tooth grows onto a field beside it, or jumps slantwise or over one field; brown ones beside its new place turn white. Then the brown ones move.</summary>
+/// <summary>White teeth against brown ones. A tooth can grow a new one on the next field, or jump diagonally or over one field. Brown teeth next to the new place turn white. Then the brown side moves.</summary>
 sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From, int To)>(part, new ToothRules())
 {
     const double FlySeconds = .35, TurnSeconds = .25, NewGameAfter = 1.2;
     const float HalfField = 56;
     const int None = -1;
 
-    // The fields from the lower left, row by row, and on each of them a white tooth, a brown one, and the light that says: here it can go.
+    // The fields from the lower left, row by row. Each has a white tooth, a brown one, and a light that shows where the chosen tooth can go.
     ClickButton[] clickBtn; SceneObject[] white, brown, playLiang;
-    SceneObject[] grows;                // the plus on this light: here a new tooth grows, and the old one stays
-    SceneObject[] mCount, yCount;       // how many there are of each: tens and ones
+    SceneObject[] grows;                // the plus on this light: a new tooth grows here, and the old one stays
+    SceneObject[] mCount, yCount;       // the numbers of white and brown teeth: tens and ones
 
     int chosen = None;
 
@@ -27,7 +27,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         }
     }
 
-    /// <summary>The first tap chooses a tooth, the second one its field. It can be pulled there, too.</summary>
+    /// <summary>The first tap chooses a tooth, and the second one its field. The player can also drag it there.</summary>
     void Touch(int field)
     {
         if (!IsOpen) return;
@@ -65,7 +65,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     protected override Gesture GestureOf((int From, int To) move) => new(clickBtn[move.From], [clickBtn[move.To].Middle]);
 
-    protected override void Sound((int From, int To) move) { } // heard when it lands
+    protected override void Sound((int From, int To) move) { } // the sound plays when the tooth lands
 
     protected override void Draw(ToothBoard board)
     {
@@ -124,11 +124,11 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         }
     }
 
-    /// <summary>One tooth goes to its new field. Then its neighbours there change sides.</summary>
+    /// <summary>Moves one tooth to its new field, then turns its neighbours there.</summary>
     void Fly(ToothBoard before, int side, (int From, int To) move, ToothBoard after, Action end)
     {
         var teeth = side == ToothBoard.White ? white : brown;
-        if (after[move.From] != side) teeth[move.From].Active = false; // it jumps; else it stays, and a new one grows
+        if (after[move.From] != side) teeth[move.From].Active = false; // the tooth jumps; otherwise it stays, and a new one grows
         var tooth = teeth[move.To];
         (tooth.Active, tooth.Position) = (true, teeth[move.From].Home);
         tooth.Raise();

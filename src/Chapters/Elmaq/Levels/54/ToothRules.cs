@@ -1,8 +1,8 @@
 enum Outcome { Open, Won, Lost }
 
-/// <summary>How the teeth stand.</summary>
+/// <summary>The state of the board.</summary>
 /// <param name="Fields">25 fields from the lower left, row by row: nobody's, white or brown.</param>
-/// <param name="Order">The fields of the brown teeth in the order in which they think of their moves. A number below 0 is a place in it that is free; the lowest is taken first.</param>
+/// <param name="Order">The fields of the brown teeth, in the order in which the brown side considers them. A number below 0 is a free place in this order, and the lowest is filled first.</param>
 sealed record ToothBoard(Numbers Fields, Numbers Order, Outcome Outcome = Outcome.Open)
 {
     public const int Nobody = -1, White = 0, Brown = 1;
@@ -12,10 +12,10 @@ sealed record ToothBoard(Numbers Fields, Numbers Order, Outcome Outcome = Outcom
     public int Count(int side) => Fields.Count(owner => owner == side);
 }
 
-/// <summary>The player's white teeth move first. The brown ones answer with what turns most teeth at once, and never look further.</summary>
+/// <summary>The player's white teeth move first. The brown side answers with the move that turns most teeth at once, and never looks further ahead.</summary>
 sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
 {
-    const int Size = 5, Steps = 4;      // the first four ways lead to a neighbour: there a new tooth grows
+    const int Size = 5, Steps = 4;      // the first four ways lead to the next field, where a new tooth grows
 
     static readonly (int X, int Y)[] ways = [(0, 1), (0, -1), (-1, 0), (1, 0), (1, 1), (1, -1), (-1, 1), (-1, -1), (0, 2), (0, -2), (-2, 0), (2, 0)];
     static readonly int[] whiteStart = [0, 1, 2], brownStart = [24, 23, 22];
@@ -39,7 +39,7 @@ sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
         return reply is { } answer ? Judge(Land(landed, ToothBoard.Brown, answer)) : landed;
     }
 
-    /// <summary>The board when the white tooth has landed, and how the brown ones answer, if the game goes on.</summary>
+    /// <summary>The board once the white tooth has landed, and the brown side's answer, if the game goes on.</summary>
     public (ToothBoard Landed, (int From, int To)? Reply) Turn(ToothBoard board, (int From, int To) move)
     {
         var landed = Land(board, ToothBoard.White, move);
@@ -49,7 +49,7 @@ sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
         return (landed, landed.Outcome == Outcome.Open ? reply : null);
     }
 
-    /// <summary>Whether the way leads to a neighbour, where a new tooth grows; on all others the tooth itself jumps.</summary>
+    /// <summary>True if the tooth goes to the next field, where a new one grows. For all other moves the tooth itself jumps.</summary>
     public static bool Grows(int from, int to) => beside[from].Contains(to);
 
     static IEnumerable<(int From, int To)> MovesOf(ToothBoard board, int side) =>
@@ -65,7 +65,7 @@ sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
 
     static Outcome Majority(ToothBoard board) => board.Count(ToothBoard.White) >= board.Count(ToothBoard.Brown) ? Outcome.Won : Outcome.Lost;
 
-    /// <summary>Of equal moves the first one that comes to their mind. If none turns a tooth, the last one.</summary>
+    /// <summary>The brown side's move. Of equal moves it takes the first one in its order. If none turns a tooth, it takes the last one.</summary>
     static (int From, int To)? Reply(ToothBoard board)
     {
         (int From, int To)[] all = [.. board.Order.Where(field => field >= 0).SelectMany(field => reach[field].Where(to => board[to] == ToothBoard.Nobody).Select(to => (field, to)))];
