@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim. The ball must visit six ends there. One press brings it back from an end to the middle.</summary>
+/// <summary>A ball in the bent groove of a disc. The groove leads out from the middle, half way round the disc, and on to the rim. The ball must visit six ends there. A press on the ball brings it all the way back from an end, and a push only into the bend.</summary>
 /// <param name="doneAtFirst">The ends that the ball has already visited at the start.</param>
 public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : PuzzleGame<Numbers, int>(part, new GrooveGame.Groove(doneAtFirst))
 {
@@ -33,7 +33,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         push = new(ballObj, () => IsOpen, pull: () =>
         {
             if (push.Way.Length() > stations[1] / 2) Push();
-        }, drop: Push, tap: () => Act(Groove.Roll));
+        }, drop: Push, tap: () => Act(Now[Groove.Station] == Groove.End ? Groove.Home : Groove.Roll));
     }
 
     /// <summary>Shows whether the ball has visited an end. Ends are numbered clockwise from the top.</summary>
@@ -91,13 +91,13 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
 
     protected override void Sound(int move)
     {
-        if (move == Groove.Roll) PlayNewSound(rolls);
+        if (move >= Groove.Roll) PlayNewSound(rolls);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        if (move != Groove.Roll) Settle(after).Then(end);
-        else if (before[Groove.Station] == Groove.End) RollHome(after, end);
+        if (move < Groove.Roll) Settle(after).Then(end);
+        else if (move == Groove.Home) RollHome(after, end);
         else ballObj.MoveTo(BallAt(after), Seconds).Then(() =>
         {
             int way = after[Groove.Way];
@@ -122,7 +122,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     }
 
     // A half turn stops at the next notch on its way. Otherwise the hand wouldn't know which way round to go.
-    protected override Gesture GestureOf(int move) => move == Groove.Roll ? ballObj : new Gesture(diskObj, Hand(move));
+    protected override Gesture GestureOf(int move) => move >= Groove.Roll ? ballObj : new Gesture(diskObj, Hand(move));
 
     IEnumerable<Vector2> Hand(int to)
     {
@@ -130,10 +130,10 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         return hand.HandTo((Now[Groove.Disc] + side) * Step).Concat(hand.HandTo(to * Step));
     }
 
-    /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end. A move is the disc's new direction, or <see cref="Roll"/>.</summary>
+    /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end. A move is the disc's new direction, <see cref="Roll"/> to the next station, or <see cref="Home"/> from an end to the middle.</summary>
     sealed class Groove(int[] doneAtFirst) : IRules<Numbers, int>
     {
-        public const int Ends = 6, Roll = Ends, Way = 0, Station = 1, Disc = 2, Middle = 0, Bend = 1, End = 2;
+        public const int Ends = 6, Roll = Ends, Home = Ends + 1, Way = 0, Station = 1, Disc = 2, Middle = 0, Bend = 1, End = 2;
         const int Done = 3, Opposite = Ends / 2, All = (1 << Ends) - 1;
 
         public Numbers Start { get; } = new(0, Middle, 0, doneAtFirst.Sum(end => 1 << end));
@@ -142,14 +142,18 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         {
             foreach (int to in Enumerable.Range(0, Ends))
                 if (MayTurn(state, to)) yield return to;
-            if (state[Station] != Bend || FromBall(state, state[Disc]) is 0 or Opposite) yield return Roll;
+            if (state[Station] == End) yield return Home;
+            else if (state[Station] == Middle || FromBall(state, state[Disc]) is 0 or Opposite) yield return Roll;
         }
+
+        public bool Can(Numbers state, int move) => state[Station] == End && move == Roll || Moves(state).Contains(move);
 
         public Numbers Apply(Numbers state, int move) => (move, state[Station]) switch
         {
             ( < Roll, _) => state.With((Disc, move)),
             (_, Middle) => state.With((Way, state[Disc]), (Station, Bend)),
-            (_, End) => state.With((Station, Middle), (Disc, state[Way])),
+            (Home, _) => state.With((Station, Middle), (Disc, state[Way])),
+            (_, End) => state.With((Station, Bend)),
             _ when state[Disc] == state[Way] => state.With((Station, Middle)),
             _ => state.With((Station, End), (Done, state[Done] | 1 << state[Way])),
         };

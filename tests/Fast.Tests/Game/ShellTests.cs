@@ -104,6 +104,10 @@ public class ShellTests : GameTests
         var middle = ball.Position;
         foreach (string thing in (string[])["ballObj", "diskObj", "ballObj"]) Tap(thing);
         Assert.That(Vector2.Distance(middle, ball.Position), Is.EqualTo(140).Within(1), "at an end");
+        PullQuickly(Find<BaseButton>("ballObj"), middle - ball.Position);
+        Settle();
+        Assert.That(Vector2.Distance(middle, ball.Position), Is.EqualTo(60).Within(1), "pushed into the bend");
+        Tap("ballObj");
         Tap("ballObj");
         Assert.That(ball.Position, Is.EqualTo(middle));
     }
