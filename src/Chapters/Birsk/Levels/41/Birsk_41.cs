@@ -1,17 +1,17 @@
-// Level 41: a child has put motors into the dancing lion. Find batteries for his head and his tail, wake the drum for his ball, ring its bell, hang up the lanterns as the neighbours' windows shine, and he leaps through the gate.
+// Level 41: a child has put motors into the dancing lion. The player finds batteries for his head and his tail, beats the drum to get his ball, and rings the bell from inside it. When the lanterns match the neighbours' windows, the lion leaps through the gate.
 
 using static Birsk_41;
 
-sealed class Birsk_41 : RoomPart            // a lane by night, the lion in two halves before the gate
+sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in two halves in front of the gate
 {
     public const int CupboardKey = 0, Knob = 1, Bell = 2, LargeBatteries = 3, Screwdriver = 4, SmallBatteries = 5, Drumstick = 6, Toolbox = 7, SmallKey = 8, Ball = 9;
 
     static readonly ToolItem[] Items = Table(
         Row(CupboardKey), Row(Knob), Row(Bell), Row(LargeBatteries), Row(Screwdriver), Row(SmallBatteries), Row(Drumstick), Row(Toolbox, window: "tool_1"), Row(SmallKey), Row(Ball, window: "tool_0"));
 
-    public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // of the neighbours' house, from its roof down; 1: nobody is at home
+    public static readonly int[] windows = [1, 0, 1, 0, 0, 0, 0, 0, 0];         // the windows of the neighbours' house, from the roof down; 1 means nobody is at home
     public static readonly int[] lanternsAtFirst = [0, 1, 1, 1, 0, 1, 0, 1, 0];
-    public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // how many times each quarter of the painted balls is to be turned
+    public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // how many times each quarter of the painted balls must be turned
 
     ClickButton child; NextButton next; Anim animator0, animator1;
 
@@ -25,7 +25,7 @@ sealed class Birsk_41 : RoomPart            // a lane by night, the lion in two 
 
 sealed class Birsk_41_0() : _Template_PickupItems([CupboardKey, Knob]);     // the workbench
 
-sealed class Birsk_41_1 : RoomPart          // the costume trunk: two balls are painted on it, a quarter has no knob
+sealed class Birsk_41_1 : RoomPart          // the costume trunk: two balls are painted on it, and one quarter has lost its knob
 {
     ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject knob, games; Anim anim0, aniLack; ClickLinkageRotationGame game;
 
@@ -64,7 +64,7 @@ sealed class Birsk_41_3 : RoomPart          // the lion's head
     }
 }
 
-sealed class Birsk_41_4 : RoomPart          // his tail. The child takes his toolbox back
+sealed class Birsk_41_4 : RoomPart          // the lion's tail; the child takes the toolbox back here
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, toolbox; Anim anim0, aniLimp;
 
@@ -86,7 +86,7 @@ sealed class Birsk_41_5 : RoomPart          // the great drum
     }
 }
 
-sealed class Birsk_41_6 : RoomPart          // the gatepost: its bell wakes the neighbours, whose windows are seen in the water
+sealed class Birsk_41_6 : RoomPart          // the gatepost: its bell wakes the neighbours, whose windows are reflected in the water
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -94,14 +94,14 @@ sealed class Birsk_41_6 : RoomPart          // the gatepost: its bell wakes the 
         Use(0, OpenBtn0, Bell, Clue("Birsk_41_GameInfo1"), Sound("bell", .5, 1, 1.5), Sound("lamp.on", 2, 2.2, 2.5, 2.6, 2.9, 3.1, 3.4), Play(anim0, After(3, Close(), Do<Birsk_41>(6)))).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
-sealed class Birsk_41_7 : RoomPart          // nine lanterns over the gate, folded until the bell has rung
+sealed class Birsk_41_7 : RoomPart          // nine lanterns above the gate, folded until the bell has rung
 {
     ClickButton[] cups;
 
     protected override void Init() => Win(0, Wheels(cups, windows, lanternsAtFirst, clue: "Birsk_41_GameInfo1", sound: "tnf_shibanfanzhuan").Quiet());
 }
 
-sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball: its golden lines are broken
+sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball, whose golden lines are broken
 {
     Turned ball; ClickButton helpBtn, helpImg; SceneObject bell; SceneObject[] rings; LionBall game;
 

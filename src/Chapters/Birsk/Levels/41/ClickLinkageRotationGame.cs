@@ -1,8 +1,8 @@
-/// <summary>Two painted balls, three loose quarters in each. A tap turns one, and then those that a cog joins to it.</summary>
+/// <summary>Two painted balls, with three loose quarters in each. A tap turns a quarter, and then the quarters that a cog joins to it.</summary>
 sealed class ClickLinkageRotationGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 0, 0, 0, 0], Birsk_41.quarters, steps: 4, links))
 {
     const double TurnSeconds = .2;
-    const float ThreeTeeth = 108;       // then a cog looks as before
+    const float ThreeTeeth = 108;       // after three teeth, a cog looks the same again
 
     static readonly int[][] links = [[1, 1, 0, 0, 0, 0], [1, 1, 1, 0, 0, 0], [0, 1, 1, 0, 0, 0], [0, 0, 0, 1, 1, 0], [0, 0, 0, 1, 1, 1], [0, 0, 0, 0, 1, 1]];
     static readonly (int One, int Other)[] joined = [(0, 1), (1, 2), (3, 4), (4, 5)];

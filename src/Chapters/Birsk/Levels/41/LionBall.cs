@@ -1,10 +1,10 @@
 using System.Numerics;
 
-/// <summary>A ball of two halves that turn by quarters. In each sits a core that can be drawn out by its grip; only then it turns, by half quarters. In the end the golden lines run on over all four.</summary>
+/// <summary>A ball of two halves that turn by quarters. Each half holds a core with a grip. When the player has pulled a core out, it turns by eighths. In the end the golden lines run through all four pieces.</summary>
 sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 {
-    const int Turning = 2, Out = 4;     // the pieces: two halves, how the two cores are turned, how far they are out
-    const float Rest = 122, Rise = 105; // a core's stem is made of three discs, which appear one after the other
+    const int Turning = 2, Out = 4;     // the pieces: the two halves, then the rotation of the two cores, then how far the cores are out
+    const float Rest = 122, Rise = 105; // a core's stem is made of three discs, which appear one after another
     const float Aside = 72;
 
     Turned ball; SceneObject stand; ClickButton[] rings, cores, stems; SceneObject[] discs;
@@ -50,7 +50,7 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
         discs[half * 2 + 1].Active = isOut > .99f;
     }
 
-    /// <summary>A core that is out no longer turns with its half.</summary>
+    /// <summary>A core that is pulled out no longer turns with its half.</summary>
     protected override void Look(Numbers state)
     {
         for (int half = 0; half < 2; half++) ball[cores[half]].HangOn(state[Out + half] == 1 ? null : ball[rings[half]]);
@@ -62,7 +62,7 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
         stand.Position = PlaceOf(state);
     }
 
-    /// <summary>The ball makes room for a core that is out.</summary>
+    /// <summary>The ball moves to make room for a core that is out.</summary>
     protected override void Show(Numbers before, (int Piece, int To) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {
         if (stand.Position == PlaceOf(after)) end();

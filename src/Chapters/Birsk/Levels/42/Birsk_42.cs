@@ -1,22 +1,22 @@
-// Level 42: a stone giant dresses for the feast. Tooth, staff and flower wake him, the last clasp opens his jacket: behind it was the way out all the time.
+// Level 42: a stone giant dresses for the feast. Tooth, staff and flower wake him, and the last clasp opens his jacket. The way out was behind it all the time.
 
 using static Birsk_42;
 
 sealed class Birsk_42 : RoomPart            // the giant in his cave
 {
-    public const int Tooth = 0, Porter = 1, Clasp = 2, Flower = 3, Stone = 4, Slip = 5;     // things by their id
+    public const int Tooth = 0, Porter = 1, Clasp = 2, Flower = 3, Stone = 4, Slip = 5;     // item ids
     public const int StoneUnderHat = 5, SlipRow = 6, OtherPorter = 7;
 
     static readonly ToolItem[] Items = Table(Row(Tooth), Row(Porter, pieces: 2), Row(Clasp), Row(Flower), Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(Slip, info: "item6Show"), Row(Porter, pieces: 2));
 
-    public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on his hat
-    public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // where the porter swept
+    public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on the giant's hat
+    public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // the studs in the order of the porter's footprints
     public static readonly int[] tilesAtFirst = [6, 1, 7, 0, 10, 11, 2, 5, 9, 4, 8, 3];
-    public static readonly int[] hangs = [0, 1, 2, 2, 0, 1, 1, 0, 2, 0, 2, 1];      // the slip: where in its row hangs what each cousin wears
-    public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs
-    public static readonly int[] links = [1, 0, -1, 0, 1, 0, 1, 0, -1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 1, 0, -1, 0, 0, 1];    // what a pull at each does to all five: 1 goes with it, -1 against it
-    public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones that the mosaic lacks, from its middle
-    public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where they lie at first
+    public static readonly int[] hangs = [0, 1, 2, 2, 0, 1, 1, 0, 2, 0, 2, 1];      // the tailor's slip: the place of each cousin's things in their rows
+    public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs at first
+    public static readonly int[] links = [1, 0, -1, 0, 1, 0, 1, 0, -1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 1, 0, -1, 0, 0, 1];    // what a pull at each weight does to all five: 1 moves the same way, -1 the opposite way
+    public static readonly int[] columns = [-104, 104, -104, 0, 0], rows = [208, 104, 0, -104, -208];   // the stones missing from the mosaic, measured from its middle
+    public static readonly int[] bitsX = [170, 1120, 1080, 200, 1130], bitsY = [250, 420, 200, 480, 590]; // where these stones lie at first
 
     Anim anim0, anim1, aniUp; ClickButton Next0;
 
@@ -36,13 +36,13 @@ sealed class Birsk_42_0 : RoomPart          // a white stone in the moss
     protected override void Init() => Pick(0, GetMc0, mc0, Tooth);
 }
 
-sealed class Birsk_42_1 : RoomPart          // his head
+sealed class Birsk_42_1 : RoomPart          // the giant's head
 {
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, aniLack, aniMoss;
 
     protected override void Init()
     {
-        Start(Show(Goto[0]));               // his mouth, also when he has shut it again
+        Start(Show(Goto[0]));               // the way to his mouth, which also comes back after he shuts it
         Unveil(4, aniMoss, "cloth");
         Shown(Clue("Birsk_42_GameInfo0"));
         Use(0, OpenBtn0, Flower, Sound("piece.put"), Sound("giant.hum", .5), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
@@ -72,14 +72,14 @@ sealed class Birsk_42_2 : RoomPart          // two boots, as long as beds
     }
 }
 
-sealed class Birsk_42_2_0 : RoomPart        // the strap of the first
+sealed class Birsk_42_2_0 : RoomPart        // the strap of the first boot
 {
     ClickButton[] clickPassword;
 
     protected override void Init() => Win(Wheels(clickPassword, hatband, start: [5, 5, 5, 5], clue: "Birsk_42_GameInfo0", sound: "stone.turn"));
 }
 
-sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second
+sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second boot
 {
     ClickButton OpenBtn0; ClickButton[] btns; Anim aniLack; DragPuzzleCompleteMapGame game;
 
@@ -91,9 +91,9 @@ sealed class Birsk_42_2_1 : RoomPart        // the mosaic on the second
     }
 }
 
-sealed class Birsk_42_3 : _Template_EmptyRoom;      // his wardrobe
+sealed class Birsk_42_3 : _Template_EmptyRoom;      // the giant's wardrobe
 
-sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between them
+sealed class Birsk_42_3_0 : RoomPart        // nine studs, with a porter's footprints between them
 {
     ClickButton[] inputButton; ClickButton GetMc0, otherDoor; SceneObject mc0; Anim anim1; Anim[] anims_InputButton;
 
@@ -106,13 +106,13 @@ sealed class Birsk_42_3_0 : RoomPart        // nine studs, and who swept between
     }
 }
 
-sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: his three cousins, and who wears what
+sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: the giant's three cousins and their clothes
 {
     ClickButton[] btns; ClickButton GetMc0, slip, otherDoor; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
-        Shown(If(() => Has(Slip), Show(slip), Lend(true)));      // it hangs beside the door as long as he is here
+        Shown(If(() => Has(Slip), Show(slip), Lend(true)));      // the slip hangs next to the door while the player is here
         Hidden(Lend(false));
         Unsaved(slip);
         On(slip, Read("Birsk_42_GameInfo1"));
@@ -124,7 +124,7 @@ sealed class Birsk_42_3_1 : RoomPart        // twelve tiles: his three cousins, 
     static Effect Lend(bool isLent) => Call(() => Inventory.instance.GetItemById(Slip)?.ShowLent(isLent));
 }
 
-sealed class Birsk_42_4 : RoomPart          // the winch: two of its cords are empty
+sealed class Birsk_42_4 : RoomPart          // the winch, with two empty cords
 {
     ClickButton OpenBtn0; ClickButton[] btns; SceneObject loops; Anim aniLack; Room42_LinkageGame game;
 
@@ -136,14 +136,14 @@ sealed class Birsk_42_4 : RoomPart          // the winch: two of its cords are e
     }
 }
 
-sealed class Birsk_42_5 : RoomPart          // the knob of his staff
+sealed class Birsk_42_5 : RoomPart          // the knob of the giant's staff
 {
     ClickButton GetMc0; SceneObject mc0;
 
     protected override void Init() => Pick(0, GetMc0, mc0, SlipRow, Clue("Birsk_42_GameInfo1"));
 }
 
-sealed class Birsk_42_6 : RoomPart          // his jacket
+sealed class Birsk_42_6 : RoomPart          // the giant's jacket
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 

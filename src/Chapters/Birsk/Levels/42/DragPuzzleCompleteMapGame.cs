@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A mosaic of a path up a mountain that lacks five stones. A tap turns one by a quarter, a pull brings it to its hollow; let go anywhere else, it goes back to where it lay.</summary>
+/// <summary>A mosaic of a mountain path, with five stones missing. A tap turns a stone by a quarter, and a pull brings it to its hollow. If the player lets go anywhere else, the stone returns to where it lay.</summary>
 sealed class DragPuzzleCompleteMapGame(RoomPart part) : SnippetGame(part, turned: [2, 3, 1, 2, 1], comesOff: true)
 {
     ClickButton[] btns;

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Five weights on cords round one drum. Whoever is pulled takes others along, some with him and some against him. All must hang on the line.</summary>
+/// <summary>Five weights on cords round one drum. Pulling one also moves others, some the same way and some the opposite way. All must hang on the line.</summary>
 sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 {
     const int Lowest = 4, Line = 2;
@@ -14,9 +14,9 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
         Pull(btns, _ => new(0, RowHeight), "rope");
     }
 
-    protected override void Sound((int Piece, int To) move) { } // heard with each row
+    protected override void Sound((int Piece, int To) move) { } // the weights make a sound at each row they pass instead
 
-    /// <summary>It goes the way of the arrow that is nearer.</summary>
+    /// <summary>A tap moves the weight in the direction of the nearer arrow.</summary>
     protected override int? WayOfTap(ClickButton weight) => weight.FromScreen(Finger.instance.Position).Y < Middle ? -1 : 1;
 
     protected override void Stand(IReadOnlyList<float> at)

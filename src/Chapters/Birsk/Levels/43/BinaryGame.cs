@@ -1,12 +1,12 @@
 using System.Numerics;
 
-/// <summary>Two rows of lamps, each worth twice the one before it. A light is led along a row and switches the lamp that it stands on; what burns is counted beside it.</summary>
-/// <param name="goal">What both counters must show. Too much, and the desk goes out with that row.</param>
+/// <summary>Two rows of lamps, each worth twice as much as the one before it. The player leads a light along a row and switches the lamp where it stops. A counter next to the row adds up the lamps that burn.</summary>
+/// <param name="goal">The numbers that the counters must show. If a counter goes higher, that row goes out and the desk loses its power.</param>
 sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryGame.Press>(part, new Desk(goal))
 {
     public enum Press { OtherRow, Back, Forth, Lamp, Power }
 
-    const int Row = 0, Lights = 1, Lamps = 3, Power = 5;       // what the numbers are: the row, where each row's light stands, which lamps burn, whether there is power
+    const int Row = 0, Lights = 1, Lamps = 3, Power = 5;       // indexes of a state: the current row, the position of each row's light, the lamps that burn, whether there is power
     const double StepSeconds = .12, SlideSeconds = .3, TripSeconds = .9;
 
     static readonly int[] lampsOf = [5, 6], mostOf = [23, 58];
@@ -69,7 +69,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
 
     protected override Gesture GestureOf(Press press) => ButtonOf(press);
 
-    /// <summary>Whoever presses a lamp sees the light go there.</summary>
+    /// <summary>After a press on a lamp, the light goes there.</summary>
     void LeadTo(int row, int lamp)
     {
         if (!IsOpen) return;
@@ -127,7 +127,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
         }
     }
 
-    /// <summary>The counter still shows what was too much. Then the row is empty.</summary>
+    /// <summary>The counter still shows the number that was too high. Then the row goes out.</summary>
     void Trip(Numbers before, Numbers after, Action end)
     {
         int row = before[Row];
@@ -138,7 +138,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
         btn_SwitchBlock.MoveTo(btn_SwitchBlock.Home + SwitchAt(after[Power]), TripSeconds).Then(end);
     }
 
-    /// <summary>Without power it is the large switch that wants to be pressed.</summary>
+    /// <summary>Without power, the player must press the large switch first.</summary>
     protected override void Refuse(Press press)
     {
         PlayNewSound("ui.no");

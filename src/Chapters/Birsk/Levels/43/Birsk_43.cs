@@ -1,4 +1,4 @@
-// Level 43: rain has spoiled the feast, so a granddaughter has built one in her computer. But the cat lies on its cable, and she gets up only for another cat, a blue one made of light.
+// Level 43: rain has spoiled the feast, so a granddaughter has built one in her computer. But the cat is lying on the cable, and she gets up only for another cat, a blue one made of light.
 
 using static Birsk_43;
 
@@ -42,7 +42,7 @@ sealed class Birsk_43_2 : RoomPart          // the cat, on a card and a cable
     }
 }
 
-sealed class Birsk_43_3 : RoomPart          // a lantern that flies: the card invites it down
+sealed class Birsk_43_3 : RoomPart          // a flying lantern, which comes down when it sees the card
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim2, aniShy;
 
@@ -55,7 +55,7 @@ sealed class Birsk_43_3 : RoomPart          // a lantern that flies: the card in
     }
 }
 
-sealed class Birsk_43_4 : RoomPart          // the desk that rules the blind
+sealed class Birsk_43_4 : RoomPart          // the desk that controls the blind
 {
     ClickButton helpBtn, helpImg; BinaryGame game;
 
@@ -67,7 +67,7 @@ sealed class Birsk_43_4 : RoomPart          // the desk that rules the blind
     }
 }
 
-sealed class Birsk_43_5 : RoomPart          // behind the blind four neighbours are at home
+sealed class Birsk_43_5 : RoomPart          // the window behind the blind, with four neighbours at home
 {
     ClickButton blind; GetStarsButtonV2 star; Anim anim0;
 
@@ -79,7 +79,7 @@ sealed class Birsk_43_5 : RoomPart          // behind the blind four neighbours 
     }
 }
 
-sealed class Birsk_43_6 : RoomPart          // six digits run round and round on a strip of light. A finger holds them
+sealed class Birsk_43_6 : RoomPart          // six digits that run round and round on a strip of light, until the player holds them still
 {
     const float StandStill = 1e-6f;
 
@@ -98,12 +98,12 @@ sealed class Birsk_43_6 : RoomPart          // six digits run round and round on
     }
 }
 
-/// <summary>Two sockets, seen from two views of the computer. The second one opens when the cable is in.</summary>
+/// <summary>Two sockets, which two views of the computer show. The second one opens when the cable is in.</summary>
 abstract class Birsk_43_Sockets : RoomPart
 {
     protected readonly ClickButton OpenBtn0 = null!, OpenBtn1 = null!; readonly SceneObject cable = null!, glasses = null!; readonly Anim[] aniLack = null!;
 
-    /// <param name="whenBoth">What the press does that plugs in the glasses.</param>
+    /// <param name="whenBoth">What else happens when the player plugs in the glasses.</param>
     protected void Plugs<TOther>(params Effect[] whenBoth) where TOther : RoomPart
     {
         Plug(3, OpenBtn0, Cable, cable, Show(OpenBtn1));
@@ -142,14 +142,14 @@ sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lac
     }
 }
 
-sealed class Birsk_43_7_0 : RoomPart        // a round socket in its foot
+sealed class Birsk_43_7_0 : RoomPart        // a round socket in the foot of the computer
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, LightBall, Clue("Birsk_43_GameInfo2"), Sound("ball.rolls.in", .3), Play(anim0)).Else(Sound("glass.tap"), Replay(aniLack));
 }
 
-sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on its screen
+sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on the screen of the computer
 {
     Anim anim0;
 
@@ -163,7 +163,7 @@ sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on its screen
 
 sealed class Birsk_43_8() : _Template_PickupItem(Glasses);     // a plaster head
 
-sealed class Birsk_43_tool_0 : RoomPart     // the lantern that has landed: a ball of light between four petals
+sealed class Birsk_43_tool_0 : RoomPart     // the lantern after its landing: a ball of light between four petals
 {
     Turned lantern; ClickButton GetMc0, helpBtn, helpImg; SceneObject lid; LanternPetals game;
 

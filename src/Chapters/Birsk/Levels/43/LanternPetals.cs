@@ -1,17 +1,17 @@
-/// <summary>A lantern of four petals, three-cornered prisms. A press on its knob lets a petal out; it turns until the golden line runs on over it, and goes in again. Then the ball between them trembles, and the lid can be pressed down.</summary>
-/// <param name="whirr">Heard while a petal is out.</param>
-/// <param name="hum">The ball's, louder with each press on the lid.</param>
+/// <summary>A lantern with four petals, which are three-sided prisms. A press on its knob lets a petal out. It turns there until the golden line runs across it, and goes in again. Then the ball between the petals trembles, and the player can press the lid down.</summary>
+/// <param name="whirr">The sound while a petal is out.</param>
+/// <param name="hum">The hum of the ball, which gets louder with each press on the lid.</param>
 sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(part, new Petals())
 {
     const int Petal = 0, Knob = 4, Lid = 8;         // the pieces
-    const float Rest = 104, Out = 158;              // a petal from the middle
-    const float Tremble = 5, TrembleSeconds = 2;    // how far the ball goes, and how long until then
+    const float Rest = 104, Out = 158;              // the distance of a petal from the middle
+    const float Tremble = 5, TrembleSeconds = 2;    // how far the ball trembles in the end, and how long it takes to get there
 
     ClickButton[] petals, knobs; ClickButton lid, GetMc0; SceneObject calls, glow; SceneObject[] stalks, shines, asks;
 
     float trembling;                                // 0 to 1
 
-    /// <summary>How each petal is turned, which knobs are pressed, how far the lid is down.</summary>
+    /// <summary>The rotation of each petal, the pressed knobs, and how far the lid is down.</summary>
     sealed class Petals : IRules<Numbers, (int Piece, int To)>
     {
         const int Down = 3;
@@ -70,7 +70,7 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
         if (move.Piece < Knob && move.To == 0) PlayNewSound(AreIn(Now) ? "rotaAni" : "cLight");
     }
 
-    /// <summary>How far from the middle, on the side that a petal is on: front, right, back, left.</summary>
+    /// <summary>A place at this distance from the middle, on the petal's side: front, right, back, left.</summary>
     static Stance Away(int side, float far) => side % 2 == 0 ? new(z: far * (1 - side)) : new(x: far * (2 - side));
 
     protected override void Look(Numbers now)

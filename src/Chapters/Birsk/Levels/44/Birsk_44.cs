@@ -1,4 +1,4 @@
-// Level 44: a snowman knocks at a frozen door. His letter opens the egg cupboard, a cake hides a sugar snowflake, and with it the frost lets go.
+// Level 44: a snowman knocks at a frozen door. His letter opens the egg cupboard, the player bakes a cake with a sugar snowflake in it, and the snowflake melts the frost.
 
 using static Birsk_44;
 
@@ -8,8 +8,8 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
 
     static readonly ToolItem[] Items = Table(Row(Jar), Row(Whisk), Row(Stick), Row(Cup), Row(Snowflake), Row(Egg), Row(Mould), Row(Letter, window: "tool_0"), Row(Card, info: "item8Show"));
 
-    public static readonly int[] answerPassword = [4, 3, 1, 5];     // how many of each paper snowflake fall on the card
-    public static readonly int[] cupTurns = [3, 1, 2, 3];           // quarter turns until the twig runs on
+    public static readonly int[] answerPassword = [4, 3, 1, 5];     // the number of paper snowflakes of each kind on the card
+    public static readonly int[] cupTurns = [3, 1, 2, 3];           // the quarter turns of each cup that complete the twig
 
     Anim aniMelt; NextButton next0;
 
@@ -32,21 +32,21 @@ sealed class Birsk_44_0 : RoomPart          // the egg cupboard
     }
 }
 
-sealed class Birsk_44_0_0 : RoomPart        // its number keys
+sealed class Birsk_44_0_0 : RoomPart        // the number keys of the cupboard
 {
     ClickButton[] numberClickButton; SceneObject[] shows;
 
     protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0"), Sound("pvr_shuruzhengque"), UseUp(Card));
 }
 
-sealed class Birsk_44_1 : RoomPart          // a bench: a jar and a stick
+sealed class Birsk_44_1 : RoomPart          // a bench with a jar and a stick
 {
     ClickButton GetMc0; SceneObject mc0, mc1;
 
     protected override void Init() => Pick(0, GetMc0, mc1, Jar, Take(Stick, mc0), Hide(mc0));
 }
 
-sealed class Birsk_44_2 : RoomPart          // a cup under a glass bell that sticks
+sealed class Birsk_44_2 : RoomPart          // a cup under a glass bell, which is stuck
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
 
@@ -68,7 +68,7 @@ sealed class Birsk_44_3 : RoomPart          // the lacquer chest
     }
 }
 
-sealed class Birsk_44_3_0 : RoomPart        // four cups on its lid
+sealed class Birsk_44_3_0 : RoomPart        // four cups on the lid of the chest
 {
     ClickButton OpenBtn0; ClickButton[] cups; Anim aniLack;
 
@@ -104,7 +104,7 @@ sealed class Birsk_44_5 : RoomPart          // the oven
     {
         Use(0, OpenBtn0, Mould, Sound("stone.slide"), Show(mold), Play(anim0, Show(OpenBtn1))).Else(Sound("fire.spits"), Replay(aniLack));
         Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("stone.slide"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
-        Pick(2, GetMc0, mc0, Snowflake, If(StarIsTaken, Fade(mold2, null, 1)));        // the last thing in the mould: it goes, too
+        Pick(2, GetMc0, mc0, Snowflake, If(StarIsTaken, Fade(mold2, null, 1)));        // if the mould is empty now, it goes too
         On(star, If(() => Did(2), Fade(mold2, null, 1)));
     }
 }
@@ -120,7 +120,7 @@ sealed class Birsk_44_6 : RoomPart          // the frozen door
     }
 }
 
-sealed class Birsk_44_6_0 : RoomPart        // the frost on its pane
+sealed class Birsk_44_6_0 : RoomPart        // the frost on the door's pane
 {
     MoveSnowflakeToGroove game; ClickButton openBtn0, btns0; Anim aniPut, aniLack;
 

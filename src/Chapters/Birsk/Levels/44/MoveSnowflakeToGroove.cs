@@ -1,4 +1,4 @@
-/// <summary>Four snowflakes slide over a frozen pane until ice or another one stops them. All must come to rest in the clear step in its middle.</summary>
+/// <summary>Four snowflakes slide over a frozen pane until ice or another flake stops them. All must stop in the clear step in the middle.</summary>
 sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new SlidingBlocks(pane, groove, isFar: true))
 {
     const string pane = """
@@ -45,10 +45,10 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
     {
         Shine(before.Intersect(after));
         base.Show(before, move, after, end);
-        Unchoose();         // each slide is chosen anew
+        Unchoose();         // the player chooses a flake for each slide
     }
 
-    /// <summary>A clear cell shines as long as a flake rests on it.</summary>
+    /// <summary>A clear cell shines while a flake is on it.</summary>
     void Shine(IEnumerable<int> covered)
     {
         foreach (var (cell, shine) in clear.Zip(shines)) shine.Active = covered.Contains(cell);

@@ -1,4 +1,4 @@
-// Level 45: Grandfather's popcorn goes bang in a minute. Cut the hammer's cord, wake his granddaughter's machine and mend its picture: it has the key to the door.
+// Level 45: Grandfather's popcorn goes bang in a minute. The player cuts the cord of the hammer, wakes his granddaughter's machine and mends its picture. The machine has the key to the door.
 
 using static Birsk_45;
 
@@ -9,7 +9,7 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
     static readonly ToolItem[] Items = Table(Row(GreenKnob), Row(Crank), Row(Pliers), Row(DoorKey), Row(Card, info: "item4Show"));
 
     public static readonly int[] hops = [8, 7, 4, 5, 3];                       // the keys of the tin box that the grain hops on
-    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // in each tube; the card shows half as many, before they popped
+    public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // the number of grains in each tube; the card shows half as many, before they popped
     public static readonly int[] startAt = [0, 4, 9, 7, 3, 1, 2, 5, 8, 6];     // the place of each tin of the picture
 
     const double Minute = 60;
@@ -30,7 +30,7 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
         Step(10, Call(() => clock.Hurry(Minute)));
     }
 
-    /// <summary>Tens, seconds, tenths, hundredths. From afar only the first two are seen.</summary>
+    /// <summary>Tens, seconds, tenths, hundredths. From afar, only the first two are visible.</summary>
     static void ShowTime(SceneObject digits, double left)
     {
         int hundredths = (int)(left * 100);
@@ -38,14 +38,14 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
     }
 }
 
-sealed class Birsk_45_0 : RoomPart          // the iron shutter, and steam behind it
+sealed class Birsk_45_0 : RoomPart          // the iron shutter, with steam behind it
 {
     ClickButton OpenBtn0_OpenWindow; Anim anim0_OpenWindow;
 
     protected override void Init() => Press(0, OpenBtn0_OpenWindow, Sound("pvr_kaitiegui"), Play(anim0_OpenWindow, Enable(Goto[0])));
 }
 
-sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord would let the hammer go, the red one holds the lid down
+sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord works the hammer, the red one holds the lid down
 {
     ClickButton OpenBtn0, OpenBtn1, OpenBtn3_Forward, OpenBtn4_ResetGame; Anim anim0_CutRed, anim1_CutBlue, anim3_ResetGame, aniFlame;
 
@@ -58,7 +58,7 @@ sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord would let 
     }
 }
 
-sealed class Birsk_45_1 : RoomPart          // the tin box: its lamp sends a grain over the keys
+sealed class Birsk_45_1 : RoomPart          // the tin box, whose lamp sends a grain hopping over the keys
 {
     ClickButton OpenBtn0; ClickButton[] keys; Anim anim1_PlayTip, anim2_OpenBox, aniClose;
 
@@ -71,21 +71,21 @@ sealed class Birsk_45_1 : RoomPart          // the tin box: its lamp sends a gra
     }
 }
 
-sealed class Birsk_45_1_0 : RoomPart        // all that is in it
+sealed class Birsk_45_1_0 : RoomPart        // the things in the tin box
 {
     ClickButton GetMc0; SceneObject things; GetStarsButtonV2 star;
 
     protected override void Init() => Press(0, GetMc0, Take(Crank), Take(Card), Take(Pliers), AtSight(Clue("Birsk_45_GameInfo1")), Call(star.Collect), Hide(things));
 }
 
-sealed class Birsk_45_2 : RoomPart          // the machine's foot wants its crank
+sealed class Birsk_45_2 : RoomPart          // the foot of the machine, which lacks its crank
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() => Use(0, OpenBtn0, Crank, Sound("gears"), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
 }
 
-sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with grains; one lies in each from the start
+sealed class Birsk_45_3 : RoomPart          // four knobs that fill four tubes with grains; each tube has one from the start
 {
     const int Positions = 16;
 
@@ -105,12 +105,12 @@ sealed class Birsk_45_3 : RoomPart          // four knobs fill four tubes with g
     }
 }
 
-sealed class Birsk_45_4 : RoomPart          // a corn cob lives in the machine's eye
+sealed class Birsk_45_4 : RoomPart          // the machine's eye, where a corn cob lives
 {
     protected override void Init() => Step(2, Hide(Goto[0]), Enable(Goto[1]));
 }
 
-sealed class Birsk_45_4_0 : RoomPart        // its picture: Grandfather's first cart
+sealed class Birsk_45_4_0 : RoomPart        // the machine's picture: Grandfather's first cart
 {
     SwapThreeMapGame game; Anim aniWhole;
 
@@ -121,7 +121,7 @@ sealed class Birsk_45_4_0 : RoomPart        // its picture: Grandfather's first 
     }
 }
 
-sealed class Birsk_45_4_1 : RoomPart        // the little door beside it
+sealed class Birsk_45_4_1 : RoomPart        // the little door next to the picture
 {
     ClickButton GetMc0; SceneObject mc0; Anim anim0;
 
@@ -139,7 +139,7 @@ sealed class Birsk_45_5 : RoomPart          // the double door
     protected override void Init() => Solved(1, Goto[0], Sound("pvr_zidongmen"), Play(anim0_OpenDoor, Show(Next0)));
 }
 
-sealed class Birsk_45_5_0 : RoomPart        // its lock, a brass grain
+sealed class Birsk_45_5_0 : RoomPart        // the lock of the double door, a brass grain
 {
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 

@@ -1,6 +1,6 @@
 using static Birsk_45;
 
-/// <summary>Ten round tins with a picture on their lids. Each button pushes the three round it on by one, as its arrow goes.</summary>
+/// <summary>Ten round tins with a picture on their lids. Each button moves the three tins round it on by one, in the direction of its arrow.</summary>
 sealed class SwapThreeMapGame(RoomPart part) : TurningGame(part, new Turntables(startAt, goal: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9],
     tables: [[0, 4, 3], [1, 5, 4], [2, 6, 5], [3, 4, 7], [4, 5, 8], [5, 6, 9]]))
 {

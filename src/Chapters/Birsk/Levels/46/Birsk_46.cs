@@ -1,4 +1,4 @@
-// Level 46: a ring of the great vase is missing. Wash the clay out of its crate, heat the kiln, fire it: then the painted river runs on and brings the key.
+// Level 46: the great vase has lost a ring. The player washes the mud off a crate with a new one in it, heats the kiln and fires the ring. Then the painted river runs through the whole vase and brings the key.
 
 using static Birsk_46;
 
@@ -8,9 +8,9 @@ sealed class Birsk_46 : RoomPart            // a pottery in the evening
 
     static readonly ToolItem[] Items = Table(Row(Brush), Row(Key), Row(SoftRing), Row(FiredRing), Row(Water));
 
-    public static readonly int[] pots = [1, 0, 1, 1, 0];            // 1: upside down
+    public static readonly int[] pots = [1, 0, 1, 1, 0];            // 1 is upside down
     public static readonly int[] heat = [9, 4, 6, 2];               // the notch of each dial of the kiln
-    public static readonly int[] vase = [2, 3, 1, 0];               // where each ring belongs, from the top; number 2 is missing
+    public static readonly int[] vase = [2, 3, 1, 0];               // the place of each ring, from the top; number 2 is missing
 
     ClickButton OpenBtn0; NextButton next; Anim shuaiguanzi;
 
@@ -49,14 +49,14 @@ sealed class Birsk_46_2 : RoomPart          // a crate under dry mud, locked by 
     }
 }
 
-sealed class Birsk_46_2_0 : RoomPart        // five little pots on the bar
+sealed class Birsk_46_2_0 : RoomPart        // five little pots on the bar of the crate
 {
     ClickButton[] clickPassword; ClickButton mud;
 
     protected override void Init()
     {
         Win(Wheels(clickPassword, pots, clue: "Birsk_46_GameInfo0", sound: "clay.put"));
-        On(mud, Open<Birsk_46_2>());        // it is washed off there
+        On(mud, Open<Birsk_46_2>());        // the player washes the mud off in the other view
     }
 }
 
@@ -83,7 +83,7 @@ sealed class Birsk_46_4 : RoomPart          // the kiln
     }
 }
 
-sealed class Birsk_46_4_0 : RoomPart        // its four dials, and the heating tiles behind them
+sealed class Birsk_46_4_0 : RoomPart        // the four dials of the kiln, with heating tiles behind them
 {
     ClickButton[] clickBtn; Anim startAnim; ZedudurudTwiceGame game;
 
@@ -116,7 +116,7 @@ sealed class Birsk_46_6 : RoomPart          // the door
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open"), Sound("door.open", .9), Play(anim0)).Else(Sound("door.stuck"), Replay(aniStuck));
 }
 
-sealed class Birsk_46_7 : _Template_EmptyRoom        // a mouse makes a star of clay
+sealed class Birsk_46_7 : _Template_EmptyRoom        // a mouse making a star of clay
 {
     GetStarsButtonV2 star;
 }

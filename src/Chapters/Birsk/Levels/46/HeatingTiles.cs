@@ -1,6 +1,6 @@
-/// <summary>Four boards of four by four tiles, hot or cold, and the number of boards that are done. The next one needs one more tap than the last.</summary>
-/// <param name="taps">The taps that made the boards, and solve them.</param>
-/// <param name="flames">The boards that are done.</param>
+/// <summary>Four boards of four by four tiles, hot or cold, and the number of finished boards. Each board needs one more tap than the one before.</summary>
+/// <param name="taps">The taps that created the boards. The same taps solve them.</param>
+/// <param name="flames">The number of finished boards.</param>
 sealed class HeatingTiles(int[] taps, int flames) : IRules<Numbers, int>
 {
     public const int Boards = 4, Hot = 1, Flames = Tiles;
@@ -18,7 +18,7 @@ sealed class HeatingTiles(int[] taps, int flames) : IRules<Numbers, int>
 
     public bool Solved(Numbers board) => board[Flames] == Boards;
 
-    /// <summary>Exactly those tiles need a tap that see an odd number of cold ones in their row and column.</summary>
+    /// <summary>A tile needs a tap if its row and column together have an odd number of cold tiles.</summary>
     public List<int> Way(Numbers from)
     {
         List<int> way = [];
@@ -27,12 +27,12 @@ sealed class HeatingTiles(int[] taps, int flames) : IRules<Numbers, int>
         return way;
     }
 
-    /// <summary>What a tap turns over: the tile, its row and its column.</summary>
+    /// <summary>The tiles that a tap turns over: the tile itself, its row and its column.</summary>
     public static IEnumerable<int> Turned(int tap) => Enumerable.Range(0, Tiles).Where(tile => tile % Side == tap % Side || tile / Side == tap / Side);
 
     public static int Distance(int one, int other) => Math.Abs(one % Side - other % Side) + Math.Abs(one / Side - other / Side);
 
-    /// <summary>By chance; the first two of a board share neither row nor column, or it would be easier than the one before.</summary>
+    /// <summary>Random taps. The first two of a board never share a row or column, because the board would then be easier than the one before.</summary>
     public static int[] AnyTaps()
     {
         int[] taps = [.. Enumerable.Range(0, Tiles)];

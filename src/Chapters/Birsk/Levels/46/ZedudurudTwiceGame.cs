@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Sixteen tiles heat a kiln. A tap turns one over, together with its row and its column. When all glow, one more flame burns, and the next board begins.</summary>
-/// <param name="keep">Called with the number of flames that burn.</param>
+/// <summary>Sixteen tiles heat a kiln. A tap turns a tile over, together with its row and its column. When all tiles glow, another flame burns and the next board begins.</summary>
+/// <param name="keep">Called with the number of burning flames.</param>
 sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part)
 {
     const double HalfTurn = .14, Wave = .07, Next = .04, Rest = .9;
@@ -17,7 +17,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
         Begin(flames: 0);
     }
 
-    /// <summary>The player comes back to a board.</summary>
+    /// <summary>Goes on with a board when the player returns to the level.</summary>
     public void Resume(int flames)
     {
         Begin(flames);
@@ -69,7 +69,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
         });
     }
 
-    /// <summary>The player comes to the tiles: all are cold, then the board warms up.</summary>
+    /// <summary>Called when the player comes to the tiles. All are cold at first, then the board warms up.</summary>
     public void Heat()
     {
         if (!IsOpen) return;
@@ -80,7 +80,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
         });
     }
 
-    /// <summary>One tile after the other turns as a board wants it, in any order.</summary>
+    /// <summary>Turns the tiles over one by one, in random order, until they match the board.</summary>
     async Task Lay(Numbers board, Routine routine)
     {
         int[] order = [.. Enumerable.Range(0, tiles.Length)];

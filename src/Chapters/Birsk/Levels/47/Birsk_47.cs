@@ -1,4 +1,4 @@
-// Level 47: each of eight wooden roosters believes that the sun rises for him alone. Find the missing two, seat all so that none sees another, and the sun brings the key.
+// Level 47: each of eight wooden roosters believes that the sun rises for him alone. The player finds the missing two and seats them all so that none sees another. Then the sun rises and brings the key.
 
 using static Birsk_47;
 
@@ -9,19 +9,19 @@ sealed class Birsk_47 : RoomPart            // a woodcarver's barn before sunris
     static readonly ToolItem[] Items = Table(Row(LeftHalf, info: "item0Show"), Row(RightHalf, info: "item1Show"), Row(Blade, window: "tool_0"), Row(ShopSign), Row(Handle), Row(Egg),
         Row(Rooster, pieces: 2), Row(Key), Row(Plank), Row(Chisel), Row(Rooster, pieces: 2));
 
-    public static readonly int[] yard = [7, 4, 5, 3];                       // hens, chicks, eggs and ears of corn in the painting
+    public static readonly int[] yard = [7, 4, 5, 3];                       // the number of hens, chicks, eggs and ears of corn in the painting
     public static readonly int[] slip = [1, 6];
-    public static readonly int[] vanes = [3, 2, 7];                         // the mark to which each weathercock points
+    public static readonly int[] vanes = [3, 2, 7];                         // the mark that each weathercock points to
     public static readonly int[] vanesAtFirst = [6, 3, 4];
     public static readonly int[] roosts = [5, 2, 4, 6, 0, 3, 1, 7];         // a field in each row of the shutter where no rooster sees another
-    public static readonly int[] scratched = [2, 3, 6];                     // the rows in which claws have marked it
+    public static readonly int[] scratched = [2, 3, 6];                     // the rows where claws have marked that field
 
     NextButton next;
 
     protected override void Init() => Solved(13, Goto[7], Show(next));
 }
 
-sealed class Birsk_47_0 : RoomPart          // the shutter; a plank and half a drawing beside it
+sealed class Birsk_47_0 : RoomPart          // the shutter, with a plank and half a drawing next to it
 {
     ClickButton[] GetMc; ClickButton GetMc2_Key; SceneObject[] mc; SceneObject mc2_key; Anim secretDoor;
 
@@ -48,7 +48,7 @@ sealed class Birsk_47_0_0 : RoomPart        // eight roosters and sixty-four fie
 
 sealed class Birsk_47_1 : _Template_EmptyRoom;        // the painting of a hen yard
 
-sealed class Birsk_47_1_0() : _Template_LookTips("Birsk_47_GameInfo2");      // a slip in its frame
+sealed class Birsk_47_1_0() : _Template_LookTips("Birsk_47_GameInfo2");      // a slip of paper in the frame of the painting
 
 sealed class Birsk_47_2 : RoomPart          // the feed cupboard
 {
@@ -61,7 +61,7 @@ sealed class Birsk_47_2 : RoomPart          // the feed cupboard
     }
 }
 
-sealed class Birsk_47_2_0 : RoomPart        // its drawer asks what is to be seen in the yard
+sealed class Birsk_47_2_0 : RoomPart        // the drawer of the cupboard, which asks for the animals and things in the yard
 {
     ClickButton[] wheels;
 
@@ -72,7 +72,7 @@ sealed class Birsk_47_2_0 : RoomPart        // its drawer asks what is to be see
     }
 }
 
-sealed class Birsk_47_2_1 : RoomPart        // its nailed-up flap
+sealed class Birsk_47_2_1 : RoomPart        // the cupboard's flap, which is nailed up
 {
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniStuck;
 
@@ -94,7 +94,7 @@ sealed class Birsk_47_3 : RoomPart          // the saw bench
     }
 }
 
-sealed class Birsk_47_4 : RoomPart          // shop signs; the weight of the missing one opens a flap
+sealed class Birsk_47_4 : RoomPart          // shop signs; with the missing one on its hook, the weight opens a flap
 {
     ClickButton OpenBtn0; SceneObject blade; Anim anim0, aniLack;
 
@@ -125,7 +125,7 @@ sealed class Birsk_47_6 : RoomPart          // the nest box
     }
 }
 
-sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be warmed
+sealed class Birsk_47_6_0 : RoomPart        // the lid of the nest box: six nests that must be warmed
 {
     ClickButton openBtn0, ballObj, helpBtn, helpImg; SceneObject hollow; Anim aniLack; DragRotationBallGame game;
 
@@ -138,7 +138,7 @@ sealed class Birsk_47_6_0 : RoomPart        // its lid: six nests want to be war
     }
 }
 
-sealed class Birsk_47_6_1 : RoomPart        // two wheels before the star
+sealed class Birsk_47_6_1 : RoomPart        // two wheels in front of the star
 {
     ClickButton[] pullers; GetStarsButtonV2 star; Anim anim0;
 

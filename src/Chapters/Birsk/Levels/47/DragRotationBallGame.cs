@@ -1,4 +1,4 @@
-/// <summary>An egg that warms each of six nests it comes to. Two opposite ones are warm already, and show what is wanted.</summary>
+/// <summary>An egg that warms each of six nests as it gets there. Two opposite nests are warm from the start, to show the aim.</summary>
 sealed class DragRotationBallGame(RoomPart part) : GrooveGame(part, 0, 3)
 {
     SceneObject[] endObj;

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Eight roosters on a chequered shutter. Each sees along his row, up and down, and slantwise, as far as the edge; he sits down only where none sees him.</summary>
+/// <summary>Eight roosters on a chequered shutter. Each sees along his row, his column and his diagonals, as far as the edge. He sits down only where no other rooster sees him.</summary>
 sealed class EightQueensGame : PlacingGame
 {
     const float Reach = 52;
@@ -20,7 +20,7 @@ sealed class EightQueensGame : PlacingGame
 
     protected override int PlaceUnder(int rooster) => fields.Nearest(btns[rooster].Position, Reach);
 
-    /// <summary>Over a free field, the fields of those who see him there flash.</summary>
+    /// <summary>While the player holds a rooster over a free field, the fields of those who would see him there flash.</summary>
     protected override void Over(int rooster)
     {
         int under = PlaceUnder(rooster);
@@ -28,7 +28,7 @@ sealed class EightQueensGame : PlacingGame
         Glow(under == Tray || others.Contains(under) ? [] : others.Where(other => Fields.See(under, other)));
     }
 
-    /// <summary>What a rooster overlooks lies in the shade: nobody else can sit there.</summary>
+    /// <summary>The fields that a rooster sees are in the shade, because nobody else can sit there.</summary>
     protected override void Look(Numbers state)
     {
         Glow([]);
@@ -54,7 +54,7 @@ sealed class EightQueensGame : PlacingGame
         Act(move with { Place = Tray });
     }
 
-    /// <summary>Its state is the field of each rooster, row by row.</summary>
+    /// <summary>The state is the field of each rooster, row by row.</summary>
     sealed class Fields : IRules<Numbers, (int Rooster, int Field)>
     {
         public const int Side = 8, Count = Side * Side;

@@ -1,4 +1,4 @@
-// Level 48: "hold still!" said the photographer, and only the tortoise still does. The family's old picture opens the great camera, its flash frees him, and his own camera holds the key.
+// Level 48: "Hold still!" said the photographer, and the tortoise still does. The family's old picture opens the great camera, its flash frees him, and his own camera holds the key.
 
 using System.Numerics;
 using static Birsk_48;
@@ -10,9 +10,9 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
     static readonly ToolItem[] Items = Table(Row(WindingKey), Row(SmallKey), Row(DoorKey), Row(Plate), Row(Camera, window: "tool_0"), Row(Crank));
 
     public static readonly int[] fansHeld = [1, 2, 7, 0];                       // the sign on each fan in the old picture, from left to right
-    public static readonly int[] sitters = [3, 2, 0, 1];                        // whose face is over each fan of the great camera
-    public static readonly int[] heads = [7, 5, 3, 8, 6, 9, 4, 1, 2];           // on each glass plate, row by row, when all is right. The sums leave no other way
-    public static readonly int[] sizes = [104, 58, 83], turns = [130, 285, 42]; // of the three outlines on the ground glass: in per cent, and in degrees
+    public static readonly int[] sitters = [3, 2, 0, 1];                        // the person above each fan of the great camera
+    public static readonly int[] heads = [7, 5, 3, 8, 6, 9, 4, 1, 2];           // the right number of heads on each glass plate, row by row. The sums allow no other solution
+    public static readonly int[] sizes = [104, 58, 83], turns = [130, 285, 42]; // the sizes of the three outlines on the ground glass in per cent, and their rotations in degrees
 
     Anim aniDoor; NextButton next;
 
@@ -21,7 +21,7 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
 
 sealed class Birsk_48_0() : _Template_PickupItem(WindingKey);       // a hat box
 
-sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked at: it has run down
+sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked at; its clockwork has run down
 {
     ClickButton openBtn0, GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim an0, aniHalf;
 
@@ -32,18 +32,18 @@ sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked 
     }
 }
 
-sealed class Birsk_48_2 : RoomPart          // the painted garden, and who still holds still before it
+sealed class Birsk_48_2 : RoomPart          // the painted garden, with the tortoise who still holds still in front of it
 {
     ClickButton getMc0; SceneObject mc0; Anim aniGoes;
 
     protected override void Init()
     {
-        Step(1, Finish(0, actions: 1), Hide(Goto[0]), Enable(getMc0));      // the cabinet has given what it had
+        Step(1, Finish(0, actions: 1), Hide(Goto[0]), Enable(getMc0));      // the cabinet is empty
         Pick(2, getMc0, mc0, Camera, Finish(0), Sound("tortoise.walks", .4), Play(aniGoes));
     }
 }
 
-sealed class Birsk_48_2_0 : RoomPart        // the plate cabinet under him
+sealed class Birsk_48_2_0 : RoomPart        // the plate cabinet under the tortoise
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim an0, an1, aniLack;
 
@@ -77,7 +77,7 @@ sealed class Birsk_48_3 : RoomPart          // the great camera, from behind
     }
 }
 
-sealed class Birsk_48_3_0 : RoomPart        // the lid before its glass: the same fans as in the old picture, in another order
+sealed class Birsk_48_3_0 : RoomPart        // the lid over the camera's glass: the same fans as in the old picture, in a different order
 {
     static readonly int[] endStr = [.. sitters.Select(sitter => fansHeld[sitter])];
 
@@ -86,7 +86,7 @@ sealed class Birsk_48_3_0 : RoomPart        // the lid before its glass: the sam
     protected override void Init() => Win(Keys(btnArr, rendArr, endStr, clue: "Birsk_48_GameInfo0", sound: "elelocks").Lights(glows).Wrong(null));
 }
 
-sealed class Birsk_48_3_1 : RoomPart        // its ground glass
+sealed class Birsk_48_3_1 : RoomPart        // the ground glass of the camera
 {
     Lev48MakeSameGame game;
 
@@ -97,9 +97,9 @@ sealed class Birsk_48_3_1 : RoomPart        // its ground glass
     }
 }
 
-sealed class Birsk_48_3_2 : _Template_EmptyRoom;                    // what it sees, upside down
+sealed class Birsk_48_3_2 : _Template_EmptyRoom;                    // the view through the camera, upside down
 
-sealed class Birsk_48_4 : RoomPart          // the picture lantern lacks a plate
+sealed class Birsk_48_4 : RoomPart          // the picture lantern, with a plate missing
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -107,12 +107,12 @@ sealed class Birsk_48_4 : RoomPart          // the picture lantern lacks a plate
         Use(0, openBtn0, Plate, Sound("piece.put", .4), Sound("lamp.on", 1), Play(an0, Enable(Goto[0]))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
-sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide makes them sharp
+sealed class Birsk_48_4_0 : RoomPart        // the family on the wall, which a slide brings into focus
 {
     const int Notches = 15, Notch = 40;
     static readonly int[] sharpAt = [10], firstAt = [2];
 
-    ClickButton[] moveBtn; Anim res, aniSharp; SceneObject[] looks;     // from afar the picture is blurred or sharp, too
+    ClickButton[] moveBtn; Anim res, aniSharp; SceneObject[] looks;     // looks: the picture for the view from afar, blurred and sharp
 
     protected override void Init()
     {
@@ -124,7 +124,7 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall: a slide m
     {
         moveBtn[0].Position = moveBtn[0].Home + new Vector2(way, 0);
         float off = MathF.Abs(way / Notch - sharpAt[0]);
-        res.Time = 1 - MathF.Sqrt(off / Notches);        // a notch beside it must still look blurred
+        res.Time = 1 - MathF.Sqrt(off / Notches);        // the picture must still look blurred one notch away from the right one
         looks.Only(off < .5f ? 1 : 0);
     }
 }
@@ -136,7 +136,7 @@ sealed class Birsk_48_5 : RoomPart          // the door
     protected override void Init() => Use(0, openBtn0, DoorKey, Sound("lock.open", .6), Play(an0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Birsk_48_tool_0 : RoomPart     // his own camera: both lenses at their marks free the pin, the crank on it opens the back
+sealed class Birsk_48_tool_0 : RoomPart     // the tortoise's own camera: when both lenses are at their marks, the pin is free; then the crank opens the back
 {
     Turned box; ClickButton leftSide, OpenBtn0, GetMc0, OpenBtn1, crank, GetMc1; ClickButton[] dials; SceneObject hatch, bolt, hinge; SceneObject[] rods; Anim aniLack, aniMarks; CrankGame game;
 

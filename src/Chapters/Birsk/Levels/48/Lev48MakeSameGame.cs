@@ -1,19 +1,19 @@
 using System.Numerics;
 using static Birsk_48;
 
-/// <summary>Three shapes on the ground glass, one after the other. One rod sets the size, the other the turn, until the shape covers its outline.</summary>
-/// <remarks>A button pushes its rod as long as it is held, slowly at first. The rods can be pulled, too.</remarks>
+/// <summary>Three shapes on the ground glass, one after another. One rod sets the size and the other the rotation, until the shape covers its outline.</summary>
+/// <remarks>A button pushes its rod while the player holds it, slowly at first. The player can also pull the rods.</remarks>
 sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 {
     const int Size = 0, Turn = 1;                       // the rods
-    const float Smallest = .4f, Largest = 1.2f;         // at the ends of theirs
-    const float NearSize = .02f, NearTurn = 2;          // so little nobody sees
-    const float Step = .003f;                           // of a rod: the shortest press is seen, too
+    const float Smallest = .4f, Largest = 1.2f;         // the sizes at the ends of the rod
+    const float NearSize = .02f, NearTurn = 2;          // a difference that nobody sees
+    const float Step = .003f;                           // the shortest move of a rod, which is still visible
     const double WholeRod = 4, LookSeconds = .8, SkipSeconds = 1.5;
 
     SceneObject[] tarArr, turnArr, ends, lights; ClickButton[] res, slaceBtn, turnBtn;
 
-    readonly float[] at = new float[2];                 // where the rods stand, from 0 to 1
+    readonly float[] at = new float[2];                 // the positions of the rods, from 0 to 1
     int curIndex;
     bool isHeld, isLooking;
 
@@ -23,7 +23,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     float SizeNow => Smallest + at[Size] * (Largest - Smallest);
     float TurnNow => at[Turn] * 360;
 
-    /// <summary>How far a rod must go, in parts of it.</summary>
+    /// <summary>How far a rod still has to go, as a part of its length.</summary>
     float Left(int rod) => rod == Size ? (sizes[curIndex] / 100f - SizeNow) / (Largest - Smallest) : turns[curIndex] / 360f - at[Turn];
 
     bool IsRight(int rod) => rod == Size ? MathF.Abs(sizes[curIndex] / 100f - SizeNow) < NearSize : MathF.Abs(MathF.IEEERemainder(turns[curIndex] - TurnNow, 360)) < NearTurn;
@@ -48,7 +48,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the great camera flashes
+        HasWinSound = false;        // the great camera flashes instead
         foreach (var (rod, buttons) in new[] { slaceBtn, turnBtn }.Index())
         {
             PushWith(buttons[0], rod, -1);
@@ -112,7 +112,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
         Routine.Start(this, Next);
     }
 
-    /// <summary>The shape fits: a moment to look at it, then the next shape, or the win.</summary>
+    /// <summary>The shape fits. After a moment to look at it comes the next shape, or the win.</summary>
     async Task Next(Routine routine)
     {
         if (curIndex == tarArr.Length - 1)
@@ -152,7 +152,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
         Cover();
     }
 
-    /// <summary>The shape lies on its outline.</summary>
+    /// <summary>Puts the shape exactly on its outline.</summary>
     void Cover()
     {
         for (int rod = 0; rod < at.Length; rod++) at[rod] += Left(rod);

@@ -1,6 +1,6 @@
 using static Birsk_48;
 
-/// <summary>Nine glass plates with heads on them change places, until each row and each column has as many as its sign says.</summary>
+/// <summary>Nine glass plates with heads on them. The player swaps them until each row and each column has as many heads as its sign says.</summary>
 sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 9))
 {
     const int Side = 3;
@@ -9,7 +9,7 @@ sealed class Lev48ShuduGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Init()
     {
-        HasWinSound = false;        // the cabinet is heard to open
+        HasWinSound = false;        // the cabinet makes its own sound when it opens
         Deal();
         Swap(itemArr, "glass.tap", seconds: .7);
     }

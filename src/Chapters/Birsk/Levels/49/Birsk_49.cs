@@ -1,4 +1,4 @@
-// Level 49: on the night of the feast an old neighbour cannot sleep. Cold grape juice makes him hand out a key, its telescope sees the number of the gate.
+// Level 49: on the night of the feast, an old neighbour can't sleep. In return for cold grape juice he hands out a key. It opens a cupboard with a telescope, which shows the code of the gate.
 
 using static Birsk_49;
 
@@ -7,11 +7,11 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
     public const int Bell = 0, Jug = 1, Grapes = 2, Branch = 3, Basket = 4, Scissors = 5, Telescope = 6, Chime = 7, GrapeKey = 8, Juice = 10, Slip = 11;
 
     static readonly ToolItem[] Items = Table(Row(Bell), Row(Jug), Row(Grapes), Row(Branch), Row(Basket), Row(Scissors), Row(Telescope), Row(Chime), Row(GrapeKey),
-        Row(9), Row(Juice), Row(Slip, info: "item11Show"));     // row 9 is free
+        Row(9), Row(Juice), Row(Slip, info: "item11Show"));     // row 9 is unused
 
     public static readonly int[] sails = [6, 3, 8, 5];          // square, pointed, round, torn
-    public static readonly int[] homes = [4, 1, 0, 3, 2];       // whose flower is above each hook of the cellar door
-    public static readonly int[] chimes = [2, 4, 1, 5, 3];      // where each chime hangs at first
+    public static readonly int[] homes = [4, 1, 0, 3, 2];       // the chime whose flower is above each hook of the cellar door
+    public static readonly int[] chimes = [2, 4, 1, 5, 3];      // the hook of each chime at first
 
     ClickButton getMc0, OpenBtn0; SceneObject mc0, tube; Anim an0; NextButton next0;
 
@@ -25,7 +25,7 @@ sealed class Birsk_49 : RoomPart            // the courtyard of an inn
     }
 }
 
-sealed class Birsk_49_0 : RoomPart          // the grape press, a forked branch in it
+sealed class Birsk_49_0 : RoomPart          // the grape press, with a forked branch in it
 {
     ClickButton GetMc0, OpenBtn0, GetMc1; SceneObject mc0, mc; Anim anim0, aniLack;
 
@@ -51,7 +51,7 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
     Anim anim0, panel, anim1, aniLack, aniRing, aniShake, aniHmph, aniShout, aniStar;
     int rings;
 
-    /// <summary>At the fifth ring he shouts, and then each time at twice as many. The three that bring the star don't count.</summary>
+    /// <summary>The neighbour shouts at the fifth ring, the tenth, the twentieth and so on. The three rings that bring the star don't count.</summary>
     bool IsTooMuch => rings % 5 == 0 && int.IsPow2(rings / 5);
 
     protected override void Init()
@@ -68,7 +68,7 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
     }
 }
 
-sealed class Birsk_49_3 : RoomPart          // the cellar door: its chimes lack one
+sealed class Birsk_49_3 : RoomPart          // the cellar door, with one of its chimes missing
 {
     ClickButton openBtn0; ClickButton[] tubes; SceneObject lack; Anim anim0, aniLack; NoteKlotskiGame game;
 
@@ -94,7 +94,7 @@ sealed class Birsk_49_4 : RoomPart          // the cellar
         Hidden(Call(() => song?.playing = false));
     }
 
-    /// <summary>Whoever leaves the cellar stops the song, and the next press goes on with it.</summary>
+    /// <summary>The song stops when the player leaves the cellar, and the next press continues it.</summary>
     void Sing()
     {
         song ??= AudioManager.instance.NewSound("orvanet_liushengji_putaojiu", false, null, true);
@@ -111,7 +111,7 @@ sealed class Birsk_49_4 : RoomPart          // the cellar
     }
 }
 
-sealed class Birsk_49_4_0 : RoomPart        // its cupboard
+sealed class Birsk_49_4_0 : RoomPart        // the cupboard in the cellar
 {
     ClickButton GetMc0; SceneObject mc0;
 
@@ -142,7 +142,7 @@ sealed class Birsk_49_6 : RoomPart          // a small barrel on ice
 
 sealed class Birsk_49_7() : _Template_LookTips("Birsk_49_GameInfo0");       // the river through the telescope
 
-sealed class Birsk_49_8 : RoomPart          // the gate's lock under its flap
+sealed class Birsk_49_8 : RoomPart          // the lock of the gate, under its flap
 {
     ClickButton OpenBtn0; ClickButton[] clickPassword; Anim anim0;
 

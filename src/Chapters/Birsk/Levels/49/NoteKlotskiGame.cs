@@ -1,6 +1,6 @@
-/// <summary>Five chimes slide along a rail, and none passes another. One that comes under its own flower rises to it and is out of the way.</summary>
+/// <summary>Five chimes slide along a rail and can't pass each other. A chime under its own flower rises to it, and is then out of the way.</summary>
 /// <param name="start">The hook of each chime on the rail, which has one more on the left.</param>
-/// <param name="homes">Whose flower is above each hook, from the second on.</param>
+/// <param name="homes">The chime whose flower is above each hook, from the second hook on.</param>
 sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingGame(part, new Rail(start, homes))
 {
     const int Hooks = 6;
@@ -18,16 +18,16 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         foreach (var (i, tube) in tubes.Index()) tube.onDown += () => Call(i);
     }
 
-    /// <summary>Its own flower answers a chime that the finger touches: there it wants to go.</summary>
+    /// <summary>When the player touches a chime, its own flower flashes to show where the chime belongs.</summary>
     void Call(int tube)
     {
         if (IsOn && Now[tube] < Hooks) calls[Array.IndexOf(homes, tube)].Flash();
     }
 
-    /// <summary>Whoever starts anew has the same chimes before him.</summary>
+    /// <summary>After a restart, the player has the same chimes as before.</summary>
     protected override Numbers Again() => Start;
 
-    /// <summary>A flower shines over the chime that it has.</summary>
+    /// <summary>A flower shines when its own chime hangs under it.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var (hook, glow) in glows.Index()) glow.Active = state[homes[hook]] >= Hooks;
@@ -44,14 +44,14 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         tubes[move.Piece].MoveTo(hooks[move.Site], RiseSeconds).Then(end);
     });
 
-    /// <summary>The hooks of the rail, and after them those under the flowers.</summary>
+    /// <summary>The hooks of the rail, then the hooks under the flowers.</summary>
     sealed class Rail(int[] start, int[] homes) : Sites([[0, 1, 2, 3, 4, 5], [6], [7], [8], [9], [10]], start, goal: [.. start.Select((_, tube) => Hooks + Array.IndexOf(homes, tube))])
     {
-        const int Missing = 1;      // its hook is drawn
+        const int Missing = 1;      // the player finds this chime later; its gap is part of the drawing
 
         int HomeOf(int tube) => 1 + Array.IndexOf(homes, tube);
 
-        /// <summary>A start of chance: the chimes hang side by side, none under its flower and two beside it.</summary>
+        /// <summary>A random start: the chimes hang side by side, none under its own flower and two next to it.</summary>
         public Numbers AnyChimes()
         {
             Numbers chimes;
