@@ -61,7 +61,7 @@ sealed class Birsk_13_2 : RoomPart          // the pond from its edge
     }
 }
 
-sealed class Birsk_13_2_0 : RoomPart        // the sluice, which lacks its wheel
+sealed class Birsk_13_2_0 : RoomPart        // the sluice, with its wheel missing
 {
     ClickButton OpenBtn0; Anim an0, an1, aniLack;
 

@@ -1,4 +1,4 @@
-// Level 14: it rains on the day of the fair. A tin fish, joined from two halves, fills a bowl for the thirsty lotus. The sun gets its last ray back and chases the clouds away. Lotus and sun each had a cabin of the big wheel, which takes the player along.
+// Level 14: it rains on the day of the fair. A tin fish, joined from two halves, fills a bowl for the thirsty lotus. The sun gets its last ray back and chases the clouds away. Lotus and sun each hide a cabin of the big wheel, which takes the player along.
 
 using static Birsk_14;
 

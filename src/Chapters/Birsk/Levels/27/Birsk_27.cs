@@ -24,7 +24,7 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
     }
 }
 
-sealed class Birsk_27_0 : RoomPart          // the stone tablet, a lantern fish in a glass float on its arm
+sealed class Birsk_27_0 : RoomPart          // the stone tablet, with a lantern fish in a glass float hanging from its arm
 {
     ClickButton GetMc0; SceneObject Mc0; Anim aniFlap, aniWeeds;
 

@@ -124,7 +124,7 @@ sealed class ThiefEscapeGame(RoomPart part) : SlidingGame(part, new ThiefEscapeG
             return null;
         }
 
-        /// <summary>Nobody is in the screen's way, and no other screen.</summary>
+        /// <summary>Neither a piece nor another screen is in the way.</summary>
         bool CanTurn(Numbers state, int cell, int by)
         {
             int turn = (TurnOf(state, cell) + by) % 4, newSide = by == 1 ? turn : (turn + 3) % 4;

@@ -20,7 +20,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
-    /// <summary>The neighbours whose teeth hold a wheel tremble.</summary>
+    /// <summary>The neighbours that hold the wheel with their teeth tremble.</summary>
     protected override void Refuse(int wheel)
     {
         PlayNewSound("iron.knock");
@@ -83,7 +83,7 @@ sealed class GapWheels : IRules<Numbers, int>
 
     public Numbers Start { get; } = new(new int[looksAt.Length]);
 
-    /// <summary>The neighbours whose teeth hold a wheel.</summary>
+    /// <summary>The neighbours that hold a wheel with their teeth.</summary>
     public static IEnumerable<int> Holding(Numbers state, int wheel) =>
         Enumerable.Range(0, looksAt.Length).Where(other => looksAt[other].Contains(wheel) && state[other] != Gone && looksAt[other][state[other]] != wheel);
 

@@ -1,4 +1,4 @@
-/// <summary>A little boat sails from buoy to buoy and lights each; when all burn, it enters the harbour.</summary>
+/// <summary>A little boat sails from buoy to buoy and lights each one. When all burn, it enters the harbour.</summary>
 sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceOnce(part, from, to, endWaits: true)
 {
     const double LookSeconds = .8, DriftSeconds = .8;

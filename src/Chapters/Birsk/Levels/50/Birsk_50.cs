@@ -1,18 +1,18 @@
-// Level 50: two old sisters have caught all the fireflies. Win a game against each, and our ring glows with ten of them: it opens the garden gate.
+// Level 50: two old sisters have caught all the fireflies. When the player wins a game against each of them, a ring glows with ten fireflies and opens the garden gate.
 
 using static Birsk_50;
 
-sealed class Birsk_50 : RoomPart            // a games pavilion before a dark garden
+sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark garden behind it
 {
     public const int HalfRing = 0, FullRing = 1, EmptyRing = 2, RoundCard = 3, Cards = 4, Beetle = 5, OtherBeetle = 6;
 
     static readonly ToolItem[] Items = Table(Row(HalfRing), Row(FullRing), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
 
-    public static readonly int[] scores = [4, 1, 9, 7];           // of kite, drum, fan and tea
-    public static readonly int[] flights = [6, 3, 8, 1];          // where the fireflies on the kite fly to: top left, bottom left, top right, bottom right; tenths of a turn
+    public static readonly int[] scores = [4, 1, 9, 7];           // the scores of kite, drum, fan and tea
+    public static readonly int[] flights = [6, 3, 8, 1];          // where each firefly on the kite flies to, in tenths of a turn: top left, bottom left, top right, bottom right
 
     public static readonly int[] fieldX = [235, 315, 235, 315, 450, 590, 590, 355, 560, 700, 740, 120, 490, 660, 850, 110, 330, 850, 960, 1040, 960, 1040];
-    public static readonly int[] fieldY = [185, 185, 265, 265, 215, 255, 480, 385, 75, 385, 490, 100, 375, 610, 395, 370, 560, 220, 460, 460, 540, 540];     // of the board: the beetles' corner first, the crickets' last
+    public static readonly int[] fieldY = [185, 185, 265, 265, 215, 255, 480, 385, 75, 385, 490, 100, 375, 610, 395, 370, 560, 220, 460, 460, 540, 540];     // the fields of the board, from the beetles' corner to the crickets'
 
     NextButton next; GetStarsButtonV2 star, star2; Anim aniGarden;
 
@@ -26,7 +26,7 @@ sealed class Birsk_50 : RoomPart            // a games pavilion before a dark ga
     }
 }
 
-sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk: her printer makes things, not pages
+sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk, with a printer that makes things instead of pages
 {
     ClickButton GetMc0, GetMc1, paper; SceneObject mc0, mc1; Anim anim0;
 
@@ -39,7 +39,7 @@ sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk: her pri
     }
 }
 
-sealed class Birsk_50_0_0 : RoomPart        // her screen: it opens at the page that it showed last
+sealed class Birsk_50_0_0 : RoomPart        // the granddaughter's screen, which opens at the last page it showed
 {
     public const int Ring = 1, Scores = 2;
 
@@ -89,14 +89,14 @@ sealed class Birsk_50_1 : RoomPart          // the games cupboard
     }
 }
 
-sealed class Birsk_50_1_0 : RoomPart        // ten keys and four pictures on its door
+sealed class Birsk_50_1_0 : RoomPart        // the door of the cupboard, with ten keys and four pictures
 {
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] shows;
 
     protected override void Init() => Win(Keys(numberClickButton, shows, scores, clue: "Birsk_50_GameInfo0").Back(backClickButton));
 }
 
-sealed class Birsk_50_2 : RoomPart          // the drawer chest, a pack of cards on it
+sealed class Birsk_50_2 : RoomPart          // the drawer chest, with a pack of cards on it
 {
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0;
 
@@ -108,7 +108,7 @@ sealed class Birsk_50_2 : RoomPart          // the drawer chest, a pack of cards
     }
 }
 
-sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its front
+sealed class Birsk_50_2_0 : RoomPart        // the front of the drawer: a kite with four fireflies
 {
     ClickButton[] clickBtn;
 
@@ -119,7 +119,7 @@ sealed class Birsk_50_2_0 : RoomPart        // a kite with four fireflies on its
     }
 }
 
-/// <summary>A table where one of the sisters plays. It wants what belongs to its game, and our ring: who wins gets it back with five more fireflies.</summary>
+/// <summary>A table where one of the sisters plays. The player brings the missing pieces of the game, and the ring. After a win, the ring comes back with five more fireflies.</summary>
 abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 {
     protected const int PiecesAreThere = 10, RingIsEmpty = 11, RingIsHalfFull = 12;
@@ -152,12 +152,12 @@ sealed class Birsk_50_3 : Birsk_50_Table<Birsk_50_5>        // beetles against c
     {
         Play(game = new(this), Beetle);
         RuleCard(helpBtn, helpImg);
-        foreach (var beetle in gameCheckers)        // who wants to begin is shown what is missing
+        foreach (var beetle in gameCheckers)        // a press on a beetle shows what is still missing
             On(beetle, If(() => !Did(PiecesAreThere), Sound("wood.tap"), Replay(aniLack)).Else(If(() => !Did(RingIsEmpty) && !Did(RingIsHalfFull), Sound("glass.tap"), Replay(aniNod))));
     }
 }
 
-sealed class Birsk_50_4 : RoomPart          // half a kite, its face to the wall
+sealed class Birsk_50_4 : RoomPart          // half a kite, with its face to the wall
 {
     Anim aniTurn;
 
@@ -168,7 +168,7 @@ sealed class Birsk_50_4 : RoomPart          // half a kite, its face to the wall
     }
 }
 
-sealed class Birsk_50_5 : Birsk_50_Table<Birsk_50_3>        // flame, boat and wave
+sealed class Birsk_50_5 : Birsk_50_Table<Birsk_50_3>        // the card game of flame, boat and wave
 {
     CardDuelGame game;
 

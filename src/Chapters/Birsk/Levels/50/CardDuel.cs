@@ -1,12 +1,12 @@
-/// <summary>Both hands of the card game, three cups each, and how the sister plays.</summary>
-/// <remarks>Flame burns boat, boat rides wave, wave puts out flame; the firefly beats all. A brush repaints the other one's card. Her hand is only a number: what she has laid down is drawn from the pack when the player has laid his.</remarks>
-/// <param name="mercy">Grows with each game that the player loses: she plays worse, and he draws the firefly more often.</param>
-/// <param name="isLesson">The sister always has the better sign. In the second round the player's brush can make it good; in the next two she has one herself, which gives him the sign that she has laid.</param>
+/// <summary>The card game: both hands, three cups for each player, and how the sister plays.</summary>
+/// <remarks>Flame burns boat, boat rides wave, wave puts out flame, and the firefly beats all. A brush repaints the other player's card. The sister's hand is only a number: the cards she lays are drawn from the pack after the player has laid his.</remarks>
+/// <param name="mercy">Grows with each game that the player loses. The sister then plays worse, and the player draws the firefly more often.</param>
+/// <param name="isLesson">The sister always has the better sign. In the second round, the player's brush can beat it. In the next two rounds she lays a brush herself, which turns the player's sign into the same as hers.</param>
 sealed class CardDuel(int mercy, bool isLesson)
 {
     public const int None = -1, Firefly = 0, Signs = 3, Kinds = 2 * Signs + 1, Lives = 3, OpeningHand = 4;
     const int DrawnAtOnce = 2;
-    const int LastBrush = 2 * Signs;        // what she takes at a pinch, if there is no brush of the player's to answer
+    const int LastBrush = 2 * Signs;        // her brush when she is in trouble and the player has laid none
 
     static readonly int[] all = [Firefly, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 6];
     public static readonly int InPack = all.Length;
@@ -26,13 +26,13 @@ sealed class CardDuel(int mercy, bool isLesson)
     /// <summary>The sign that a brush paints.</summary>
     public static int PaintedBy(int brush) => brush - Signs;
 
-    /// <summary>1 if the first card wins, -1 if the second does, 0 if they are alike.</summary>
+    /// <summary>1 if the first card wins, -1 if the second does, 0 if they are equal.</summary>
     public static int Compare(int mine, int hers) => mine == hers ? 0 : mine == Firefly || hers == Beaten(mine) ? 1 : -1;
 
     static int Beaten(int sign) => sign % Signs + 1;
     static int Beating(int sign) => (sign + 1) % Signs + 1;
 
-    /// <summary>What the lesson deals, one card after the other.</summary>
+    /// <summary>The cards that the lesson deals, in their order.</summary>
     readonly int[] taught = [.. QVTool.Random.sort([1, 2, 3, AnySign()]), .. QVTool.Random.sort([4, 5, 6]), AnySign(), AnySign()];
 
     int Dealt => (all.Length - Left) / DrawnAtOnce;
@@ -45,8 +45,8 @@ sealed class CardDuel(int mercy, bool isLesson)
         if (isMine) MyLives--; else HerLives--;
     }
 
-    /// <summary>Each of them draws a card.</summary>
-    /// <returns>The player's, or none if the pack is empty.</returns>
+    /// <summary>Both players draw a card.</summary>
+    /// <returns>The player's card, or <see cref="None"/> if the pack is empty.</returns>
     public int Draw()
     {
         if (Left < DrawnAtOnce) return None;
@@ -69,16 +69,16 @@ sealed class CardDuel(int mercy, bool isLesson)
         };
     }
 
-    /// <summary>The sister lays a sign face down.</summary>
+    /// <summary>Decides whether the sister lays a sign, face down.</summary>
     public bool LaysSign()
     {
-        if (IsLesson) return Lays(1, 0);     // always
+        if (IsLesson) return Lays(1, 0);     // in the lesson she always does
         if (HerCards < 1 || pack.TrueForAll(IsBrush)) return false;
         int pity = HerLives == Lives && MyLives <= 1 ? 5 * mercy : 0;
         return Lays(20 * HerCards, (Hand.Contains(Firefly) ? pity / 5 : pity) + 5 * HerLives - 5);
     }
 
-    /// <summary>The sister lays a brush face down.</summary>
+    /// <summary>Decides whether the sister lays a brush, face down.</summary>
     public bool LaysBrush(int mine, int hers)
     {
         if (IsLesson) return Round is 3 or 4 && Lays(1, 0);
@@ -95,7 +95,7 @@ sealed class CardDuel(int mercy, bool isLesson)
         return Lays(lays, lays + rests);
     }
 
-    /// <param name="rests">The weight of keeping her card; or, if higher, of both together.</param>
+    /// <param name="rests">The weight of keeping her card. If it is higher than the other weight, it is the sum of both.</param>
     bool Lays(int lays, int rests)
     {
         if (QVTool.Random.Weighting([lays, rests]) > 0) return false;
@@ -103,7 +103,7 @@ sealed class CardDuel(int mercy, bool isLesson)
         return true;
     }
 
-    /// <summary>What her sign is, now that the player's lies there.</summary>
+    /// <summary>The sister's sign, chosen after the player has laid his.</summary>
     public int HerSign(int mine)
     {
         if (IsLesson) return MyLives == 1 && Round > 4 ? Firefly : Beating(mine);
@@ -120,11 +120,11 @@ sealed class CardDuel(int mercy, bool isLesson)
         });
     }
 
-    /// <summary>The firefly stands in for a sign that the pack has no more.</summary>
+    /// <summary>The firefly replaces a sign that has run out in the pack.</summary>
     int OrFirefly(int sign) => pack.Contains(sign) ? sign : Firefly;
 
-    /// <summary>What her brush is: it paints the player's card over.</summary>
-    /// <param name="brush">His own, or none.</param>
+    /// <summary>The sister's brush, which paints over the player's card.</summary>
+    /// <param name="brush">The player's brush, or <see cref="None"/>.</param>
     public int HerBrush(int brush, int hers)
     {
         if (IsLesson) return hers + Signs;
@@ -142,7 +142,7 @@ sealed class CardDuel(int mercy, bool isLesson)
 
     static bool Roll(int percent) => QVTool.Random.Range(0, 100) < percent;
 
-    /// <summary>Some card of the pack, if need be of another kind.</summary>
+    /// <summary>A card from the pack that fits, or any other card if none does.</summary>
     int Any(Predicate<int> fits)
     {
         var some = pack.FindAll(fits);
@@ -150,7 +150,7 @@ sealed class CardDuel(int mercy, bool isLesson)
         return some[QVTool.Random.Range(0, some.Count)];
     }
 
-    /// <summary>Takes a card out of the pack; if there is none like it, another one of its kind.</summary>
+    /// <summary>Takes a card out of the pack. If there is none like it, takes another card of its kind.</summary>
     int Taken(int card, Predicate<int>? kind = null)
     {
         if (!pack.Contains(card)) card = Any(kind ?? (IsBrush(card) ? IsBrush : other => !IsBrush(other)));

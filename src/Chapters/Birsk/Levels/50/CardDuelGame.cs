@@ -1,25 +1,25 @@
 using System.Numerics;
 
-/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card, a second one, or one on the lit place, lays it down; the round plate lets a turn pass.</summary>
+/// <summary>The table of <see cref="CardDuel"/>. A tap lifts a card. A second tap, or a tap on the lit place, lays it down. The round plate passes the turn.</summary>
 sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 {
-    const string Mercy = "CardDuelGameBoutNumber";                  // kept for the next time, too
+    const string Mercy = "CardDuelGameBoutNumber";                  // saved for later games
     const int MostMercy = 50;
-    const string LessonIsOver = "Birsk_50_NoviceHuidance";          // in the notebook: who comes again another time is taught again
+    const string LessonIsOver = "Birsk_50_NoviceHuidance";          // in the notebook: a player who starts the level again gets the lesson again
     const int HerSign = 0, MySign = 1, HerBrush = 2, MyBrush = 3;   // places on the table
-    const int Back = CardDuel.Kinds;                                // the last picture of a place
+    const int Back = CardDuel.Kinds;                                // the last picture of a place, a card's back
     const float Broad = 104, Widest = 620, Lifted = 44, Resting = 46;
     const double DealSeconds = .25, NextCard = .12, LaySeconds = .3, TurnSeconds = .15, HopSeconds = .3, Glance = .3, LookSeconds = .6, LongLook = .9;
 
-    ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and what each may show
+    ClickButton[] hand; SceneObject[][] faces;                      // the player's cards, and the pictures that each can show
     SceneObject[] slots; SceneObject[][] shows;                     // the places on the table
-    SceneObject[] wet;                                              // paint that comes over each sign
-    SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups each
-    SceneObject deck, count; SceneObject[][] left;                  // where cards come from, and how many there are
-    ClickButton glow, passBtn;                                      // a light where the next card belongs
+    SceneObject[] wet;                                              // wet paint for each sign
+    SceneObject[] hers, pile, myCups, herCups;                      // her cards from behind, the pack, three cups for each player
+    SceneObject deck, count; SceneObject[][] left;                  // the place that the cards come from, and the number of cards left
+    ClickButton glow, passBtn;                                      // the light at the place for the next card
 
     CardDuel duel = new(mercy: 0, isLesson: true);
-    bool isBusy = true, isBrushing, hasLaid;                        // the second half of a round; she has laid a card in this half
+    bool isBusy = true, isBrushing, hasLaid;                        // this is the second half of a round, with brushes; the sister has laid a card in this half
     int mine, theirs, lifted = -1;
 
     protected override bool IsMoving => isBusy;
@@ -90,7 +90,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     bool IsOfUse(int card) => CardDuel.IsBrush(card) == isBrushing;
 
-    /// <summary>All cards go to their places: those that can be laid now stand higher. Where they overlap, they give way to the lifted one.</summary>
+    /// <summary>All cards go to their places. Cards that the player can lay now are higher. Overlapping cards make room for the lifted one.</summary>
     void Spread()
     {
         float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1)), way = lifted < 0 ? 0 : Broad - step;
@@ -105,7 +105,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         ShowPack(duel.Left);
     }
 
-    /// <summary>Whoever lets it run out loses.</summary>
+    /// <summary>The player loses when the pack runs out.</summary>
     void ShowPack(int cards)
     {
         foreach (var (i, card) in pile.Index()) card.Active = i < cards / 2;
@@ -120,14 +120,14 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         await Ask(duel.LaysSign(), routine);
     }
 
-    /// <summary>The sister lays a card or none, then it is the player's turn, if he has one that fits.</summary>
+    /// <summary>The sister lays a card or none. Then it is the player's turn, if he has a card that fits.</summary>
     async Task Ask(bool lays, Routine routine)
     {
         hasLaid = lays;
         if (lays)
         {
             Sound("card");
-            Put(isBrushing ? HerBrush : HerSign, hers[0].Position);     // meanwhile the player can choose
+            Put(isBrushing ? HerBrush : HerSign, hers[0].Position);     // the player can already choose
         }
         Spread();
         if (!duel.Hand.Exists(IsOfUse))
@@ -136,10 +136,10 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             await Lay(-1, routine);
             return;
         }
-        wet[MySign].Active = isBrushing && lays;                    // hers comes last: what lies there won't stay
+        wet[MySign].Active = isBrushing && lays;                    // her brush comes last, so the card there will change
         glow.Position = slots[isBrushing ? MyBrush : MySign].Home;
         glow.Active = true;
-        passBtn.Active = !duel.IsLesson;                            // to pass would only cost a cup there
+        passBtn.Active = !duel.IsLesson;                            // in the lesson, passing would only cost a cup
     }
 
     Tween Put(int place, Vector2 from)
@@ -183,11 +183,11 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             Sound("card.take");
             Lift(card);
             Spread();
-            if (isBrushing) slots[HerSign].Hop(0);                  // that is what it paints
+            if (isBrushing) slots[HerSign].Hop(0);                  // shows which sign the brush paints
         }
     }
 
-    /// <summary>A press beside all cards: the lifted one goes back among the others.</summary>
+    /// <summary>A press next to the cards puts the lifted one back.</summary>
     void PutBack()
     {
         if (!IsOpen || lifted < 0) return;
@@ -196,7 +196,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         Spread();
     }
 
-    /// <summary>Her sign shows what the lifted brush would make of it.</summary>
+    /// <summary>Her sign shows what the lifted brush would turn it into.</summary>
     void Lift(int card)
     {
         lifted = card;
@@ -260,7 +260,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         await EndRound(CardDuel.Compare(mine, theirs), routine);
     }
 
-    /// <param name="won">1 for the player, -1 for her.</param>
+    /// <param name="won">1 if the player has won, -1 if the sister has.</param>
     async Task EndRound(int won, Routine routine)
     {
         if (won == 0)
@@ -289,7 +289,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>The player has lost a game, or skips it: the sister plays a little worse from now on. The end of a lesson halves that, so that she is no easy prey for whoever comes again.</summary>
+    /// <summary>After the player has lost or skipped a game, the sister plays a little worse. The end of a lesson halves this, so that she isn't too easy for players who come back.</summary>
     void GiveWay()
     {
         int mercy = Math.Clamp(Preferences.instance.GetInt(Mercy) + 1, 0, MostMercy);
@@ -304,7 +304,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         return (isMine ? myCups[duel.MyLives] : herCups[duel.HerLives]).TurnTo(180, LaySeconds);
     }
 
-    /// <summary>Any sign is good that beats what one of the player's brushes paints.</summary>
+    /// <summary>A good sign beats what one of the player's brushes paints.</summary>
     public override IEnumerable<Gesture> Way
     {
         get

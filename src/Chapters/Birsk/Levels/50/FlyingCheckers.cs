@@ -1,5 +1,5 @@
-/// <summary>Four beetles and four crickets change sides along the lines, one step in turn, never onto another. Whoever is across first wins, and so does whoever leaves the other no step.</summary>
-/// <remarks>A board is the field of each beetle, then of each cricket, then the round. In two rounds the crickets hurry, and beat who does no more than that; in the third each looks for a free way home, and they are easily overtaken.</remarks>
+/// <summary>Four beetles and four crickets change sides along the lines. They take turns, one step at a time, and never step onto another piece. The first side across wins. A side that leaves the other no step wins too.</summary>
+/// <remarks>A board holds the field of each beetle, then of each cricket, then the round. In two rounds the crickets hurry, and beat a player who only hurries too. In the third round each looks for a free way home, and the player can easily overtake them.</remarks>
 sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 {
     public const int Team = 4;
@@ -11,10 +11,10 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
         [0, 1, 2, 3, 8, 15], [7, 9], [6, 10, 16], [9, 10, 17], [7, 11, 16], [13, 15], [8, 14, 18, 19, 20, 21], [10, 17], [10, 17], [10, 17], [10, 17],
     ];
 
-    /// <summary>How far the crickets think that each field is from their goal.</summary>
+    /// <summary>How far each field is from the crickets' goal, in their own opinion.</summary>
     static readonly int[] far = [1, 1, 1, 1, 2, 5, 10, 4, 7, 9, 15, 3, 8, 14, 13, 6, 11, 12, 16, 16, 16, 16];
 
-    /// <summary>What follows a beetle's step: a cricket's, unless none can go.</summary>
+    /// <summary>The result of a beetle's step. A cricket answers, unless none can move.</summary>
     public sealed record Turn((int Cricket, int To)? Answer, bool IsLost, Numbers After);
 
     public Numbers Start { get; } = Open(1);
@@ -55,21 +55,21 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 
     static IEnumerable<int> Crickets(Numbers board) => Enumerable.Range(Team, Team).Where(cricket => !IsHome(board[cricket]));
 
-    /// <summary>The step that brings one of them farthest.</summary>
+    /// <summary>The step that takes a cricket farthest.</summary>
     static (int, int)? Hurry(Numbers board)
     {
         var steps = Crickets(board).Reverse().SelectMany(cricket => Free(board, board[cricket]).Select(to => (cricket, to))).ToList();
         return steps.Count == 0 ? null : steps.MaxBy(step => far[board[step.cricket]] - far[step.to]);
     }
 
-    /// <summary>First those that have not left yet, then the one that need not look far to see its way home.</summary>
+    /// <summary>Crickets that are still in their corner go first. Then comes the one that finds its way home soonest.</summary>
     static (int, int)? SeekWay(Numbers board)
     {
         var ways = Crickets(board).Where(cricket => Free(board, board[cricket]).Any()).Select(cricket => (cricket, way: WayHome(board, board[cricket]))).ToList();
         return ways.Count == 0 ? null : ways.MinBy(one => IsAcross(board[one.cricket]) ? 0 : one.way.Looked) is var (cricket, way) ? (cricket, way.First) : null;
     }
 
-    /// <summary>The first step over free fields, and from how many it had to look; if none leads there, a step aside.</summary>
+    /// <summary>The first step of a free way home, and how many fields the cricket searched for it. If there is no such way, it is a step aside.</summary>
     static (int First, int Looked) WayHome(Numbers board, int from)
     {
         var fields = new Queue<(int Field, int? First)>([(from, null)]);

@@ -29,7 +29,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     void Send(int field) => Act((chosen, field));
 
-    /// <summary>A press during a move counts after it.</summary>
+    /// <summary>A press during a move takes effect after it.</summary>
     void Choose(int beetle) => Routine.Start(this, async routine =>
     {
         while (IsMoving) await routine.Until(() => !IsMoving);

@@ -1,8 +1,8 @@
-// Level 51: the mole who keeps the bamboo books reads with his fingers, so there is one single candle. With it we put a story together, beat him at his game and light his four lamps: behind their blinds is a way out.
+// Level 51: the mole who keeps the bamboo books reads with his fingers, so his library has only one candle. The player puts a story together, beats the mole at his game and lights his four lamps. Behind their blinds is a way out.
 
 using static Birsk_51;
 
-sealed class Birsk_51 : RoomPart            // his library, deep under the town
+sealed class Birsk_51 : RoomPart            // the mole's library, deep under the town
 {
     public const int Strip = 0, Rules = 1, SealedRoll = 4, HalfStory = 5, OtherHalf = 6, Story = 7, OilJug = 8, Candle = 9, Cube = 10;
 
@@ -10,7 +10,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
         Row(Strip), Row(Rules, info: "item1Show"), Row(Rules), Row(Rules), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
         Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));
 
-    public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, as the mole comes by their pictures: from the right, as old books are read
+    public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, in the order in which the mole passes their pictures; old books are read from the right
 
     ClickButton openBtn0, openBtn2, openBtn4; Anim lanzi, kaigai, dianLuzi, menAni, xiaosheng, aniShiver; NextButton next;
 
@@ -19,7 +19,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
         Music("hidelevBGM");
         var fire = Loop("xiaohuosnd", 0);
         (openBtn0.clickSnd, openBtn2.clickSnd) = ("mujiaSnd", "tieguimen");
-        On(openBtn0, Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // down again, it hides the niche
+        On(openBtn0, Do(0), If(() => !Did(0) && !CheckGameInfo("info0"), Call(() => HintAt(0, actions: 0))));      // when the basket is down again, it hides the niche
         Step(0, Toggle(lanzi));
         On(openBtn2, Toggle(kaigai));
         On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
@@ -31,7 +31,7 @@ sealed class Birsk_51 : RoomPart            // his library, deep under the town
 
 sealed class Birsk_51_0() : _Template_PickupItem(Strip);    // a loose strip among the rolled books
 
-sealed class Birsk_51_1 : RoomPart          // the reading desk: without its candle the strips glow
+sealed class Birsk_51_1 : RoomPart          // the reading desk, where the strips glow when the candle is gone
 {
     ClickButton getMc1; SceneObject mc1, resDark, heap;
 
@@ -42,7 +42,7 @@ sealed class Birsk_51_1 : RoomPart          // the reading desk: without its can
     }
 }
 
-sealed class Birsk_51_1_0 : RoomPart        // the strips on it
+sealed class Birsk_51_1_0 : RoomPart        // the strips on the desk
 {
     ClickButton openBtn0; ClickButton[] items; Anim aniLack; ZhuJianGame game;
 
@@ -54,7 +54,7 @@ sealed class Birsk_51_1_0 : RoomPart        // the strips on it
     }
 }
 
-sealed class Birsk_51_2 : RoomPart          // the mole's game, and what he pays with
+sealed class Birsk_51_2 : RoomPart          // the mole's game, and the prizes
 {
     ClickButton openBtn0, getMc0, getMc1; SceneObject board, bg1, mc0, mc1; Anim aniPoint; LiuBoGame game;
 
@@ -83,7 +83,7 @@ sealed class Birsk_51_3 : RoomPart          // the niche behind the basket
     }
 }
 
-sealed class Birsk_51_4 : RoomPart          // four lamps, each before its blind
+sealed class Birsk_51_4 : RoomPart          // four lamps, each in front of its blind
 {
     ClickButton openBtn0; SceneObject res0; Anim aniSmoke; DiandengGame game;
 
@@ -98,7 +98,7 @@ sealed class Birsk_51_4 : RoomPart          // four lamps, each before its blind
     }
 }
 
-sealed class Birsk_51_4_0 : RoomPart        // the dry bowl that feeds them
+sealed class Birsk_51_4_0 : RoomPart        // the dry bowl that feeds the lamps
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -135,7 +135,7 @@ sealed class Birsk_51_tool_3 : RoomPart     // a cube that rolls over the table
     protected override void Init()
     {
         game = new(this) { WaitsFor = "info3", MovesBeforeReady = true, AsksOnce = true };
-        Step(2, Show(zhujian), Ready(game));        // who does not know the story only rolls a cube
+        Step(2, Show(zhujian), Ready(game));        // until the player knows the story, the cube only rolls
         Shown(If(() => !Did(0) && !Did(2) && CheckGameInfo("info3"), Do(2)));
         Host(0, game, UseUp(Story), Hide(zhujian), Disable(box), Face(box, yaw: -20, pitch: 40, Sound("mubanMoSnd"), Shift(lid, new(x: 118, y: 0, lean: 86), Show(getMc0))));
         Pick(1, getMc0, OilJug, UseUp(Cube), BackAway(box));

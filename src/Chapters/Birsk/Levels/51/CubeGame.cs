@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>A cube with a picture on five of its sides. Each roll brings one to the top: they are wanted in one order, and the bare lid or a wrong one ends the row.</summary>
-/// <remarks>A board is how the cube lies (<see cref="CubeWays"/>) and how many pictures came in order.</remarks>
+/// <summary>A cube with a picture on five of its sides. Each roll brings a side to the top. The pictures must come in the right order; a wrong one, or the bare lid, means starting over.</summary>
+/// <remarks>A board is the orientation of the cube (<see cref="CubeWays"/>) and the number of pictures that came in order.</remarks>
 sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
 {
     static readonly Vector3 up = -Vector3.UnitY;
@@ -17,7 +17,7 @@ sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
         return new(way, OnTop(way) == cube[1] ? cube[1] + 1 : 0);
     }
 
-    /// <summary>When the picture on top has its turn; -1 for the bare lid.</summary>
+    /// <summary>The place in the order of the picture on top, or -1 for the bare lid.</summary>
     public int OnTop(int way) => Array.IndexOf(order, Array.FindIndex(sides, side => CubeWays.Now(way, side) == up));
 
     public bool Solved(Numbers cube) => cube[1] == order.Length;
@@ -26,7 +26,7 @@ sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
 sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new CubeRoll(Birsk_51.story))
 {
     const double RollSeconds = .5, FlySeconds = .5, LookSeconds = .5;
-    const float High = 60; // it is lifted, or its edges would go through the table
+    const float High = 60; // the cube is lifted, because its edges would go through the table
 
     Turned box; SceneObject cube, lifted, lid, spark; SceneObject[] boards, heightLight;
 
@@ -34,7 +34,7 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
 
     protected override void Init()
     {
-        HasWinSound = false;        // the lid is heard to open
+        HasWinSound = false;        // the lid makes its own sound when it opens
         spark.Active = false;
         box.LetRoll(Sides, () => IsOpen, (_, axis) => Act(axis), ground: Vector3.UnitY);
     }
@@ -53,7 +53,7 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
         Light(now[1]);
     }
 
-    /// <summary>Whoever does not know the story only rolls a cube.</summary>
+    /// <summary>Until the player knows the story, no lamp lights up.</summary>
     void Light(int lamps)
     {
         foreach (var (i, lamp) in heightLight.Index()) lamp.Active = i < lamps && IsClueKnown;
@@ -65,11 +65,11 @@ sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new Cu
         PlayNewSound("qiaoqiang");
         if (IsClueKnown && ((CubeRoll)Rules).OnTop(after[0]) is >= 0 and var picture)
         {
-            (spark.Active, spark.Position) = (true, spark.Home);            // from the picture to its lamp
+            (spark.Active, spark.Position) = (true, spark.Home);            // the spark flies from the picture to its lamp
             await routine.End(spark.MoveTo(heightLight[picture].Position, FlySeconds));
             spark.Active = false;
             heightLight[picture].Active = true;
-            if (after[1] == 0) await routine.Seconds(LookSeconds);      // it was not its turn: all go out
+            if (after[1] == 0) await routine.Seconds(LookSeconds);      // the picture was wrong, so all lamps go out
             PlayNewSound(after[1] > 0 ? "wuxingWin" : "wuxingFail");
         }
         Light(after[1]);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Four lamps on one pipe: who lights one changes another, too. All must burn.</summary>
+/// <summary>Four lamps on one pipe. Lighting one changes another too. All must burn.</summary>
 sealed class LinkedLamps : IRules<Numbers, int>
 {
     public static readonly int[] links = [2, 0, 3, 1];

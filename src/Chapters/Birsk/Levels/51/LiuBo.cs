@@ -1,20 +1,20 @@
-/// <summary>The mole's game. Six stones a side walk round the board and back; who passes others sends them into a burrow, and who passes a burrow frees his friends there and puts the others to sleep.</summary>
-/// <remarks>A side has lost when its large stone sleeps, or when none of its stones is free. The mole moves any stone, and spares the large one at first.</remarks>
+/// <summary>The mole's game. Each side has six stones, which walk round the board and back. A stone that passes opponents sends them into a burrow. A stone that passes a burrow frees its friends there and puts the others to sleep.</summary>
+/// <remarks>A side loses when its large stone sleeps, or when none of its stones is free. The mole moves any stone, but spares the large one at first.</remarks>
 sealed class LiuBo
 {
     public const int Team = 6, Sticks = 6, Centre = 16, Burrows = 4;
     const int Large = Team - 1, Off = -1, RoomInBurrow = 2, SparesLarge = 10;
 
     static readonly int[] molesWay = [6, 7, 8, 9, 10, 11, 0, 1, 2, 3, 4, 5, 14, 15, 12, 13, Centre];
-    static readonly int[] gates = [1, 4, 7, 10];                    // the field before each burrow's door
+    static readonly int[] gates = [1, 4, 7, 10];                    // the field in front of each burrow's door
 
     public sealed class Stone(bool isMine, int number)
     {
         public bool IsMine => isMine;
         public int Number => number;
         public bool IsLarge => number == Large;
-        public int At { get; set; } = Off;                          // how far on the way of its side
-        public int Ahead { get; set; } = 1;                         // -1 on its way back
+        public int At { get; set; } = Off;                          // how far the stone is along its side's way
+        public int Ahead { get; set; } = 1;                         // -1 on the way back
         public int Burrow { get; set; } = Off;
         public bool Sleeps { get; set; }
         public bool IsFree => Burrow == Off && !Sleeps;
@@ -24,7 +24,7 @@ sealed class LiuBo
         public Stone Copy() => (Stone)MemberwiseClone();
     }
 
-    /// <summary>A stone is caught, and its captor says where it goes.</summary>
+    /// <summary>A stone has been caught, and its captor chooses a burrow for it.</summary>
     public sealed class Catch(Stone stone, int[] open)
     {
         public Stone Stone => stone;
@@ -44,18 +44,18 @@ sealed class LiuBo
 
     public static bool IsAlive(Stone[] side) => !side[Large].Sleeps && side.Any(stone => stone.IsFree);
 
-    /// <summary>Who lies on a field, from below: a large stone lies under the others.</summary>
+    /// <summary>The stones on a field, from the bottom up. A large stone lies under the others.</summary>
     public IEnumerable<Stone> On(int field) => All.Where(stone => stone.IsFree && stone.At != Off && stone.Field == field).OrderByDescending(stone => stone.IsLarge);
 
     public IReadOnlyList<Stone> In(int burrow) => burrows[burrow];
 
     public static int Throw() => QVTool.Random.Range(0, Sticks + 1);
 
-    /// <summary>The fields that a stone comes by. At both ends of its way it stops and turns.</summary>
+    /// <summary>The fields that a stone passes. At both ends of its way it stops and turns.</summary>
     public static IEnumerable<int> Way(Stone stone, int steps) =>
         Enumerable.Range(1, steps).Select(step => stone.At + step * stone.Ahead).Where(at => at is >= 0 and <= Centre);
 
-    /// <summary>A stone goes so far. Returns after each thing that is to be seen; a <see cref="Catch"/> wants to know the burrow.</summary>
+    /// <summary>Moves a stone by some steps. Returns after each visible change. After a <see cref="Catch"/>, the caller must choose the burrow.</summary>
     public IEnumerable<Catch?> Walk(Stone stone, int steps)
     {
         foreach (int at in Way(stone, steps).ToList())
@@ -85,7 +85,7 @@ sealed class LiuBo
         }
     }
 
-    /// <summary>Whom this costs its freedom. One catches one, though a large stone trips over a small one; two hold fast whoever runs into them.</summary>
+    /// <summary>The stones that are caught when this one arrives. A single stone catches another, but a large stone trips over a small one. Two stones hold anyone who runs into them.</summary>
     List<Stone> Meet(Stone stone)
     {
         var others = stone.Field == Centre ? [] : On(stone.Field).Where(other => other.IsMine != stone.IsMine).ToList();
@@ -95,7 +95,7 @@ sealed class LiuBo
         return [.. caught == null ? (Stone[])[] : [caught], .. isHeld ? (Stone[])[stone] : []];
     }
 
-    /// <summary>When all are full, any will do: its oldest guest is let go.</summary>
+    /// <summary>The burrows with room for another stone. If all are full, any will do, and its oldest guest goes free.</summary>
     int[] Open => Enumerable.Range(0, Burrows).Where(burrow => burrows[burrow].Count < RoomInBurrow).ToArray() is { Length: > 0 } free ? free : [.. Enumerable.Range(0, Burrows)];
 
     void Send(Stone stone, int burrow)
@@ -110,7 +110,7 @@ sealed class LiuBo
         burrows[burrow].Add(stone);
     }
 
-    /// <summary>Asked for at each throw of the mole, for these are counted, those of nothing, too.</summary>
+    /// <summary>Call this at each of the mole's throws, even if he has thrown nothing, because it counts them.</summary>
     public Stone MolesChoice()
     {
         var free = Array.FindAll(Moles, stone => stone.IsFree);

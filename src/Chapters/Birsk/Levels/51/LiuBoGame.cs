@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The table of <see cref="LiuBo"/>. We throw, choose a stone and send it on with a second tap or one on its way; whom we catch goes into the burrow that we choose.</summary>
+/// <summary>The table of <see cref="LiuBo"/>. The player throws, chooses a stone, and sends it on with a second tap or a tap on its way. The player also chooses the burrow for each stone he catches.</summary>
 sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 {
     const double StepSeconds = .3, RestSeconds = .5, LookSeconds = 1.2;
@@ -14,7 +14,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     LiuBo game = new();
     int thrown = None, chosen = None, burrow = None;
-    int[] open = [];                                                // burrows that wait for whom we caught
+    int[] open = [];                                                // the burrows that the player can choose for a caught stone
     bool isBusy;
     IDisposable? gate;
 
@@ -25,7 +25,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // it has a sound of its own
+        HasWinSound = false;        // the game has a sound of its own
         (TipsButton, GameInfoName) = (rulebutton, "info1");
         rollBtn.clickSnd = "none";
         rollBtn.onDown += () =>
@@ -55,7 +55,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         Ask(0);
     }
 
-    /// <summary>Our turn: to throw, or to move a stone so far; with 0 there is nothing to do.</summary>
+    /// <summary>The player's turn to throw, or to move a stone by some steps. With 0 there is nothing to do.</summary>
     void Ask(int steps)
     {
         thrown = steps;
@@ -77,7 +77,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     void Choose(int stone)
     {
-        if (open.Contains(game.Mine[stone].Burrow)) burrow = game.Mine[stone].Burrow;   // who presses a guest means his burrow
+        if (open.Contains(game.Mine[stone].Burrow)) burrow = game.Mine[stone].Burrow;   // a press on a stone in a burrow chooses that burrow
         if (!IsOpen || thrown == None) return;
         if (stone == chosen) Go();
         else if (CanGo(game.Mine[stone]))
@@ -139,7 +139,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         if (LiuBo.IsAlive(game.Moles)) Ask(None);
     }
 
-    /// <summary>As many sticks fall on their dark side as the stone may go steps.</summary>
+    /// <summary>The number of sticks with their dark side up is the number of steps.</summary>
     async Task<int> Toss(Routine routine)
     {
         int steps = LiuBo.Throw();
@@ -150,7 +150,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         await routine.Seconds(rollAni.Seconds / 2);
         foreach (var (i, stick) in rollObjs.Index()) stick.Active = light[i] < steps;
         await routine.Seconds(rollAni.Seconds / 2);
-        if (steps == 0)                                             // this turn is lost, and is seen to be
+        if (steps == 0)                                             // shows the player that this turn is lost
         {
             Sound("ui.no");
             rollBtn.Shake();
@@ -175,7 +175,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         foreach (var each in game.All) Piece(each).Raise(false);
     }
 
-    /// <summary>Whoever is caught trembles under his captors: it may be the one who came.</summary>
+    /// <summary>The caught stone trembles under its captors. It may be the one that has just arrived.</summary>
     void Pin(LiuBo.Stone caught)
     {
         foreach (var stone in game.On(caught.Field)) Piece(stone).Raise(stone != caught);
@@ -194,7 +194,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         return Math.Max(burrow, 0);
     }
 
-    /// <summary>All go where they are now.</summary>
+    /// <summary>All stones go to their current places.</summary>
     async Task Spread(Routine routine)
     {
         foreach (var stone in game.All)

@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>The strips of a book lie in a heap. Each has its own place in the row, where a long picture runs over them all.</summary>
-/// <remarks>One from the heap goes to a free place, one in the row also to a taken one: then both change.</remarks>
+/// <summary>The strips of a book lie in a heap. Each has its own place in the row, where a long picture runs across all of them.</summary>
+/// <remarks>A strip from the heap goes to a free place. A strip in the row can also go to a taken one, and the two swap.</remarks>
 sealed class BookStrips(int strips) : IRules<Numbers, (int Strip, int Place)>
 {
     const int Heap = PlacingGame.Tray;
@@ -23,7 +23,7 @@ sealed class BookStrips(int strips) : IRules<Numbers, (int Strip, int Place)>
 
     public bool Solved(Numbers row) => row.Index().All(strip => strip.Item == strip.Index);
 
-    /// <summary>First those in the row, for they may lie where others from the heap belong.</summary>
+    /// <summary>First come the strips in the row, because they may be in the places of strips from the heap.</summary>
     public List<(int Strip, int Place)> Way(Numbers row)
     {
         var way = new List<(int Strip, int Place)>();
@@ -54,7 +54,7 @@ sealed class ZhuJianGame(RoomPart part) : PlacingGame(part)
     protected override int PlaceUnder(int piece) =>
         Enumerable.Range(0, places.Length).Where(place => Now[piece] != Tray || Now.IndexOf(place) < 0).MinBy(place => Math.Abs(places[place].Home.X - items[piece].Position.X));
 
-    /// <summary>Under the finger it stands upright.</summary>
+    /// <summary>A strip stands upright while the player drags it.</summary>
     protected override void Over(int piece) => items[piece].Rotation = 0;
 
     protected override void Look(Numbers row)

@@ -1,12 +1,12 @@
-/// <summary>What holds the wooden bird together: both wings go in from the sides, the tail from below, and the bolt in its back locks the wings. While that is in, no wing moves.</summary>
+/// <summary>The joints of the wooden bird. Both wings go in from the sides and the tail from below, and the bolt in the back locks the wings. While the bolt is in, no wing moves.</summary>
 sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 {
     const int Tail = 2, Bolt = 3;
-    const float Out = 60;                   // how far each piece stands out at first
-    const float Wing = 160;                 // from the middle of the body to that of a wing
+    const float Out = 60;                   // how far each piece sticks out at first
+    const float Wing = 160;                 // from the middle of the body to the middle of a wing
     const double TurnSeconds = .6;
 
-    ClickButton[] pieces; SceneObject[] pins;       // each piece hides its own when it is home
+    ClickButton[] pieces; SceneObject[] pins;       // a piece in its place hides its own pin
 
     sealed class Joints : IRules<Numbers, (int Piece, int To)>
     {
@@ -36,7 +36,7 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
         foreach (var (i, pin) in pins.Index()) pin.Active = state[i] == 0;
     }
 
-    /// <summary>The bolt that holds a wing back knocks. Whoever cannot see it is shown the bird's back.</summary>
+    /// <summary>The bolt that blocks the wing rattles. If it is out of sight, the bird turns to show its back.</summary>
     protected override void Refuse((int Piece, int To) move)
     {
         base.Refuse(move);

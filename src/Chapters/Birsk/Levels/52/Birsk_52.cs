@@ -1,10 +1,10 @@
-// Level 52: on Grandmother's plate the painter has forgotten the bird. What he painted comes alive at a touch; well, bench and catapult give a bird of wood, and it carries us over the rim.
+// Level 52: the painter forgot the bird on Grandmother's plate. Everything else on it comes alive at a touch. The well, the workbench and the catapult give the parts of a wooden bird, which carries the player over the rim.
 
 using static Birsk_52;
 
 sealed class Birsk_52 : RoomPart            // the plate
 {
-    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10, OtherPeg = 11;     // the other peg by its row
+    public const int Peg = 0, Plan = 1, Arm = 2, Rope = 3, Crank = 4, Trunk = 5, Saw = 6, LeftWing = 7, RightWing = 8, Bird = 9, Body = 10, OtherPeg = 11;     // the last is the row of the other peg
 
     static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw),
         Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"), Row(Peg));
@@ -36,7 +36,7 @@ sealed class Birsk_52_0 : RoomPart          // the boat at the bridge
     protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
 }
 
-sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up what glints down there, then the rope is free
+sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up the thing that glints down there, and then the player can take the rope
 {
     ClickButton axle, OpenBtn2, OpenBtn3, GetMc0, GetMc1; ClickButton[] turns; SceneObject crank, body, rope; Anim aniDown, aniUp, aniRope, aniSpin, aniGlint;
 
@@ -44,7 +44,7 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up wh
     {
         On(axle, Sound("tnf_shuitong0"), Toggle(aniSpin), If(() => !Did(8), Play(aniGlint, Open<Birsk_52_1_0>())));
         Step(8, Enable(OpenBtn2));
-        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0])).Else(Sound("tnf_shuitong0"), Toggle(aniSpin));      // it swings to and fro until it has its crank
+        Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0])).Else(Sound("tnf_shuitong0"), Toggle(aniSpin));      // the bucket swings to and fro until the crank is there
         Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
         On(turns[1], If(() => Did(3), Sound("tnf_shuitong1")).Else(Sound("tnf_shuitong2")), Do(3), If(() => !Did(3), Call(() => HintAt(2, actions: 0))));
         Step(3, Finish(2), Toggle(aniUp));
@@ -54,7 +54,7 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up wh
     }
 }
 
-sealed class Birsk_52_1_0 : RoomPart        // a look down: who has seen what lies there knows what the crank is for
+sealed class Birsk_52_1_0 : RoomPart        // a look down the well, which shows what the crank is for
 {
     protected override void Init()
     {
@@ -81,7 +81,7 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
             If(() => chosen.Now == Plane && !Did(4), chosen.PutBack(Do(3))).Else(
             If(() => chosen.Now == Chisel && Did(4), chosen.PutBack(Do(5))).Else(
             If(() => chosen.Now == Hammer, Sound("wood.knock"), Replay(aniKnock), chosen.PutBack()).Else(
-            CantDo(), If(() => chosen.Now < 0, Sound("wood.tap"), Replay(aniRack))))));     // a board must be planed before it gets a slot
+            CantDo(), If(() => chosen.Now < 0, Sound("wood.tap"), Replay(aniRack))))));     // the player must plane a board before cutting its slot
         Step(3, Finish(3), Hide(racked[Plane]), Disable(wood), Disable(tools), Show(plane));
         Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou", cutsOneWay: true), Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
         Step(5, Finish(5), Disable(wood), Disable(tools), Sound("tnf_zhaomutou"), Play(aniChisel, Enable(vice)));
@@ -90,7 +90,7 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
         Pick(8, GetMc0, arm, Arm, UseUp(Plan));
     }
 
-    /// <summary>The hint lamp goes on to the wood while the right tool is chosen, and back when it is not.</summary>
+    /// <summary>The hint lamp moves on to the wood while the right tool is chosen, and back when it isn't.</summary>
     void ShowNext(int tool)
     {
         if (Did(2) && !Did(3)) HintAt(3, tool == Plane ? 1 : 0);
@@ -98,13 +98,13 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
     }
 }
 
-sealed class Birsk_52_3 : RoomPart          // three stones before a catapult that lacks arm and rope
+sealed class Birsk_52_3 : RoomPart          // three stones in front of a catapult that lacks arm and rope
 {
     ClickButton[] stones; ClickButton OpenBtn1, OpenBtn2, GetMc0; SceneObject Mc0; Anim[] aniStone; Anim aniArm, aniRope, aniLack;
 
     protected override void Init()
     {
-        Unsaved([aniStone[0], aniStone[1], .. stones]);     // until the last one is moved, all lie there again when the level is entered anew
+        Unsaved([aniStone[0], aniStone[1], .. stones]);     // the stones are back when the player enters the level again, until the last one has been moved
         Start(Disable(stones[1], stones[2]));
         On(stones[0], Disable(stones[0]), Sound("tnf_shitouyidong0"), Play(aniStone[0], Enable(stones[1])));
         On(stones[1], Disable(stones[1]), Sound("tnf_shitouyidong1"), Play(aniStone[1], Enable(stones[2])));
@@ -116,7 +116,7 @@ sealed class Birsk_52_3 : RoomPart          // three stones before a catapult th
     }
 }
 
-sealed class Birsk_52_3_0 : RoomPart        // where arm and axle meet: a hole for a peg
+sealed class Birsk_52_3_0 : RoomPart        // the joint of arm and axle, with a hole for a peg
 {
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
@@ -137,16 +137,16 @@ sealed class Birsk_52_4 : RoomPart          // the orchard: two wings hang in it
     }
 }
 
-sealed class Birsk_52_5() : _Template_PickupItems([Saw, Peg]);      // the hut of the carpenter
+sealed class Birsk_52_5() : _Template_PickupItems([Saw, Peg]);      // the carpenter's hut
 
-sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and what is put on it
+sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and the parts that go on it
 {
     Turned bird; ClickButton OpenBtn0, OpenBtn1; ClickButton[] pieces; SceneObject[] feathers, plumes; BirdJoints game;
 
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true, AsksNever = true };
-        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt waits for it
+        Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt can't move until this wing is there
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
         Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird))));
     }

@@ -1,16 +1,16 @@
 using System.Numerics;
 
-/// <summary>A catapult before five trees. A press stops the arrow on the ground, and the catapult rolls before that tree; the next one stops the feather on its pole, and it shoots. A strong shot shakes the tree: an apple falls, or a wing, which hangs looser after each hit.</summary>
+/// <summary>A catapult in front of five trees. A press stops the arrow on the ground, and the catapult rolls to that tree. The next press stops the feather on its pole, and the catapult shoots. A strong shot shakes the tree: an apple falls, or a wing, which hangs looser after each hit.</summary>
 sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 {
-    const int Most = 4;                             // a wing falls at the latest with this hit
-    const float Notch = 24, Widest = 60;            // degrees from tree to tree, and to where the arrow turns back
-    const float Enough = .5f;                       // of the pole
+    const int Most = 4;                             // a wing falls with this hit at the latest
+    const float Notch = 24, Widest = 60;            // the degrees from tree to tree, and from the middle to where the arrow turns back
+    const float Enough = .5f;                       // how far up the pole the feather must be for a strong shot
     const float Sag = 16;                           // how far a wing turns, and sinks, with each hit
     const double SwingSeconds = 2.4, RiseSeconds = 2.2;
     const double RollSeconds = 1, FlySeconds = .7, FallSeconds = .7;
 
-    static readonly int[] prop = [0, 3];            // the trees that hold a wing, from the left
+    static readonly int[] prop = [0, 3];            // the trees that hold a wing, counted from the left
 
     ClickButton open0, open1; ClickButton[] GetMc; SceneObject anglePointer, intensityPointer, top, catapult, stone, apple; SceneObject[] trees, sights, games, lands; Anim aniThrow;
 
@@ -35,7 +35,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    /// <summary>From -1 to 1 and back, once in so many seconds.</summary>
+    /// <summary>Goes from -1 to 1 and back, once in this many seconds.</summary>
     float Wave(double seconds) => 1 - 4 * MathF.Abs((float)(time / seconds % 1) - .5f);
 
     int Pointed => Math.Clamp((int)MathF.Round(Wave(SwingSeconds) * Widest / Notch) + 2, 0, trees.Length - 1);
@@ -124,7 +124,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         {
             PlayNewSound("tnf_wupingdiaoluo0");
             await routine.End(Drop(wing));
-            GetMc[wing].CanClick = !IsGone(1 - wing);   // the last one can be taken once the game is won
+            GetMc[wing].CanClick = !IsGone(1 - wing);   // the player can take the last wing once the game is won
             return;
         }
         if (wing >= 0 && !IsGone(wing)) Loosen(games[wing], numberOfAttacks[tree]);
@@ -134,7 +134,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         apple.FadeTo(0, .4);
     }
 
-    /// <summary>The wing swings, and hangs lower than before: who aimed well sees that the next hit may bring it down.</summary>
+    /// <summary>The wing swings, and then hangs lower than before. This shows a player with a good aim that the next hit may bring it down.</summary>
     void Loosen(SceneObject wing, int hits)
     {
         PlayNewSound("wood.creak");

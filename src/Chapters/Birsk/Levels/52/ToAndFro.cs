@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A saw or a plane: with each stroke the finger gets on with the work, and what is done stays done when it lets go. A tap is a stroke, too.</summary>
+/// <summary>A saw or a plane. Each stroke of the finger moves the work on, and the work keeps its progress when the player lets go. A tap is a stroke too.</summary>
 sealed class ToAndFro : Latchlight.Lock
 {
     const int Strokes = 6;
@@ -13,15 +13,15 @@ sealed class ToAndFro : Latchlight.Lock
     readonly string sound, back;
     readonly bool cutsOneWay;
     readonly Touch hand;
-    float done, last;       // strokes; where it was, from -1 to 1
+    float done, last;       // the strokes so far; the tool's last position, from -1 to 1
     Wait? idle;
-    bool isNew;             // the player has not looked elsewhere since he saw it
+    bool isNew;             // the player has seen the tool and not looked elsewhere since
 
-    /// <param name="work">What is done of it.</param>
-    /// <param name="way">From the tool's middle to where a stroke ends.</param>
-    /// <param name="sink">How far it goes down into the wood.</param>
-    /// <param name="back">What is heard as it is drawn back, if not the same.</param>
-    /// <param name="cutsOneWay">It works only as it is pushed to where its stroke ends, not as it is drawn back.</param>
+    /// <param name="work">The clip that shows the work's progress.</param>
+    /// <param name="way">From the tool's middle to the end of a stroke.</param>
+    /// <param name="sink">How far the tool sinks into the wood.</param>
+    /// <param name="back">The sound of the way back, if it differs.</param>
+    /// <param name="cutsOneWay">The tool cuts only on the way to the end of its stroke, not on the way back.</param>
     public ToAndFro(RoomPart part, ClickButton tool, Anim work, Vector2 way, float sink, string sound, string? back = null, bool cutsOneWay = false) : base(part, start: [0], answer: [Strokes], clue: null)
     {
         (this.tool, this.work, this.way, this.sink, this.sound, this.back, this.cutsOneWay) = (tool, work, way, sink, sound, back ?? sound, cutsOneWay);
@@ -44,7 +44,7 @@ sealed class ToAndFro : Latchlight.Lock
 
     protected override bool HasFanfare => false;
 
-    /// <summary>Whoever does not know what to do with it sees it move a little, until he looks elsewhere.</summary>
+    /// <summary>The tool moves a little to show the player what to do with it, until he looks elsewhere.</summary>
     void Invite()
     {
         idle?.Stop();
@@ -78,7 +78,7 @@ sealed class ToAndFro : Latchlight.Lock
 
     void Stroke() => Turn(end => Swing().Then(() =>
     {
-        if (cutsOneWay && last < 0) Swing().Then(end);      // it was only drawn back
+        if (cutsOneWay && last < 0) Swing().Then(end);      // the tool was only drawn back
         else end();
     }));
 

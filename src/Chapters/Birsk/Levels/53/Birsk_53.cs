@@ -1,4 +1,4 @@
-// Level 53: the echo of a mountain pass is offended, for nobody has called it in a hundred years. Its old tune on the bells and a game make it laugh, and it gives back the clapper of the great bell.
+// Level 53: the echo of a mountain pass is offended, because nobody has called it for a hundred years. Its old tune on the bells and a game make it laugh, and it gives back the clapper of the great bell.
 
 using static Birsk_53;
 
@@ -8,8 +8,8 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
 
     static readonly ToolItem[] Items = Table(Row(Mallet), Row(Whistle), Row(Clapper), Row(Hand));
 
-    public static readonly int[] leftStone = [3], rightStone = [6];     // where the handles of the millstones point, in eighths of a turn
-    public static readonly int[] tune = [4, 1, 3, 0, 1, 2];             // animals of mist, one of them twice
+    public static readonly int[] leftStone = [3], rightStone = [6];     // the directions of the millstones' handles, in eighths of a turn
+    public static readonly int[] tune = [4, 1, 3, 0, 1, 2];             // the animals of mist, one of them twice
 
     Anim aniLeft, aniRight, an1;
 
@@ -44,7 +44,7 @@ sealed class Birsk_53_1 : RoomPart          // the stone box
     {
         On(openBtn0, Sound("stone.slide"), Toggle(an0));
         Pick(1, openBtn1, mallet, Mallet);
-        Unsaved(openBtn1);      // who comes back to the level finds the box shut
+        Unsaved(openBtn1);      // the box is shut again when the player returns to the level
     }
 }
 
@@ -55,19 +55,19 @@ sealed class Birsk_53_2 : RoomPart          // the shepherd's hut
     protected override void Init() { }
 }
 
-sealed class Birsk_53_2_0 : RoomPart        // his picture scroll
+sealed class Birsk_53_2_0 : RoomPart        // the shepherd's picture scroll
 {
     protected override void Init() => Shown(Clue("Birsk_53_GameInfo0"), Clue("Birsk_53_GameInfo1"));
 }
 
-/// <summary>The gate gives way when both millstones stand right. One alone changes nothing, and can be turned away again.</summary>
+/// <summary>The gate opens when both millstones point the right way. One alone changes nothing, and the player can turn it away again.</summary>
 abstract class Millstone(int[] wanted, int atFirst) : RoomPart
 {
     ClickButton[] stone; Dials? dial;
 
     protected abstract Millstone Beside { get; }
 
-    bool IsRight => dial?.Now.SequenceEqual(wanted) == true;     // the other one may ask before it is there
+    bool IsRight => dial?.Now.SequenceEqual(wanted) == true;     // the other millstone may ask before this one has its dial
 
     protected override void Init()
     {
@@ -79,11 +79,11 @@ abstract class Millstone(int[] wanted, int atFirst) : RoomPart
         };
         Shown(Call(ShowNext));
         Step(1, at => dial.Stand([at], isOpen: false));
-        Step(2, Finish(0), Set(dial.EndState));     // also for whoever has paid
+        Step(2, Finish(0), Set(dial.EndState));     // also for a player who has paid to skip the lock
         Win(0, dial, Finish(0));
     }
 
-    /// <summary>The hint lamp goes on to the other stone, and back to one that was turned away.</summary>
+    /// <summary>The hint lamp moves on to the other stone, and back to a stone that was turned away again.</summary>
     void ShowNext()
     {
         bool isDone = IsRight && CheckGameInfo("Birsk_53_GameInfo0");
@@ -96,12 +96,12 @@ sealed class Birsk_53_3() : Millstone(leftStone, atFirst: 6)        // left of t
     protected override Millstone Beside => Other<Birsk_53_4>();
 }
 
-sealed class Birsk_53_4() : Millstone(rightStone, atFirst: 1)       // right of it
+sealed class Birsk_53_4() : Millstone(rightStone, atFirst: 1)       // right of the gate
 {
     protected override Millstone Beside => Other<Birsk_53_3>();
 }
 
-sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer who lacks hand and mallet
+sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer without hand and mallet
 {
     ClickButton openBtn0; SceneObject hand, mallet, leaning; Anim aniLack; ZhongGame game;
 
@@ -116,7 +116,7 @@ sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer
 
 sealed class Birsk_53_6 : _Template_EmptyRoom;     // the gate of rock, shut
 
-sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bronze hand at its foot
+sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, with a bronze hand at its foot
 {
     ClickButton getMc0, openBtn0; SceneObject hand; Anim an0, an1, aniLack;
 
@@ -128,7 +128,7 @@ sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, a bron
     }
 }
 
-sealed class Birsk_53_8 : RoomPart          // an ear in the rock; who whistles meets the echo
+sealed class Birsk_53_8 : RoomPart          // an ear in the rock: a whistle calls the echo
 {
     ClickButton openBtn0, openBtn1; SceneObject clapper; Anim an0, an1, aniLack;
 
@@ -140,7 +140,7 @@ sealed class Birsk_53_8 : RoomPart          // an ear in the rock; who whistles 
     }
 }
 
-sealed class Birsk_53_8_0 : RoomPart        // it wants to play
+sealed class Birsk_53_8_0 : RoomPart        // the echo, who wants to play
 {
     MusicGame game;
 

@@ -1,4 +1,4 @@
-/// <summary>The echo sings notes down five paths. Whoever strikes a stone as its note arrives makes a goat climb to the top.</summary>
+/// <summary>The echo sings notes down five paths. Each time the player strikes a stone just as its note arrives, a goat climbs closer to the top.</summary>
 sealed class MusicGame(RoomPart part)
     : RhythmRace(part, "sarn_gamemusic", yinfuList.Length, glide: 2, near: .25, end: Step * (LeadIn + Steps + 3), worth: 1, bonus: 10, cost: 1, target: 150)
 {
@@ -12,21 +12,21 @@ sealed class MusicGame(RoomPart part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the echo laughs
+        HasWinSound = false;        // the echo laughs instead
         base.Init();
     }
 
     protected override double LandsAt(int note) => Step * (LeadIn + yinfuList[note]);
     protected override string SoundOf(int key) => $"echo.note{key}";
 
-    /// <summary>The echo laughs as long as the goat is at the top. The player only has to keep it there until the song ends.</summary>
+    /// <summary>The echo laughs while the goat is at the top. The player only has to keep it there until the song ends.</summary>
     protected override void Look()
     {
         base.Look();
         (sulks.Active, laughs.Active) = (!IsEnough, IsEnough);
     }
 
-    /// <summary>No two in a row take the same path, and the sooner one follows, the closer it comes to the last.</summary>
+    /// <summary>No two notes in a row take the same path. The sooner a note follows the last one, the closer their paths are.</summary>
     protected override void DrawLanes()
     {
         for (int i = 1; i < Lanes.Length; i++)

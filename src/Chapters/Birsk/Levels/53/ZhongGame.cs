@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Twelve bells, each with something of mist in it: five hold an animal, the others nothing but a puff. The animals must come in the order of the tune.</summary>
+/// <summary>Twelve bells with mist in them. Five hold an animal, and the others only a puff. The animals must come out in the order of the tune.</summary>
 sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 {
     const double StrikeSeconds = .45, RiseSeconds = .5, FlySeconds = .6, BlowSeconds = .5;
@@ -9,7 +9,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 
     ClickButton[] btnArr; Anim[] zhongArr; Anim chuizi; SceneObject[] flyArr, tarArr;
 
-    readonly int[] zhongType = [0, 1, 2, 3, 4, 5, 5, 5, 5, 5, 5, 5];        // what is in each bell, dealt anew for each visit
+    readonly int[] zhongType = [0, 1, 2, 3, 4, 5, 5, 5, 5, 5, 5, 5];        // the contents of each bell, shuffled for each visit
     int curIndex;
     bool isFlying;
 
@@ -26,7 +26,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the wind blows the fog from the great bell
+        HasWinSound = false;        // the wind makes its own sound as it blows the fog off the great bell
         QVTool.Random.sort(zhongType);
         btnArr.WhenPressed(bell =>
         {
@@ -65,7 +65,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
         chuizi.Position = btnArr[bell].Position;
         chuizi.Flash();
         zhongArr[bell].Flash();
-        PlayNewSound($"sarn_bianzhong{QVTool.Random.Range(0, Notes)}");      // no tone tells a bell from the others
+        PlayNewSound($"sarn_bianzhong{QVTool.Random.Range(0, Notes)}");      // the notes are random, so they don't give the bells away
     }
 
     async Task BlowAway(Routine routine, SceneObject mist)

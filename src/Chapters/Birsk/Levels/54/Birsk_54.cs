@@ -1,4 +1,4 @@
-// Level 54: at midnight a little flame jumps out of the museum's oldest lantern. Two things are missing from their cases; once both are back the lamps go out, and only in the dark one sees the door.
+// Level 54: at midnight a little flame jumps out of the museum's oldest lantern. Two things are missing from their cases. When both are back, the lamps go out, and only then can the player see the door, which shines in the dark.
 
 using static Birsk_54;
 
@@ -9,8 +9,8 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
     static readonly ToolItem[] Items = Table(Row(Wagon), Row(ZitherString), Row(Bell), Row(OxLamp), Row(DarkOxLamp, window: "tool_0"));
 
     public static readonly int[] drumstickLabel = [9, 3, 4, 7], bellLabel = [7, 5, 4, 2], frogLabel = [4, 8, 9, 5], wagonLabel = [3, 4, 7, 4];
-    public static readonly int[] oxLampLabel = [3, 2, 4, 3];        // how many dots shine beside each string of the zither
-    public static readonly int[] doorSigns = [0, 1, 2, 3];          // from the drum, the wagon, the ox lamp and the tiles
+    public static readonly int[] oxLampLabel = [3, 2, 4, 3];        // the number of dots that shine next to each string of the zither
+    public static readonly int[] doorSigns = [0, 1, 2, 3];          // the signs from the drum, the wagon, the ox lamp and the tiles
 
     ClickButton openBtn0, openBtn1; Anim aniHello, aniFly, dark, aniBack, aniDoor;
 
@@ -32,7 +32,7 @@ sealed class Birsk_54_0 : RoomPart          // the great stand: an ox lamp and a
     protected override void Init() => Pick(0, getMc0, ox, DarkOxLamp);
 }
 
-sealed class Birsk_54_0_0 : RoomPart        // the zither lacks a string; mended, it tells the ox lamp's number
+sealed class Birsk_54_0_0 : RoomPart        // the zither, with a string missing; when mended, it shows the ox lamp's number
 {
     ClickButton openBtn0; Anim an0, aniLack;
 
@@ -60,11 +60,11 @@ sealed class Birsk_54_1_2 : RoomPart        // a box of tiles that shine in the 
         game = new(this) { AsksNever = true };
         RuleCard(helpBtn, helpImg);
         Host(0, game, Clue("Birsk_54_GameInfo8"));
-        Unsaved(tiles);                     // they are dealt anew
+        Unsaved(tiles);                     // the tiles are shuffled each time
     }
 }
 
-sealed class Birsk_54_1_3 : RoomPart        // her photos
+sealed class Birsk_54_1_3 : RoomPart        // the restorer's photos
 {
     GetStarsButtonV2 star;
 
@@ -98,7 +98,7 @@ abstract class LonelyCase(string label) : RoomPart
     }
 }
 
-sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11");       // for a bell
+sealed class Birsk_54_2_1() : LonelyCase("Birsk_54_GameInfo11");       // the case of the bell
 
 sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
 {
@@ -107,11 +107,11 @@ sealed class Birsk_54_2_2 : RoomPart        // a frog in his bowl
     protected override void Init() => Press(0, openBtn0, Clue("Birsk_54_GameInfo12"), Sound("frog.dives"), Play(an0));
 }
 
-sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // for a toy wagon
+sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // the case of the toy wagon
 
-sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scans whatever lies on it
+sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate that scans things
 {
-    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // the number that asks for each thing, as Birsk_54_3_0 counts them
+    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // for each thing, the step of Birsk_54_3_0 that asks for it by its number
 
     ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
 
@@ -120,10 +120,10 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
     static int Thing => Inventory.instance.selectItemId;
     static bool IsAwaited => Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
 
-    /// <summary>A number was typed, and its thing has not been here yet.</summary>
+    /// <summary>The player has typed a number, and its thing hasn't been on the plate yet.</summary>
     bool Waits => Did(3) && !Did(4) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
 
-    /// <summary>The plate takes nothing before it asks for something, and never the string.</summary>
+    /// <summary>The plate takes nothing until it asks for something, and it never takes the string.</summary>
     bool IsScanned => Waits && Thing >= 0 && Thing != ZitherString;
 
     protected override void Init()
@@ -148,7 +148,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk: its plate scan
     Effect[] Scan(int thing, params Effect[] then) => [Show(items[thing]), Sound("saomiaoSnd"), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
 }
 
-sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number brings up a thing, in its case or missing
+sealed class Birsk_54_3_0 : RoomPart        // the keys of the desk: the number on a label brings up its thing, in its case or missing
 {
     ClickButton[] numBtns; SceneObject[] inputSprite, items; Anim[] aniFound; Anim wenhao;
 
@@ -165,7 +165,7 @@ sealed class Birsk_54_3_0 : RoomPart        // its keys: each label's number bri
     Effect[] Found(int thing) => [Sound("xianshiImg"), Show(items[thing]), Play(aniFound[thing], Close())];
 }
 
-sealed class Birsk_54_4 : RoomPart          // the stone door: four of its eight signs
+sealed class Birsk_54_4 : RoomPart          // the stone door: the player presses four of its eight signs
 {
     ClickButton[] btns; SceneObject[] lights, lamps; Anim doorAni, aniWrong; NextButton next;
 
@@ -181,7 +181,7 @@ sealed class Birsk_54_4 : RoomPart          // the stone door: four of its eight
     }
 }
 
-sealed class Birsk_54_tool_0 : RoomPart     // the ox lamp, turned in space
+sealed class Birsk_54_tool_0 : RoomPart     // the ox lamp in 3D
 {
     Turned lamp; ClickButton getMc0; SceneObject flank; OxLampGame game;
 
