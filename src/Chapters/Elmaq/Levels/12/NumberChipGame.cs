@@ -1,6 +1,6 @@
 /// <summary>Nine counters in a square. Every row, column and diagonal must make fifteen. Lamps burn at each line that does.</summary>
 /// <param name="start">The place of each number at first, row by row.</param>
-/// <param name="clue">The clue that keeps the player's own solution, because there are eight.</param>
+/// <param name="clue">The clue that keeps the player's own solution. There are eight.</param>
 sealed class NumberChipGame(RoomPart part, int[] start, string clue) : SwappingGame(part, new Square(start))
 {
     ClickButton[] baseButtons;

@@ -200,7 +200,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
 
     static int FromBehind(int hour) => (Marks - hour) % Marks;
 
-    /// <summary>Moves the grip as a hint that the hands are set for the wrong side. Sundial and star card are bright or dark like the sides of the clock, and a hand copied from them may be right on the day side only.</summary>
+    /// <summary>Moves the grip when every hand is right on one of the clock's sides, but not all of them on the night side. This happens to players who copy the clues on the day side.</summary>
     void StirGrip()
     {
         PlayNewSound("iron.knock");

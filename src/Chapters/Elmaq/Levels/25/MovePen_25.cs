@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Six quills with the same ink, and seven ink pots. If the player dips a quill into another pot, it takes the third ink of their line on the paper, and moves to the pot with that ink. The game is won when every pot but one has a quill with its own ink.</summary>
+/// <summary>Six quills with the same ink, and seven ink pots. Each line on the paper joins three inks. A quill that is dipped into another ink of its line takes on the third, and moves to that pot. The game is won when every pot but one has a quill with its own ink.</summary>
 /// <param name="colorAlls">The lines on the paper, three inks each. Any two of them make the third.</param>
 sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (int From, int Choice, int To)>(part, new Inks(colorAlls))
 {

@@ -45,7 +45,7 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         foreach (var (point, branch) in allRouteLights.Index()) branch.Active = state.Contains(point) || carrying.Contains(point);
     }
 
-    /// <summary>The bud is dark and can't take a spark. The buds that can take one hop.</summary>
+    /// <summary>A dark bud can't take a spark. Makes the buds hop that can.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         base.Refuse(move);
