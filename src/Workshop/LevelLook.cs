@@ -64,6 +64,22 @@ static class LevelLook
         _ => [],
     };
 
+    /// <summary>The locks and games that are solved now.</summary>
+    public static HashSet<string> SolvedNow() => [.. from part in Views.Parts from puzzle in part.Puzzles where puzzle.IsSolved select NameOf(part, puzzle)];
+
+    /// <summary>If a view looks different because the win of a lock or game wasn't saved, says so. Otherwise null.</summary>
+    /// <param name="difference">What <see cref="Difference"/> found.</param>
+    /// <param name="solved">What was solved before the player left the level.</param>
+    public static string? LostWin(string difference, IReadOnlySet<string> solved) =>
+        (from part in Views.Parts
+         where difference.StartsWith($"{part.id} ")
+         from solution in part.Solutions
+         let name = NameOf(part, solution.Puzzle)
+         where !solution.Puzzle.IsSolved && solved.Contains(name) && !solution.Row.Any(effect => effect is Effects.Do { Of: null })
+         select $"{name} was solved, but must be solved again when the player returns to the level. Give its row a number of its own: {(solution.Puzzle is Lock ? "Win" : "Host")}(3, …)").FirstOrDefault();
+
+    static string NameOf(RoomPart part, ISolvable puzzle) => $"{part.id} {puzzle.GetType().Name}";
+
     /// <summary>The first object that looks different when the player returns to the level, or null.</summary>
     public static string? Difference(Dictionary<string, string> before, Dictionary<string, string> after, IReadOnlySet<string> except) =>
         (from thing in before.Keys.Union(after.Keys).Except(except)

@@ -138,9 +138,10 @@ public sealed partial class LevelPlayer : IDisposable
                 most = Done;
                 GoHome(); // leaving the level closes all views, and some objects go back then
                 var before = LookNow();
+                var solved = SolvedNow();
                 if (run.Clock.NextChange == 0) FindRestless(before, moments: 10);
                 Enter();
-                if (ChangeSince(before) is { } difference) throw new LevelFault($"after {Name(step)}: {difference}");
+                if (ChangeSince(before) is { } difference) throw new LevelFault($"after {Name(step)}: {LostWin(difference, solved) ?? difference}");
             }
             if (step.HasFinish) StepDone?.Invoke(step);
         }

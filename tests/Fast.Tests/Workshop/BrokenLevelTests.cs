@@ -65,6 +65,7 @@ public class BrokenLevelTests : GameTests
             if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
             else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
             if (Breaks("nothing, with a toy")) Host(2, toy = new(this) { IsToy = true });
+            if (Breaks("toy without a number")) Host(toy = new(this) { IsToy = true });
         }
     }
 
@@ -110,6 +111,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("clue too late", "the lock waits for the clue Test_01_GameInfo0")]
     [TestCase("exit forgotten", "The last one must be Step(\"01\", Click(\"next\"))")]
     [TestCase("saved late", "item 1 is needed, but the player doesn't have it")]
+    [TestCase("toy without a number", "01_2 Jars was solved, but must be solved again when the player returns to the level. Give its row a number")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the exit is open from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
