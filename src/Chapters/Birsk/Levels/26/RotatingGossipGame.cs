@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch. Birds that sit next to their right neighbours touch wings.</summary>
+/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch. Two birds that belong side by side touch wings when they sit that way.</summary>
 /// <param name="start">The perch of each bird at first, clockwise from the top.</param>
 sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new RotatingGossipGame.Perches(start))
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Three pictures of nine squares. A button turns the same two squares on each picture. A picture that is complete stays so.</summary>
+/// <summary>Three pictures of nine squares. A button turns the same two squares on each picture. A complete picture no longer changes.</summary>
 sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[] presses) : PuzzleGame<Numbers, int>(part, new NewNineGongGe.Pictures(pairs, firstSquares))
 {
     const double TurnSeconds = .35;

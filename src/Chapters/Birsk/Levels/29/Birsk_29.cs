@@ -1,4 +1,4 @@
-// Level 29: everything that the painter painted came alive, so he painted his door anew each evening. With its second eye, his dragon lights the candle. Then the great brush paints the door, and the seal opens it.
+// Level 29: everything that the painter painted came alive, so he had to paint a new door each evening. With its second eye, his dragon lights the candle. Then the great brush paints the door, and the seal opens it.
 
 using static Birsk_29;
 

@@ -10,7 +10,7 @@ sealed class Birsk_36 : RoomPart            // the inn that is named after the c
     static readonly ToolItem[] Items = Table(Row(Ring), Row(Cake, pieces: 2), Row(Cake, pieces: 2), Row(3), Row(4), Row(Picture, info: "item5Show"), Row(Key), Row(Lid), Row(Ladle));
     // rows 3 and 4 are unused
 
-    public static readonly int[] officers = [2, 0, 4, 1];                       // the officers' plates, counted from 0. The painting shows the same number of dumplings on each, because every officer holds one more in his chopsticks. No other four plates have the same total
+    public static readonly int[] officers = [2, 0, 4, 1];                       // the officers' plates, counted from 0. Plate n has n + 1 dumplings, but only n in the painting, where every officer has picked one up. No other four plates have the same total
     public static readonly int[] rings = [8, 3, 10, 5];                         // the animals on the pull rings: monkey, rabbit, dog, snake
     public static readonly int[] seeds = [3, 4, 6, 1, 0, 7, 5, 2];              // the number of seeds on each cake
 

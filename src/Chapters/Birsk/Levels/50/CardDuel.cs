@@ -95,7 +95,7 @@ sealed class CardDuel(int mercy, bool isLesson)
         return Lays(lays, lays + rests);
     }
 
-    /// <param name="rests">The weight of keeping her card. If it is higher than the other weight, it is the sum of both.</param>
+    /// <param name="rests">The weight of keeping her card. A number above <paramref name="lays"/> is taken for the total of both weights.</param>
     bool Lays(int lays, int rests)
     {
         if (QVTool.Random.Weighting([lays, rests]) > 0) return false;

@@ -111,7 +111,7 @@ sealed class Birsk_54_2_3() : LonelyCase("Birsk_54_GameInfo13");       // the ca
 
 sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate that scans things
 {
-    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // for each thing, the step of Birsk_54_3_0 that asks for it by its number
+    static readonly int[] labelOf = [3, -1, 1, 4, -1];      // for each thing, the step of Birsk_54_3_0 that is done when the player types its number; -1 if it has none
 
     ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
 
