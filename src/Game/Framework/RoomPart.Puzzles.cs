@@ -7,8 +7,9 @@ public abstract partial class RoomPart
     Action? price; // of a skip that hasn't been paid for yet
     ClickButton? ruleButton, ruleCard;
 
-    /// <summary>The view's mini-game. If there are several, the one that can be played now.</summary>
-    internal GameBase? Game => games.Select(hosted => hosted.Game).OrderByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
+    /// <summary>The view's mini-game. If there are several, the one that can be played now. A toy only counts once the others are won.</summary>
+    internal GameBase? Game => games.Select(hosted => hosted.Game)
+        .OrderBy(game => game.IsToy || game.IsSolved).ThenByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
     /// <summary>All puzzles of the view: its locks, then its games, each in the order of the class.</summary>
     internal IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);

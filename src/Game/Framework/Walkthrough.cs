@@ -81,6 +81,7 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null for a second answer without a clue, because the walkthrough doesn't mention it.</summary>
     Deed? RiddleOf(ISolvable puzzle, List<Deed> open)
     {
+        if (puzzle is GameBase { IsToy: true } && part.games.Exists(hosted => !hosted.Game.IsToy)) return null;
         var riddles = open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
         if (own.Count == 0 && !IsAside(puzzle) && part.Solutions.Count(solution => solution.Row.Length > 0 && !IsAside(solution.Puzzle)) == 1) own = riddles;

@@ -54,7 +54,7 @@ public class BrokenLevelTests : GameTests
 
     sealed class Test_01_2 : RoomPart
     {
-        ClickButton OpenBtn0; ClickButton[] wheels; Jars toy;
+        ClickButton OpenBtn0; ClickButton[] wheels; Jars toy; Pots game;
 
         protected override void Init()
         {
@@ -64,8 +64,10 @@ public class BrokenLevelTests : GameTests
             if (Breaks("number twice")) Press(0, OpenBtn0);
             if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
             else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
-            if (Breaks("nothing, with a toy")) Host(2, toy = new(this) { IsToy = true });
             if (Breaks("toy without a number")) Host(toy = new(this) { IsToy = true });
+            if (!Breaks("nothing, with a toy")) return;
+            Host(2, toy = new(this) { IsToy = true });
+            Host(3, game = new(this), Enable(OpenBtn0));
         }
     }
 
@@ -74,6 +76,13 @@ public class BrokenLevelTests : GameTests
         ClickButton[] jars;
 
         protected override void Init() => Swap(jars, "Click");
+    }
+
+    sealed class Pots(RoomPart part) : SwappingGame(part, new Slots([1, 0], goal: [0, 1]))
+    {
+        ClickButton[] pots;
+
+        protected override void Init() => Swap(pots, "Click");
     }
 
     static List<RoomStep> Walk()
@@ -85,6 +94,7 @@ public class BrokenLevelTests : GameTests
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
             .. Breaks("clue too late") ? new[] { code, clue } : [clue, code],
+            .. Breaks("nothing, with a toy") ? (RoomStep[])[new() { roomId = "01_2", actions = [new() { type = PassGame }] }] : [],
             new() { roomId = "01_2", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] },
             .. Breaks("exit forgotten") ? (RoomStep[])[] : [new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }],
         ];
@@ -132,7 +142,7 @@ public class BrokenLevelTests : GameTests
         Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
-            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/>"),
+            ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/><g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);
 
         var faults = LevelReport.Of("Test_01", OpenLevel);

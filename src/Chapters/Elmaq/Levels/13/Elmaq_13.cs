@@ -49,7 +49,7 @@ sealed class Elmaq_13_2 : RoomPart      // the wall box, whose front slides asid
 
 sealed class Elmaq_13_2_0 : RoomPart    // the front's lock: four gems, in the order in which the mice carry them
 {
-    static readonly int[] tarImgsIndex = [2, 0, 3, 1];      // the gem in each hollow
+    static readonly int[] tarImgsIndex = [3, 2, 0, 1];      // the gem in each hollow
     static readonly int[] steps = [3, 0, 2, 1];             // the step on which each gem is carried
 
     ClickButton OpenBtn0; ClickButton[] baseButtons; SceneObject hong; Anim anim0;
