@@ -173,7 +173,7 @@ public sealed class LevelChecks
         }
     }
 
-    /// <summary>Some names of steps end in the lock's answer, written with the signs of the lock. There, 1 may mean the first sign or the second.</summary>
+    /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one. The digits may count the signs from 0 or from 1.</summary>
     static bool Names(RoomStep step, Lock opened)
     {
         var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();

@@ -33,8 +33,8 @@ public sealed partial class LevelPlayer : IDisposable
     readonly string scene;
     readonly Func<bool> open;
     readonly Preferences saves = new();
-    readonly HashSet<string> closedAt = [], opened = [], restless = [];
-    readonly HashSet<ISolvable> tried = [], guessed = [];
+    readonly HashSet<string> closedAt = [], opened = [], restless = []; // presses after which the game was closed; hidden targets that were uncovered; objects that never rest
+    readonly HashSet<ISolvable> tried = [], guessed = []; // puzzles tried before their clue; those of them that now wait for it
     readonly bool isGuided, hasStar;
     readonly int seed;
     GameRun run;

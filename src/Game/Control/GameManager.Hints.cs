@@ -106,18 +106,21 @@ public sealed partial class GameManager
 
     // ---- guided levels lock whatever would lead the player astray
 
+    /// <summary>Locks the options, the hint button and the whole bar while the guide leads.</summary>
     public void startShowYinDao()
     {
         options.IsActive = hint.IsActive = Bar.canMove = false;
-        Bar.setOnlyItem(-2);
+        Bar.setOnlyItem(-2); // no item has this id
     }
 
+    /// <summary>Unlocks everything again.</summary>
     public void DialogEndBtn()
     {
         options.IsActive = hint.IsActive = Bar.canMove = Views.Back.CanClick = true;
         Bar.setOnlyItem(-1);
     }
 
+    /// <summary>Called when the chapter's guide has finished. The next two methods do the same for advice that the guide gives later.</summary>
     public void endShowYinDao()
     {
         QVData.instance.SaveisT();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Lets newly gained hints fly to the lamp.</summary>
+/// <summary>Gives the player hints, and lets them fly to the lamp.</summary>
 public static class GetHintsMc
 {
     const double FlySeconds = 1.45;

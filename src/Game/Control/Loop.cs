@@ -24,7 +24,7 @@ public sealed class Loop(string sound)
         }
     }
 
-    /// <summary>False keeps the sound silent, for good or until something in the view begins.</summary>
+    /// <summary>False while the sound is turned off, even if its view is open.</summary>
     public bool IsOn { get => volume > 0; set => Volume = value ? 1 : 0; }
 
     public void Show()

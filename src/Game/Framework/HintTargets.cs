@@ -9,7 +9,7 @@ public sealed class HintMethodAttribute : Attribute;
 /// <summary>Finds what hints point at in a view.</summary>
 sealed class HintTargets(RoomPart part)
 {
-    const int LongestWay = 50; // some locks repeat the same press until someone does it
+    const int LongestWay = 50; // the Way of some locks never ends, because it repeats a press until someone does it
 
     /// <summary>The buttons with this name: their own, or the one that hint="…" gives them in the drawing.</summary>
     public IEnumerable<BaseButton> Targets(string name) => part.Panel.Objects.OfType<BaseButton>().Where(button => button.IsCalled(name));

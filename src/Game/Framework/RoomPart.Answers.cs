@@ -6,8 +6,9 @@ namespace Latchlight;
 // How a view responds to presses that change nothing. Silence would suggest that nothing will ever happen here.
 public abstract partial class RoomPart
 {
-    const float Beyond = 12;
+    const float Beyond = 12; // how far outside an object to look at what is behind it
 
+    /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object. Otherwise the pressed thing moves a little, and may make a sound.</summary>
     void Answer(Vector2 finger)
     {
         var place = Panel.FromScreen(finger);

@@ -56,7 +56,7 @@ public abstract partial class RoomPart
     protected static Effect Save(int k, int value = 0) => new Effects.Save(k, () => value);
     protected static Effect Save(int k, Func<int> value) => new Effects.Save(k, value);
 
-    /// <summary>Finishes a step of the walkthrough in this view, or only this many of its actions.</summary>
+    /// <summary>Finishes a step of the walkthrough in this view. With a second number, only that many of its actions are done.</summary>
     protected static Effect Finish(int step, int? actions = null) => new Effects.Finish(step, actions);
     protected static Effect Clue(string key, Func<string>? value = null) => new Effects.Clue(key, value);
 
@@ -104,7 +104,7 @@ public abstract partial class RoomPart
     /// <summary>True if a step of the walkthrough in this view is finished.</summary>
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
-    /// <summary>True if all these steps of this view are done. Without a number, true if any step is done.</summary>
+    /// <summary>True if all these steps of this view are done. Without a number, true if the view has saved anything.</summary>
     public bool Did(params int[] steps) =>
         RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
 }

@@ -154,7 +154,8 @@ public abstract partial class RoomPart
     protected Place Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
         Use(0, button, with, UseUp(thing), Play(clip, Take(into, result), Close()));
 
-    /// <summary>A hidden star that takes more than a press. It is collected when the clip ends. If something is missing, it stays.</summary>
+    /// <summary>A hidden star that takes more than a press. The player gets it when the clip ends.</summary>
+    /// <param name="first">Runs before the clip: a sound, or <c>Needs(item)</c>. Without the item, the star stays.</param>
     protected void Star(GetStarsButtonV2 star, Effect needs, Anim clip, params Effect[] then)
     {
         Action collect = () => { };

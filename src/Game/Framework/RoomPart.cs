@@ -9,7 +9,7 @@ public enum RoomType
 }
 
 /// <summary>One view of a level: a room, a close-up or the window of an item. Its fields get the groups of the same name in the drawing.</summary>
-/// <remarks>Levels are written with what is in RoomPart.Rows.cs, RoomPart.Puzzles.cs and RoomPart.Effects.cs. Levels don't use internal members.</remarks>
+/// <remarks>Levels use the protected members: rows and effects are in RoomPart.Rows.cs and RoomPart.Effects.cs, places for items in RoomPart.Places.cs, mini-games in RoomPart.Puzzles.cs, and solved close-ups in RoomPart.Solved.cs.</remarks>
 public abstract partial class RoomPart : ILife
 {
     const string OtherRoom = "room";

@@ -28,7 +28,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>The place that the piece would go to if the player let go of it now.</summary>
     protected abstract int PlaceUnder(int piece);
 
-    /// <summary>The place that a chosen piece goes to when the player taps here: the same as if he had dropped it here.</summary>
+    /// <summary>The place that a chosen piece goes to when the player taps here: the same as if the player had dropped it here.</summary>
     protected virtual int PlaceAt(int piece, Vector2 tap)
     {
         var from = pieces[piece].Position;

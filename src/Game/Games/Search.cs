@@ -7,9 +7,9 @@ public static class Search
 {
     const int Most = 1_000_000, MostMeasured = 300_000, MostSoon = 1_000;
 
-    [ThreadStatic] static bool isBrief;
+    [ThreadStatic] static bool isBrief; // see Soon
 
-    /// <summary>The shortest solution, or null if there is none.</summary>
+    /// <summary>The shortest solution, or null if there is none. Throws if the search takes too long.</summary>
     public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);

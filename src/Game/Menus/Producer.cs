@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <summary>The credits. They pause, roll up to a word of thanks, and begin again until the player closes the window.</summary>
 public sealed class Producer : Window
 {
-    const double time = 40, RestSeconds = 3;
+    const double time = 40, RestSeconds = 3; // time: for a whole round with its two pauses
     const float ToThanks = 400, ToStart = 800;
 
     readonly InterfaceButton close = null!;

@@ -7,8 +7,9 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 {
     public const int StartTipsNum = 5, rateTipNum = 3, StarsForHint = 3;
     public const int MostTips = 999; // the counter has three digits
-    const int levelSeg1 = 8;
+    const int levelSeg1 = 8; // the value of curLevelSeg after its first use
 
+    // When to ask for a rating: levels won since the last request, requests in this run, and levels to win before the next request.
     int playTimes, curShowPopTimes, curLevelSeg = 5;
 
     static Preferences Store => Preferences.instance;

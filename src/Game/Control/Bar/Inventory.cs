@@ -119,7 +119,10 @@ public sealed partial class Inventory
     // ---- having and using
 
     public bool checkCanUseToolById(int id) => GetItemById(id) != null;
+
+    /// <summary>The position of the slot with this complete item, or -1.</summary>
     public int checkHasToolById(int id) => allItem.FindIndex(item => item.id == id && item.hasItem);
+
     public Item? GetItemById(int id) => allItem.Find(item => item.id == id && item.hasItem);
     public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 

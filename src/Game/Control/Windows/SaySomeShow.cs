@@ -18,6 +18,7 @@ public sealed class SaySomeShow
         anywhere.onClick = GoOn;
     }
 
+    /// <summary>Seconds for each letter.</summary>
     static double invid => QVLocalization.instance.fontName == "Chinese" ? ChineseLetter : Letter;
 
     /// <summary>The button that shows the next line. Null while the player has no line to read.</summary>

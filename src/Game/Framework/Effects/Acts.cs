@@ -94,7 +94,7 @@ public sealed record Deeds(List<Deed> Any) : Act
     Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
 }
 
-/// <summary>The puzzle is solved. Steps that only read its clues count as finished.</summary>
+/// <summary>Finishes the steps that only read the clues of a solved puzzle.</summary>
 public sealed record Outdate(ISolvable Solved) : Act
 {
     protected override void Happen(RoomPart part) => ForAll((walk, step) => walk.Finish(step));

@@ -92,7 +92,7 @@ public abstract record Movement : Effect
     /// <summary>True if the object was set moving again before the end. This effect then no longer decides how it looks.</summary>
     protected virtual bool IsOvertaken => false;
 
-    /// <summary>Called when the player taps while input waits, in order to go on.</summary>
+    /// <summary>Skips ahead when the player taps while input waits. Null if the movement can't be skipped.</summary>
     protected virtual Action? Hurry => null;
 
     protected internal sealed override bool Play(RoomPart part)

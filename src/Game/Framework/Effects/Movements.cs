@@ -9,7 +9,7 @@ public sealed record PlayClip(Anim Clip) : Movement
 
     protected override void Begin(RoomPart part, Action end)
     {
-        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // the player may press again, or the clip has played before
+        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 
@@ -53,7 +53,7 @@ public sealed record Move(Func<Tween> Way, Action Stays) : Movement
     protected override void End(RoomPart part) => Stays();
 }
 
-/// <summary>Goes on after some time. Input waits only if isFree is false.</summary>
+/// <summary>Waits before the effects in its brackets follow. The player can act meanwhile, unless isFree is false.</summary>
 public sealed record After : Movement
 {
     readonly double seconds;
@@ -71,7 +71,7 @@ public sealed record Say(int List) : Movement
     protected override void End(RoomPart part) { }
 }
 
-/// <summary>Goes on when the player leaves the view. The result is already saved now.</summary>
+/// <summary>The effects in its brackets follow when the player leaves the view. Their results are saved at once.</summary>
 public sealed record UntilLeft : Movement
 {
     public UntilLeft() => IsFree = true;

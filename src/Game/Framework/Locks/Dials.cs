@@ -52,7 +52,7 @@ public sealed class Dials : Lock
     /// <summary>The degrees from one tick to the next, if the dial doesn't tick at each position.</summary>
     public Dials Tick(float degrees) => this.Set(() => tick = degrees);
 
-    /// <summary>Shows a dial at an angle, if anything other than its button turns. The angle is below 0 if the player turns the dial back past its start.</summary>
+    /// <summary>Says how to show a dial at an angle. Use it if anything but the dial's own button turns. The angle is below 0 if the player turns the dial back past its start.</summary>
     public Dials Look(Action<int, float> look) => this.Set(() => this.look = look);
 
     /// <summary>The objects that turn, if they aren't the buttons themselves.</summary>

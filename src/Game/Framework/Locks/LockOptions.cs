@@ -1,6 +1,7 @@
 namespace Latchlight;
 
 /// <summary>Options for any lock: <c>Wheels(…).AnyOrder()</c>. Options for one kind of lock are in its own class.</summary>
+/// <remarks>A lock is called <c>shut</c> here and elsewhere, because <c>lock</c> is a keyword.</remarks>
 public static class LockOptions
 {
     /// <summary>The order of the numbers doesn't matter.</summary>

@@ -39,7 +39,7 @@ public sealed class Turner
 
     public bool IsHeld => hand.IsHeld || turnsAlone;
 
-    /// <summary>The player loses hold of the object.</summary>
+    /// <summary>Makes the player lose hold of the object.</summary>
     public void Drop()
     {
         hand.Lose();

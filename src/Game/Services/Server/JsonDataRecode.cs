@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Everything that the reports count, and that the server switches. Each change is saved at once.</summary>
+/// <summary>Counters for the server's reports, and settings that the server sends. Nearly all of them are saved, at every change.</summary>
 public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
 {
     const int AllChapters = 2;
