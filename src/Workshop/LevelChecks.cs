@@ -147,7 +147,7 @@ public sealed class LevelChecks
             return;
         }
         int index = part.Steps.IndexOf(step);
-        if (part.Locks.FirstOrDefault(opened => !Names(step, opened)) is { } other)
+        if (part.Locks.FirstOrDefault(opened => !NameFits(step, opened)) is { } other)
             Say(part, "answer", $"step {index} of the walkthrough in {part.id} is called {step.stepName}, but the lock opens at {string.Join(' ', other.Answer)}, counted from 0.");
         int known = faults.Count;
         foreach (var action in step.actions)
@@ -174,7 +174,7 @@ public sealed class LevelChecks
     }
 
     /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one. The digits may count the signs from 0 or from 1.</summary>
-    static bool Names(RoomStep step, Lock opened)
+    static bool NameFits(RoomStep step, Lock opened)
     {
         var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();
         return digits.Count != opened.Answer.Length || digits.Zip(opened.Answer, (shown, value) => shown - value).Distinct().Count() == 1;

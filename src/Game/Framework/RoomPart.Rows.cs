@@ -156,10 +156,10 @@ public abstract partial class RoomPart
 
     /// <summary>A hidden star that takes more than a press. The player gets it when the clip ends.</summary>
     /// <param name="first">Runs before the clip: a sound, or <c>Needs(item)</c>. Without the item, the star stays.</param>
-    protected void Star(GetStarsButtonV2 star, Effect needs, Anim clip, params Effect[] then)
+    protected void Star(GetStarsButtonV2 star, Effect first, Anim clip, params Effect[] then)
     {
         Action collect = () => { };
-        Effect[] row = [needs, Play(clip, [.. then, Call(() => collect())])];
+        Effect[] row = [first, Play(clip, [.. then, Call(() => collect())])];
         Presses.Add((star, row));
         Start(If(StarIsTaken, row[1]));     // found before: everything looks as it did afterwards
         star.delayCall = end =>

@@ -15,7 +15,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     public List<RoomStep> LevelStep { get; private set; } = [];
 
     static GameManager Game => GameManager.instance!;
-    static RoomPart Room => RoomManager.instance.CurrentRoomPart!;
+    static RoomPart View => RoomManager.instance.CurrentRoomPart!;
 
     /// <summary>Called when a level begins. Takes its walkthrough and the player's progress in it.</summary>
     public void Init(List<RoomStep> levelStep)
@@ -50,9 +50,9 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         }
         if (CurStep == null || CurStep.HasFinish) return;
         var here = GetCurRoomStep();
-        if (here != null && (CurStep.roomId == Room.id || !WasInVain(here) && IsStepPass(here)))
+        if (here != null && (CurStep.roomId == View.id || !WasInVain(here) && IsStepPass(here)))
         {
-            if (!Room.Hints.IsInVain(here) && WhatToShow(here) is { } what)
+            if (!View.Hints.IsInVain(here) && WhatToShow(here) is { } what)
             {
                 Show(here, what);
                 return;
@@ -60,7 +60,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             cameInVain[here] = Progress; // the step waits for something elsewhere
         }
         var next = Next();
-        Show(next, next.roomId == Room.id ? WhatToShow(next) : WayTo(next.roomId));
+        Show(next, next.roomId == View.id ? WhatToShow(next) : WayTo(next.roomId));
     }
 
     /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>
@@ -68,7 +68,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         again = null;
         if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == lastAction) is not { } step) return;
-        if (step.roomId != Room.id) WayTo(step.roomId)?.Invoke();
+        if (step.roomId != View.id) WayTo(step.roomId)?.Invoke();
         else if (lastAction!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
     }
 
@@ -102,12 +102,12 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 case TipAction.Type.PassGame: return true;
                 case TipAction.Type.Click when WithinReach(action.clickTarget) is null or GotoButton: return false; // a way does nothing by itself, and what lies behind it may have to wait
                 case TipAction.Type.UseItem when !Inventory.instance.checkCanUseToolById(action.toolId) || WithinReach(action.toolTarget) == null: return false;
-                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || Room.Locks.Any((ISolvable shut) => shut.Clues.FirstOrDefault() == action.gameInfo && !shut.IsTold): return false;
-                case TipAction.Type.UsageMethod when Room.Hints.HintMethod(action.roomMethod, action.parameter) == null: return false;
+                case TipAction.Type.GameInfo when !GameInfo.instance.checkGameInfo(action.gameInfo!, false) || View.Locks.Any((ISolvable shut) => shut.Clues.FirstOrDefault() == action.gameInfo && !shut.IsTold): return false;
+                case TipAction.Type.UsageMethod when View.Hints.HintMethod(action.roomMethod, action.parameter) == null: return false;
             }
         return true;
 
-        static BaseButton? WithinReach(string? target) => target != null && Room.Hints.Target(target) is { IsWithinReach: true } button ? button : null;
+        static BaseButton? WithinReach(string? target) => target != null && View.Hints.Target(target) is { IsWithinReach: true } button ? button : null;
     }
 
     /// <summary>Shows a hint and charges for it. A hint that shows nothing is free.</summary>
@@ -124,23 +124,23 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 return;
             }
             // Skipping a game has its own price. The player pays it on agreeing to the skip.
-            if (action.type != TipAction.Type.PassGame || step.roomId != Room.id)
+            if (action.type != TipAction.Type.PassGame || step.roomId != View.id)
             {
                 player.useTip(1, action, step.stepName, 0);
                 Game.updateTipNum();
                 lastAction = action;
             }
         }
-        again = action.type == TipAction.Type.UsageMethod && step.roomId == Room.id ? show : null;
+        again = action.type == TipAction.Type.UsageMethod && step.roomId == View.id ? show : null;
         show();
-        if (action.type != TipAction.Type.GameInfo || step.roomId != Room.id) return;
-        Room.Walk.WasRead(step);
+        if (action.type != TipAction.Type.GameInfo || step.roomId != View.id) return;
+        View.Walk.WasRead(step);
         if (step != CurStep && !IsGoodHere(action.gameInfo!) && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // the next hint leads the player on
     }
 
     /// <summary>True if the clue helps with something in the top view.</summary>
     static bool IsGoodHere(string clue) =>
-        Room.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(clue) && (puzzle is not PuzzleGame || Room.IsPlayable));
+        View.Puzzles.Any(puzzle => !puzzle.IsSolved && puzzle.Clues.Contains(clue) && (puzzle is not PuzzleGame || View.IsPlayable));
 
     /// <summary>The hint for the next action of a step in the top view.</summary>
     /// <returns>Null if there is nothing to show.</returns>
@@ -149,13 +149,13 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         var action = step.actions[step.TipIndex];
         switch (action.type)
         {
-            case TipAction.Type.Click when action.clickTarget != null: return PointAt(Room.Hints.Target(action.clickTarget));
-            case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(Room.Hints.Target(action.toolTarget), action.toolId);
+            case TipAction.Type.Click when action.clickTarget != null: return PointAt(View.Hints.Target(action.clickTarget));
+            case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(View.Hints.Target(action.toolTarget), action.toolId);
             case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;
-            case TipAction.Type.UsageMethod: return Room.Hints.HintMethod(action.roomMethod, action.parameter);
+            case TipAction.Type.UsageMethod: return View.Hints.HintMethod(action.roomMethod, action.parameter);
             default:
-                var (button, row) = Room.Hints.PressFor(step);
+                var (button, row) = View.Hints.PressFor(step);
                 return PointAt(button, row?.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
         }
     }
@@ -165,25 +165,25 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     static Action? PointAt(BaseButton? button, int item = -1)
     {
         if (button == null) return null;
-        var opener = button.IsWithinReach ? null : Room.OpenerOf(button);
+        var opener = button.IsWithinReach ? null : View.OpenerOf(button);
         return () =>
         {
             if (item >= 0) Inventory.instance.chooseItem(item);
             if (opener == null) Game.tipForButton(button);
-            else Room.PointBy(opener, button);
+            else View.PointBy(opener, button);
         };
     }
 
     /// <summary>Points at the next press on the way to a view. Null if no way leads there.</summary>
     static Action? WayTo(string roomId)
     {
-        string[] to = roomId.Split('_'), here = Room.id.Split('_');
+        string[] to = roomId.Split('_'), here = View.id.Split('_');
         bool isTool = to[0] == "tool", isInTool = here[0] == "tool";
         if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
         if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
-        if (!roomId.StartsWith(Room.id + "_")) return PointAt(Room.Hints.LeafTo(roomId)) ?? Game.tipForBackBtn;
-        var way = Room.Hints.WayTo(roomId);
-        return PointAt(way, Room.Hints.ThingFor(way) ?? -1);
+        if (!roomId.StartsWith(View.id + "_")) return PointAt(View.Hints.LeafTo(roomId)) ?? Game.tipForBackBtn;
+        var way = View.Hints.WayTo(roomId);
+        return PointAt(way, View.Hints.ThingFor(way) ?? -1);
     }
 
     static Action? ToItem(string window)
@@ -194,7 +194,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     static Action? ToRoom(string from, string to)
     {
-        if (RoomManager.instance.WayToRoom(to) is { } way) return Room.IsRoom ? PointAt(way) : Game.tipForBackBtn;
+        if (RoomManager.instance.WayToRoom(to) is { } way) return View.IsRoom ? PointAt(way) : Game.tipForBackBtn;
         Log.Error($"No way leads from room {from} to {to}.");
         return null;
     }

@@ -33,12 +33,12 @@ public abstract class LinkedDiscs(RoomPart part, int[] start, int places = 16) :
     protected void Turn(ClickButton[] discs, int[] takes, Func<int, string> sound, SceneObject[]? lights = null)
     {
         (this.discs, this.takes, this.lights) = (discs, takes, lights ?? []);
-        order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(TakenBy)];
+        order = [.. Enumerable.Range(0, discs.Length).OrderByDescending(ChainLength)];
         hands = [.. discs.Select((disc, i) => new Turner(disc, () => IsOpen, step, () => sound(i), to => LetGo(i, to), by => Follow(i, by)))];
         Light([]);
         ResetAll(true);
 
-        int TakenBy(int disc) => takes[disc] == Alone ? 0 : 1 + TakenBy(takes[disc]);
+        int ChainLength(int disc) => takes[disc] == Alone ? 0 : 1 + ChainLength(takes[disc]);
     }
 
     int[] Moved(int disc) => takes[disc] == Alone ? [disc] : [disc, takes[disc]];

@@ -41,7 +41,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
             }, tap: () =>
             {
                 Hold(false);
-                var (back, on) = Room(i);
+                var (back, on) = Leeway(i);
                 way = WayOfTap(piece) ?? way;
                 if ((way > 0 ? on : back) == 0) way = -way;
                 Go(i, way);
@@ -65,7 +65,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
     protected virtual void Mark(int piece, bool isHeld) { }
 
     /// <summary>How many notches a piece can go back and forwards now.</summary>
-    (int Back, int On) Room(int piece)
+    (int Back, int On) Leeway(int piece)
     {
         if (round > 0) return (round, round);
         var moves = Rules.Moves(Now).Where(move => move.Piece == piece).Select(move => move.To - Now[piece]).ToHashSet();
@@ -75,7 +75,7 @@ public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int T
 
     float Follow(int piece, float before, float by)
     {
-        var (back, on) = Room(piece);
+        var (back, on) = Leeway(piece);
         if (round == 0) by = Math.Clamp(by, -back, on);
         int whole = (int)MathF.Floor(by);
         Numbers last = After(piece, whole), next = by == whole ? last : After(piece, whole + 1);

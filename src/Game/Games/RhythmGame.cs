@@ -10,7 +10,7 @@ namespace Latchlight;
 /// <param name="end">The time in the song when the game checks whether the player hit enough of them.</param>
 public abstract class RhythmGame(RoomPart part, string song, int notes, double glide, double near, double end) : PuzzleGame(part)
 {
-    const double ToGoOn = 1;
+    const double ResumeSeconds = 1;
 
     ClickButton[] clickBtns = []; SceneObject[] petals = []; Anim[] hits = [], misses = [];
     (ClickButton Button, SceneObject Pause, SceneObject Play)? stop;
@@ -21,7 +21,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     double time, wait;
     bool isHeard, isLost;
 
-    double ToBegin => countIn?.Seconds ?? .8;
+    double BeginSeconds => countIn?.Seconds ?? .8;
     protected override bool IsMoving => false;
     protected override double SolveSeconds => 2;
 
@@ -122,7 +122,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     }
 
     /// <summary>Called when the player goes to another view. The song continues when the player is back.</summary>
-    protected virtual void Leave() => wait = ToGoOn;
+    protected virtual void Leave() => wait = ResumeSeconds;
 
     void Advance(float seconds)
     {
@@ -145,15 +145,15 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     void CountIn()
     {
         if (countIn == null) return;
-        if (wait == ToBegin) PlayNewSound("countdown");
-        countIn.Time = (float)(1 - Math.Max(0, wait) / ToBegin);
+        if (wait == BeginSeconds) PlayNewSound("countdown");
+        countIn.Time = (float)(1 - Math.Max(0, wait) / BeginSeconds);
     }
 
     public override void ResetAll(bool isInstant)
     {
         music?.Finish();
         music = AudioManager.instance.NewSound(song, false, null, true);    // made in advance: this takes up to a second, and the beats can't wait for it
-        (time, wait, IsStopped, isHeard, isLost) = (0, ToBegin, false, false, false);
+        (time, wait, IsStopped, isHeard, isLost) = (0, BeginSeconds, false, false, false);
         Array.Clear(isMet);
         Array.Clear(isSpoilt);
         Draw();

@@ -27,7 +27,7 @@ public sealed class Dials : Lock
     bool pointsToTap, peeks, isLoose, isBolt;
     int near;
     (SceneObject Long, SceneObject Short)? hands; // of a clock
-    float? stood; // set while the player holds the short hand: the angle where the long hand was
+    float? longHandAt; // the angle of the long hand when the player took the short one; null while the player holds no short hand
     Action<int, float> look;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
@@ -164,7 +164,7 @@ public sealed class Dials : Lock
         Play(sound);
         dials[dial].StopTweens();
         (isHeld[dial], pulled[dial], far[dial]) = (true, 0, 0);
-        stood = IsOnShortHand() ? angles[dial] : null;
+        longHandAt = IsOnShortHand() ? angles[dial] : null;
     }
 
     /// <summary>True if the finger is closer to the short hand of a clock than to the long one, and not out at the rim.</summary>
@@ -193,7 +193,7 @@ public sealed class Dials : Lock
         if (IsOver) return;
         float last = Within(dial, angles[dial]);
         Vector2 from = Around(dial, before), to = Around(dial, Finger.instance.Position);
-        if (stood is { } minutes)
+        if (longHandAt is { } minutes)
         {
             pulled[dial] += Between(from, to);
             FollowHours(minutes);
@@ -264,7 +264,7 @@ public sealed class Dials : Lock
     int TappedTo(int dial)
     {
         if (isBolt) return Now[dial];
-        if (stood != null) return Now[dial] + positions[dial] / Hours;
+        if (longHandAt != null) return Now[dial] + positions[dial] / Hours;
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);

@@ -7,7 +7,7 @@ public sealed partial class Keys : Lock
 
     readonly ClickButton[] keys;
     readonly SceneObject[] shows;
-    readonly Func<BaseButton?> trying; // the button that has the entry judged; null if the lock judges a full display by itself
+    readonly Func<BaseButton?> judgeButton; // the button that has the entry judged; null if the lock judges a full display by itself
     readonly string? keySound;
     int entered;
     int begun; // with OnlyLast: how many right keys the player has entered since the last wrong one
@@ -18,7 +18,7 @@ public sealed partial class Keys : Lock
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.keys, this.shows, keySound) = (keys, shows, sound);
-        trying = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
+        judgeButton = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
         NeedSigns(shows, answer.Max() + 1);
         lights = [.. keys.Select(key => key is ClickButtonLight ? null : key.Find("light"))];
         foreach (var (key, button) in keys.Index())
@@ -39,7 +39,7 @@ public sealed partial class Keys : Lock
     /// <summary>Keys that sound like notes play the tune of the answer.</summary>
     protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : base.SoundOf(place);
 
-    protected override bool IsEntered => isTried || trying() == null;
+    protected override bool IsEntered => isTried || judgeButton() == null;
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
@@ -54,12 +54,12 @@ public sealed partial class Keys : Lock
         {
             var others = countsOnce ? Enumerable.Range(0, keys.Length).Except(chosen) : Enumerable.Repeat(chosen[0], answer.Length);
             foreach (int key in others.Take(left.Length)) yield return keys[key];
-            if (trying() is { } judge) yield return judge;
+            if (judgeButton() is { } judge) yield return judge;
             yield return new(keys[answer[0]]) { When = () => !IsBegun };
             left = answer[1..];
         }
         foreach (int key in left) yield return keys[key];
-        if (trying() is { } button) yield return button;
+        if (judgeButton() is { } button) yield return button;
     }
 
     internal override void Begin()
@@ -97,7 +97,7 @@ public sealed partial class Keys : Lock
         Now[entered++] = key;
         while (onlyLast && !IsBeginning) Drop(0);
         Draw();
-        if (!IsFull && !(atOnce && key != Answer[entered - 1]) || trying() != null) return;
+        if (!IsFull && !(atOnce && key != Answer[entered - 1]) || judgeButton() != null) return;
         if (patience > 0) judging = After(patience, JudgeEntry);
         else JudgeEntry();
     }
