@@ -9,7 +9,7 @@ public sealed class OneGameSaveInfo
     public int curLev { get; set; }
     public int maxLev { get; set; }
 
-    /// <summary>The chapter's guides that the player has finished.</summary>
+    /// <summary>What the chapter's guide has explained, see <see cref="QVData.isT"/> and the two after it.</summary>
     public bool isT { get; set; }
     public bool isT1 { get; set; }
     public bool isT2 { get; set; }

@@ -44,9 +44,13 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     public int TipNum { get; private set => field = Math.Min(value, MostTips); }
 
-    /// <summary>The current chapter's guides that the player has finished.</summary>
+    /// <summary>True once the guide through the first level of the current chapter is over, or was declined.</summary>
     public bool isT { get; set; }
+
+    /// <summary>True once that guide has also explained the hidden star, or in Ambrel the first game.</summary>
     public bool isT1 { get; set; }
+
+    /// <summary>True once it has explained the first mini-game.</summary>
     public bool isT2 { get; set; }
 
     /// <summary>Hidden stars that the player has found and not yet exchanged for hints.</summary>
