@@ -12,7 +12,9 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
     readonly Queue<int> waiting = new();                        // taps that came while a thing was still moving
     int held = -1;                                              // the rod whose top thing is lifted, or -1
 
-    protected ClickButton TipsBtn; protected ClickButton[] selectedLinesBtns; protected SceneObject[] btns;     // rods, things
+    protected ClickButton TipsBtn;
+    protected ClickButton[] selectedLinesBtns;      // the rods
+    protected SceneObject[] btns;                   // the things on them
 
     protected override void Init()
     {

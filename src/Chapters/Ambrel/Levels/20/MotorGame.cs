@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Four tin mice race. A mouse who finds cheese on his way eats it, and is slower from there on. All four must reach the ribbon together.</summary>
-/// <remarks>Each game deals out anew which of them is fast. The longer a mouse waits for the last one, the more crumbs light up on his flag.</remarks>
+/// <remarks>Which of them are fast is random. The longer a mouse waits for the last one, the more crumbs light up on his flag.</remarks>
 sealed class MotorGame : PlacingGame
 {
     const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate the player must drop it
@@ -141,7 +141,7 @@ sealed class MotorGame : PlacingGame
 
         public int LeadOf(int lane) => lanes[lane].Lead;
 
-        /// <summary>How many crumbs later he arrives than the slowest mouse without cheese.</summary>
+        /// <summary>How many crumbs later the mouse in this lane arrives than the slowest mouse would without cheese.</summary>
         public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => DelayAt(state, place)) - LeadOf(lane);
 
         /// <summary>Cheese may also be put back where it was.</summary>

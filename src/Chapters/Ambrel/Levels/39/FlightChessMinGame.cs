@@ -13,7 +13,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     const float Apart = 13, Jump = 34;                                  // the space between two pieces on one button; how high they hop
 
     ClickButton dice; ClickButton[] direction;                          // the die and two arrows
-    SceneObject[] piece, thimble, pips, mapPathPoint, fraction;         // the pieces, the thimbles they may wear, the sides of the die, what lies on the board, the beads on the string
+    SceneObject[] piece, thimble;                                       // the pieces, and the thimbles they may wear
+    SceneObject[] pips, mapPathPoint, fraction;                         // the sides of the die, what lies on the board, the beads on the string
     Anim aniThrow, aniWants, aniGoal;
 
     Player me, bunny;

@@ -7,7 +7,9 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
     const int Pies = 3;
     const double FlySeconds = .45;
 
-    ClickButton[] btnArr; SceneObject[] flyArr, flyContArr, marks; SceneObject[][] thrown;      // the rings; the pies, their splats, the plate in play; the results of all throws
+    ClickButton[] btnArr;                           // the rings
+    SceneObject[] flyArr, flyContArr;               // the pies and their splats
+    SceneObject[] marks; SceneObject[][] thrown;    // the plate in play, and the results of all throws
     Anim[] rightAniArr; Anim wrongAni;
     readonly Vector2?[] aims = new Vector2?[Ambrel_45.points.Length];
 

@@ -12,7 +12,10 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         "01110 10001 10001 10001 01110",        // a pie
     ];
 
-    ClickButton[] xBtnArr, yBtnArr; SceneObject[] levlightArr; SceneObject[][] lightArr, tarlightArr; SceneObject poncho;       // the switches of the columns and of the rows; the poncho hangs over half of the last sign
+    ClickButton[] xBtnArr, yBtnArr;             // the switches of the columns and of the rows
+    SceneObject[] levlightArr;                  // a lamp for each sign
+    SceneObject[][] lightArr, tarlightArr;      // the bulbs, and the bulbs of the sign
+    SceneObject poncho;                         // hangs over half of the last sign
 
     protected override void Init()
     {

@@ -14,7 +14,8 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     const double SecondsPerFloe = .16;
     const float BackLight = .5f;    // the arrow that takes him back is paler
 
-    ClickButton[] btnArr; SceneObject[] blockList, crossed; SceneObject feiji;  // arrows, floes, their stripes, the penguin
+    ClickButton[] btnArr; SceneObject feiji;                                    // the arrows and the penguin
+    SceneObject[] blockList, crossed;                                           // the floes, and the stripes on those that he has crossed
     GameBoard water;                                                            // a cell for each character of sea, including those between two floes
 
     Floes Sea => (Floes)Rules;

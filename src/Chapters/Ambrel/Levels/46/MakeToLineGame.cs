@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>
-/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time. From the stone on, the light runs as far as the ribbon is right.
-/// If a wrong piece joins on, it lights up for a moment. The ribbon must cross all pieces: if it gets through on fewer, those left out tremble.
+/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time. Light runs along the ribbon from the stone, as far as the pieces are right.
+/// A wrong piece that continues the ribbon lights up for a moment. If the ribbon reaches the groove without crossing all pieces, those left out tremble.
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {

@@ -19,7 +19,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
     SceneObject[] allCubes, corners;                                        // the bricks; the upper left and the lower right corner of the field
 
     Vector2 speed;
-    float pace = Slowest, left;                                             // the time not yet used by a step
+    float pace = Slowest, unspent;                                          // the time not yet used by a step
 
     protected override bool IsMoving => false;
     protected override double SolveSeconds => glows.Sum() * Pause + 1;
@@ -83,7 +83,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
             int arrow = Finger.instance is { Held: null } finger ? finger.Arrow : 0;
             rowed = arrow == 0 ? 0 : rowed + passed;
             Row(arrow * Rowing * (rowed > SprintsAfter ? Sprint : 1) * (float)passed);
-            for (left += passed * pace; left > Step && IsOn; left -= Step) Advance();
+            for (unspent += passed * pace; unspent > Step && IsOn; unspent -= Step) Advance();
         });
     }
 

@@ -8,7 +8,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     const int Size = 0, Turn = 1;                       // the rods
     const float Smallest = .4f, Largest = 1.2f;         // the sizes at the ends of the rod
     const float NearSize = .02f, NearTurn = 2;          // a difference that nobody sees
-    const float Step = .003f;                           // the shortest move of a rod, which is still visible
+    const float Step = .003f;                           // the shortest move of a rod that the player can see
     const double WholeRod = 4, LookSeconds = .8, SkipSeconds = 1.5;
 
     SceneObject[] tarArr, turnArr, ends, lights; ClickButton[] res, slaceBtn, turnBtn;

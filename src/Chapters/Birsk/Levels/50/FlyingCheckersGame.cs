@@ -3,7 +3,8 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 {
     const double StepSeconds = .4, ThinkSeconds = .3, LookSeconds = 1.2;
 
-    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers; SceneObject chosenLight;      // fields, beetles, crickets
+    ClickButton[] map, gameCheckers; SceneObject[] aiCheckers;      // the fields, the beetles, the crickets
+    SceneObject chosenLight;
 
     readonly FlyingCheckers rules;
     int chosen = -1;

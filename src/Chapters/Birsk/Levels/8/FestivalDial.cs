@@ -7,7 +7,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
 
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
-    int rests, reached;     // the picture it points at; the number of right stops so far
+    int pointed, reached;   // the picture it points at; the number of right stops so far
     bool isSettling;
 
     protected override bool IsMoving => isSettling || hand.IsHeld;
@@ -27,14 +27,14 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
         isSettling = true;
         pointer.TurnTo(mark * Step, animTime).Then(() =>
         {
-            (isSettling, rests) = (false, mark);
+            (isSettling, pointed) = (false, mark);
             Judge();
         });
     }
 
     protected override void Judge()
     {
-        if (!IsOn || isSettling || !IsClueKnown || rests != Birsk_8.targetIndex[reached]) return;
+        if (!IsOn || isSettling || !IsClueKnown || pointed != Birsk_8.targetIndex[reached]) return;
         reached++;
         PlayNewSound("pvr_dengyisheng");
         Light();

@@ -9,7 +9,8 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
     const double HopSeconds = .5, LookSeconds = .5;
     const float HopHeight = 34;
 
-    ClickButton clickButton; SceneObject[] dots, role, gamePlayerRoute, aiRoute;    // the die and its sides, the racers, their fields
+    ClickButton clickButton; SceneObject[] dots;            // the die and its sides
+    SceneObject[] role, gamePlayerRoute, aiRoute;           // the racers, the fields of the player's way and of the opponent's
     Anim aniThrow, aniCheers;
 
     readonly int[] at = [0, 0];
@@ -63,18 +64,18 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
     {
         do
         {
-            int steps = await Throw(routine), reach = Lies(who) == Plank ? PlankReach : 1;
+            int steps = await Throw(routine), reach = Under(who) == Plank ? PlankReach : 1;
             for (; steps > 0 && at[who] < Goal; steps--, reach = 1) await Hop(who, reach, routine);
-            if (Lies(who) == Clover) PlayNewSound("tnf_zailaiyici");
+            if (Under(who) == Clover) PlayNewSound("tnf_zailaiyici");
             await routine.Seconds(LookSeconds);
         }
-        while (Lies(who) == Clover);
-        if (Lies(who) != Eddy) return;
+        while (Under(who) == Clover);
+        if (Under(who) != Eddy) return;
         PlayNewSound("tnf_caidaohoutui");
         for (int steps = 0; steps < CarriedBack; steps++) await Hop(who, -1, routine);
     }
 
-    int Lies(int who) => (who == We ? onOurs : onTheirs)[at[who]];
+    int Under(int who) => (who == We ? onOurs : onTheirs)[at[who]];
 
     async Task<int> Throw(Routine routine)
     {

@@ -39,7 +39,7 @@ sealed class Garland(int[] start) : Slots(start, goal: [.. Enumerable.Range(0, W
     public const int Windows = 10;
     const int Columns = 5;
 
-    // One digit for each point on the frame: top right, right, bottom right, bottom left, left, top left.
+    // For each window, 1 where the garland meets the frame: top right, right, bottom right, bottom left, left, top left.
     static readonly string[] bits = [".1.1..", ".1111.", ".1..1.", ".1111.", "..1.1.", ".1...1", "11..11", ".1..1.", "11..11", "1...1."];
     static readonly (int Across, int Down, int End)[] beyond = [(0, -1, 2), (1, 0, 4), (0, 1, 0), (0, 1, 5), (-1, 0, 1), (0, -1, 3)];
 

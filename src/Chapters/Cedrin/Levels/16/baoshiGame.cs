@@ -3,8 +3,8 @@ using System.Numerics;
 /// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight. When both golden marks are at the top, the spot is a bright point.</summary>
 sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baoshiGame.Glass())
 {
-    const int Back = 0, On = 1, Other = 2;          // the moves
-    const int Width = 0, Chosen = 2;                // in a state: the first ring (the second follows it), and the ring that the buttons turn
+    const int Back = 0, On = 1, Other = 2;          // the moves: turn the chosen ring one way or the other, choose the other ring
+    const int Width = 0, Height = 1, Chosen = 2;    // indexes of a state: how far each ring is turned, and which one is chosen
     const int Marks = 20;
     const float Narrowest = .07f;
     const double TurnSeconds = .4;
@@ -20,13 +20,13 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
 
     protected override void Sound(int move) => PlayNewSound(move == Other ? "switch" : "wood.turn");
 
-    protected override void Draw(Numbers state) => Look(state[Width], state[Width + 1], state[Chosen]);
+    protected override void Draw(Numbers state) => Look(state[Width], state[Height], state[Chosen]);
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         int[] step = [0, 0, after[Chosen] - before[Chosen]];
         if (move != Other) step[before[Chosen]] = Glass.StepOf(move);
-        Tween.Start(this, TurnSeconds, () => t => Look(before[Width] + step[0] * t, before[Width + 1] + step[1] * t, before[Chosen] + step[2] * t)).Then(end);
+        Tween.Start(this, TurnSeconds, () => t => Look(before[Width] + step[0] * t, before[Height] + step[1] * t, before[Chosen] + step[2] * t)).Then(end);
     }
 
     void Look(float width, float height, float axis)
@@ -55,6 +55,6 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
         public Numbers Apply(Numbers state, int move) =>
             move == Other ? state.With((Chosen, 1 - state[Chosen])) : state.With((state[Chosen], (state[state[Chosen]] + StepOf(move) + Marks) % Marks));
 
-        public bool Solved(Numbers state) => state[Width] == Marks / 2 && state[Width + 1] == Marks / 2;
+        public bool Solved(Numbers state) => state[Width] == Marks / 2 && state[Height] == Marks / 2;
     }
 }

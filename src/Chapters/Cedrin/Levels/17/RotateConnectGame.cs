@@ -30,7 +30,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     /// <summary>A restart puts the pegs back, but keeps the directions in which they move next.</summary>
     protected override Ring Again() => Now with { Stops = Start.Stops };
 
-    /// <summary>The drawing shows the pegs as deep as they go, where they hold the wheel.</summary>
+    /// <summary>In the drawing, each peg is at its deepest stop, where it holds the wheel.</summary>
     Vector2 PlaceOf(int peg, int stop) => itemObjArr[peg].Home + new Vector2(0, -(Deepest - stop) * Depth).Turned(peg * Notch);
 
     // When the light is on, the pegs let go of the wheel, one after the other.

@@ -7,7 +7,10 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
 
-    ClickButton[] btns; SceneObject[] full, ditches, glowingObjs; SceneObject moveSkull;        // the pools, the water in them and between them, marks on the pools that the boat can reach; the boat
+    ClickButton[] btns;                 // the pools
+    SceneObject[] full, ditches;        // the water in each pool, and in the ditches between them
+    SceneObject[] glowingObjs;          // marks on the pools that the boat can reach
+    SceneObject moveSkull;              // the boat
 
     protected override void Init()
     {

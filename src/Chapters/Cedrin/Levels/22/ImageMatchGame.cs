@@ -18,7 +18,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
     /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs. The middle one stays free.</summary>
     sealed class Footprints() : Sites(grooves, start: home, home, kinds: [1, 1, 1, 1, 1, 2, 2, 2, 2, 2])
     {
-        const int Hollows = 11, Keyhole = 5, AtHome = 4;
+        const int Hollows = 11, Keyhole = 5, MostAtHome = 4;
 
         static readonly int[] home = [0, 1, 2, 3, 4, 6, 7, 8, 9, 10];
         static readonly int[][] grooves =
@@ -35,7 +35,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
         {
             int[] deal;
             do deal = [.. QVTool.Random.sort(Enumerable.Range(0, Hollows).ToArray()).Take(Hollows - 1)];
-            while (deal.Index().Count(stone => IsHome(stone.Index, stone.Item)) > AtHome);
+            while (deal.Index().Count(stone => IsHome(stone.Index, stone.Item)) > MostAtHome);
             return new(deal);
         }
     }

@@ -14,7 +14,9 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     const double Hum = .3;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
-    ClickButton[] open; SceneObject[] cords, turn, targets, stuck, burrs, heap; // a handle for each cord, its light; for each animal, itself and its burr; the two burrs of a pair, the burrs in the bowl
+    ClickButton[] open; SceneObject[] cords, turn;      // for each cord: its handle, the cord, and the light that shows while it moves
+    SceneObject[] targets, stuck;                       // the animals, and the burr that sticks to each
+    SceneObject[] burrs, heap;                          // the two burrs of a pair, and those left in the bowl
 
     readonly float[] ways = [-1, 1];        // the direction in which each cord slides
     int sliding;                            // the moving cord: 0 up and down, 1 sideways

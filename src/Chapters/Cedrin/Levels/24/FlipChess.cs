@@ -87,11 +87,12 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
             choices.Add((piece, fields));
         }
         if (choices.Count == 0) return null;
-        var (from, to) = choices[Draw(board, choices.Count)];
-        return (from, to[Draw(board, to.Count)]);
+        var (from, to) = choices[Roll(board, choices.Count)];
+        return (from, to[Roll(board, to.Count)]);
     }
 
-    static int Draw(int[] board, int count)
+    /// <summary>A random number below <paramref name="count"/>.</summary>
+    static int Roll(int[] board, int count)
     {
         board[Chance] = (board[Chance] * 13 + 7) % Chances;
         return board[Chance] * count / Chances;

@@ -28,7 +28,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
                 if (IsOpen && Now.Point >= 0) Stretch(button[Now.Point].Middle, finger.Position);
             };
         }
-        button.PullThrough(Begin, (_, peg) => Follow(peg));
+        button.PullThrough(StartAt, (_, peg) => Follow(peg));
     }
 
     protected override void Begin()
@@ -37,7 +37,7 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         Invite(Moves[0]);
     }
 
-    bool Begin(int peg)
+    bool StartAt(int peg)
     {
         if (!IsOpen) return false;
         invitation?.Stop();

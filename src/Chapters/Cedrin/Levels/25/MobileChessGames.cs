@@ -6,7 +6,8 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     const int Bell = -1;
     const double RunSeconds = .3, TurnSeconds = .2;
 
-    ClickButton[] mobileClick, direction; SceneObject[] noumenon, homes;      // the lambs, the arrows around the chosen lamb, the part of each lamb that rotates, its light at home
+    ClickButton[] mobileClick, direction;       // the lambs, and the arrows around the chosen one
+    SceneObject[] noumenon, homes;              // for each lamb: the part that rotates, and the light that shows when it is home
     ClickButton rotation; Anim clickButt;                               // the bell
     GameBoard cells;
     int chosen;
@@ -91,7 +92,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     {
         public const int Width = 6, Lambs = 3;
 
-        // '#' is a hedge. A number is a gate: a lamb with so many quarter turns looks out through it.
+        // '#' is a hedge. A number is a gate. It lets in a lamb that has made this many quarter turns.
         const string cells = "###0##" + "#....#" + "#....." + "3....." + "##...." + "####2#";
         static readonly int[] gates = [3, 18, 34];      // the gate of each lamb
 

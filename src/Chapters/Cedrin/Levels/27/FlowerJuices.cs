@@ -43,7 +43,7 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
 
     protected override void Sound(int tap) { }
 
-    /// <summary>There is no glass to fill.</summary>
+    /// <summary>Called when there is no glass to fill.</summary>
     protected override void Refuse(int tap)
     {
         PlayNewSound("cask.gurgles");

@@ -13,7 +13,8 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
     static readonly int[] boards = [8, 28, 68, 72]; // the egg stops on these cells
 
     ClickButton[] btns; // up, down, left, right. Each arrow is on the cell where the egg would stop
-    SceneObject moveObj; SceneObject[] electricityObjs, buttonDown; // the egg; the swarms; a ring around the flower under the egg
+    SceneObject moveObj; // the egg
+    SceneObject[] electricityObjs, buttonDown; // the swarms, and a ring around the flower that the egg is on
     GameBoard cells;
 
     public SceneObject Egg => moveObj;

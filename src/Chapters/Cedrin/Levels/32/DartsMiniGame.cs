@@ -15,7 +15,8 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     ClickButton[] btns, btn_Aim; ClickButton btn2_Pelt;
     SceneObject rotationDartBoard, targetAim, moveFrontSight;
-    SceneObject[] targetNumber, shine, landed, held;    // the small wheels, the bright place on each; the dragonflies on the large wheel; a light around the chosen one
+    SceneObject[] targetNumber, shine;      // the small wheels, and the bright place on each
+    SceneObject[] landed, held;             // the dragonflies on the large wheel, and the light around the chosen one
 
     int inHand = -1, aimedAt = -1;
     bool isFlying;

@@ -6,7 +6,9 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
 {
     const double StepSeconds = .22, Rest = 1.2, HugSeconds = .8;
 
-    ClickButton[] btns; SceneObject[] marks, figures, riders, bars; // the fields, their lights, lion and sheep, the sheep on his back, the bars in front of the prize
+    ClickButton[] btns; SceneObject[] marks; // the fields and their lights
+    SceneObject[] figures, riders; // the lion with the sheep on the board, and the sheep on his back
+    SceneObject[] bars; // in front of the prize
 
     protected override double SolveSeconds => 12;
 

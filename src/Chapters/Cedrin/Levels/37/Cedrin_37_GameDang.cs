@@ -9,7 +9,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     const float Reach = .9f, Furthest = 2.14f;          // half the length of a tray; how far it can move from the middle
     const float Speed = 5, Fastest = 1.5f, Push = 3;    // per second; the most that a moving tray can speed up the salt; how strongly it does so
     const float PushStep = .02f;                        // seconds. The distance that a tray moves in this time deflects the salt
-    const float Behind = .9f;                           // the part of its way to the finger that a tray still has ahead after that time
+    const float Lag = .9f;                              // after one PushStep, this part of the way to the finger is still ahead of a tray
     const double RestSeconds = 1, FallSeconds = .35, SkipSeconds = .8, SkipPace = .9;
 
     static readonly int[] smileAfter = [7, 4];          // the passes after which each of them smiles; the king takes longer
@@ -95,7 +95,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
     void Follow(float passed)
     {
         foreach (var (i, tray) in trays.Index())
-            tray.Position = tray.Position with { Y = float.Lerp(aims[i], tray.Position.Y, MathF.Pow(Behind, passed / PushStep)) };
+            tray.Position = tray.Position with { Y = float.Lerp(aims[i], tray.Position.Y, MathF.Pow(Lag, passed / PushStep)) };
     }
 
     void Slide(float passed)

@@ -6,9 +6,9 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
 {
     const int Stops = 16, Half = Stops / 2;
     const float Step = 360f / Stops, Drift = 11;
-    const int Aside = 3;        // the middle ball has two more slits, so many stops to the left and to the right
+    const int Aside = 3;        // the middle ball has two more slits, each this many stops away from the middle one
 
-    static readonly int[] restOfSparks = [6, 2, 10];
+    static readonly int[] sparksRestAt = [6, 2, 10];
     static readonly Vector2[] drifts = [new(Drift, 0), new(-Drift, Drift / 2), new(0, Drift)];
 
     readonly float[] at = new float[3];     // the position of each ball, also between two stops
@@ -30,7 +30,7 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
             {
                 at[i] = stop;
                 Shine();
-                if (!sign.Active) sparks[i].Position = sparks[i].Home + drifts[i] * MathF.IEEERemainder(stop - restOfSparks[i], Stops);
+                if (!sign.Active) sparks[i].Position = sparks[i].Home + drifts[i] * MathF.IEEERemainder(stop - sparksRestAt[i], Stops);
             };
     }
 
@@ -48,7 +48,7 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
     {
         if (!IsOn) return;
         for (int i = 0; i < balls.Length; i++) sparks[i].Active |= i == 1 ? now[i] % Half == 0 : now[i] == 0;
-        if (now.SequenceEqual(restOfSparks) && !sign.Active)
+        if (now.SequenceEqual(sparksRestAt) && !sign.Active)
         {
             sign.Active = true;
             PlayNewSound("shine");

@@ -8,7 +8,8 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     static readonly int[] late = [0, 5];        // the winds that are missing at the start
 
-    ClickButton[] itemArr; SceneObject[] lightMc, besideMc; SceneObject cont;     // the winds, the light under each sign, the lanterns between the nests, the wheel
+    ClickButton[] itemArr; SceneObject cont;            // the winds and the wheel
+    SceneObject[] lightMc, besideMc;                    // the light under each sign, and the lanterns between the nests
     ClickButton openBtn0; SceneObject[] gaps;       // the empty nests, which turn with the others
     ClickButton leftNest;                           // the nest of the wind in the middle: a press there calls it back
 
