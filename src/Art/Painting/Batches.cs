@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Art;
 
 /// <summary>The content of a view, batch by batch. It is painted on request.</summary>
-/// <param name="isOpen">True if something in the view is far away.</param>
-sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures shared)
+/// <param name="isOutdoors">True if anything in the view is marked <c>scenery="far"</c>, as the sky of an outdoor view is.</param>
+sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictures shared)
 {
     /// <param name="scale">Pixels for each unit of the view.</param>
     /// <param name="only">What to paint. Without it, everything.</param>
@@ -15,7 +15,7 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
         var painted = new Picture?[batches.Count];
         ArtException.Unwrap(() =>
         {
-            if (isOpen) PaintOpen(batches, painted, scale);
+            if (isOutdoors) PaintOutdoors(batches, painted, scale);
             else Painters.For(painted.Length, i => painted[i] = shared.Get(batches[i], scale));
         });
         return [.. batches.Zip(painted).Where(pair => pair.Second != null).Select(pair => new Layer(pair.First.Node, pair.Second!, pair.First.Blend) { Bent = pair.First.IsBent ? pair.First : null })];
@@ -23,28 +23,28 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
 
     /// <summary>What the player sees at a place.</summary>
     /// <param name="now">The current state of the nodes.</param>
-    public Seen SeenAt(Vector2 place, Standing[] now)
+    public Seen SeenAt(Vector2 place, NodeState[] now)
     {
         for (int i = all.Count - 1; i >= 0; i--)
-            if (now[all[i].Node.Index] is var standing && standing.Shows(place) && Matrix3x2.Invert(standing.Motion, out var back) && Vector2.Transform(place, back) is var at && all[i].SeenAt(new(at.X, at.Y)) is { } found) return found;
+            if (now[all[i].Node.Index] is var state && state.Shows(place) && Matrix3x2.Invert(state.Motion, out var back) && Vector2.Transform(place, back) is var at && all[i].SeenAt(new(at.X, at.Y)) is { } found) return found;
         return new("", false);
     }
 
     /// <summary>Records the drawing of a single object in its current state, without light.</summary>
-    public SKPicture Record(Extract only, Standing[] now) => Recording.Of(null, canvas =>
+    public SKPicture Record(Extract only, NodeState[] now) => Recording.Of(null, canvas =>
     {
         foreach (var batch in all)
         {
-            var standing = now[batch.Node.Index];
-            if (standing.Opacity < .5f || batch.Blend != BlendMode.Normal || batch.IsBent) continue;
+            var state = now[batch.Node.Index];
+            if (state.Opacity < .5f || batch.Blend != BlendMode.Normal || batch.IsBent) continue;
             using var own = batch.Record(only);
             canvas.Save();
-            for (var cutout = standing.Cutout; cutout != null; cutout = cutout.Outer)
+            for (var cutout = state.Cutout; cutout != null; cutout = cutout.Outer)
             {
                 Move(cutout.Motion);
                 canvas.ClipPath(cutout.Shape.Path, SKClipOperation.Intersect, true);
             }
-            Move(standing.Motion);
+            Move(state.Motion);
             canvas.DrawPicture(own);
             canvas.Restore();
         }
@@ -53,15 +53,15 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOpen, SharedPictures s
     });
 
     /// <summary>Where the eyes are now.</summary>
-    public IEnumerable<Vector2> Eyes(Standing[] now) => all.SelectMany(batch => batch.Eyes.Select(eye => Vector2.Transform(new(eye.X, eye.Y), now[batch.Node.Index].Motion)));
+    public IEnumerable<Vector2> Eyes(NodeState[] now) => all.SelectMany(batch => batch.Eyes.Select(eye => Vector2.Transform(new(eye.X, eye.Y), now[batch.Node.Index].Motion)));
 
     // Outdoors, a shadow depends on what lies behind. So everything is painted first, and lit afterwards.
-    void PaintOpen(List<Batch> batches, Picture?[] painted, float scale)
+    void PaintOutdoors(List<Batch> batches, Picture?[] painted, float scale)
     {
         var unlit = new Pieces?[batches.Count];
         Painters.For(batches.Count, i =>
         {
-            if (batches[i].IsLit) unlit[i] = batches[i].Paint(scale, isOpen: true);
+            if (batches[i].IsLit) unlit[i] = batches[i].Paint(scale, isOutdoors: true);
             else painted[i] = shared.Get(batches[i], scale);
         });
         var backdrop = new Backdrop(size);

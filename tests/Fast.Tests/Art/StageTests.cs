@@ -58,8 +58,8 @@ public class StageTests
             <g x='400' y='600' firm='1'><rect width='100' height='100' fill='#999'/></g><path d='M960 400V700' fill='none' stroke='#5a3' stroke-width='30'/>
             <circle cx='1200' cy='600' r='40' opacity='0' voice='wind'/>
             """);
-        var now = new Standing[view.Nodes.Count];
-        Standing.Fill(now, view.Nodes, new HashSet<Node>(), _ => null);
+        var now = new NodeState[view.Nodes.Count];
+        NodeState.Fill(now, view.Nodes, new HashSet<Node>(), _ => null);
         Picture? At(int x, int y) => view.ThingAt(new(x, y), now, SKRect.Create(1280, 720), 1);
         (string What, int X, int Y)[] places =
             [("moon", 900, 100), ("sky", 300, 100), ("meadow", 300, 560), ("bricks", 100, 400), ("air in a wheel", 1130, 200), ("box", 650, 450), ("chimney", 450, 650), ("thick line", 965, 500), ("nothing but air", 1200, 600)];

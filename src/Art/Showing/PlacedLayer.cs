@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Art;
 
 /// <summary>A layer at its current place in the picture of a stage.</summary>
-sealed class Laid(Layer layer)
+sealed class PlacedLayer(Layer layer)
 {
     IReadOnlyList<Vector2>? bent;
 
