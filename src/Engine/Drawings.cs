@@ -53,7 +53,7 @@ public sealed class Drawings(string folder, IReadOnlyDictionary<string, object>?
     public void Forget()
     {
         IsRead = false;
-        reader = ReaderFor(folder, constants); // first, because another thread may be reading
+        reader = ReaderFor(folder, constants); // before the views go: another thread may read one again at once
         views.Clear();
     }
 

@@ -10,9 +10,9 @@ public sealed class NoSavesException(string message, bool isRunning) : IOExcepti
 }
 
 /// <summary>
-/// The folder with the saved preferences. A new file replaces the old one in a single step, so a killed game leaves
-/// one or the other, whole. That step doesn't wait for the disk, and a power failure may spoil the file. Another thread
-/// therefore writes a copy that does wait. The folder stays locked until this object is disposed or the process ends.
+/// The folder with the saved preferences. A new file replaces the old one in a single step, so a game that is killed leaves
+/// one of them complete. That step doesn't wait for the disk, so a power failure may damage the file. Another thread
+/// therefore writes a copy, and waits for the disk. The folder stays locked until this object is disposed or the process ends.
 /// </summary>
 sealed class PreferencesFolder : IDisposable
 {
@@ -20,7 +20,7 @@ sealed class PreferencesFolder : IDisposable
     static readonly int[] inUse = [11, 35, unchecked((int)0x80070020)]; // the errors of Linux, macOS and Windows for a file that another program has locked
 
     readonly string current, copy;
-    FileStream owned;
+    FileStream lockFile;
     Task copying = Task.CompletedTask;
     volatile byte[] newest = [];
     bool failing;
@@ -32,7 +32,7 @@ sealed class PreferencesFolder : IDisposable
         copy = Path.Combine(folder, "preferences.copy.txt");
         try
         {
-            owned = Own();
+            lockFile = Lock();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -43,12 +43,12 @@ sealed class PreferencesFolder : IDisposable
         }
     }
 
-    string Owner => Path.Combine(Name, "preferences.lock");
+    string LockPath => Path.Combine(Name, "preferences.lock");
 
-    FileStream Own()
+    FileStream Lock()
     {
         Directory.CreateDirectory(Name);
-        return new FileStream(Owner, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        return new FileStream(LockPath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     }
 
     public string Name { get; }
@@ -80,10 +80,10 @@ sealed class PreferencesFolder : IDisposable
         byte[] content = Strict.GetBytes(text);
         try
         {
-            if (!File.Exists(Owner) || !owned.CanWrite) // someone has deleted the folder
+            if (!File.Exists(LockPath) || !lockFile.CanWrite) // someone has deleted the folder
             {
-                owned.Dispose();
-                owned = Own();
+                lockFile.Dispose();
+                lockFile = Lock();
             }
             Replace(current, content, onDisk: false);
         }
@@ -126,6 +126,6 @@ sealed class PreferencesFolder : IDisposable
     public void Dispose()
     {
         copying.Wait();
-        owned.Dispose();
+        lockFile.Dispose();
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 public class Anim : SceneObject
 {
     Animation clip = null!;
-    bool isFresh, isPassing;
+    bool isFresh, isFlash;
     float time;
 
     public double Seconds => clip.Seconds;
@@ -44,7 +44,7 @@ public class Anim : SceneObject
     {
         if (from is { } start) Time = start;
         // A clip that was just started moves from the next frame on.
-        (Speed, isFresh, isPassing) = (speed, true, false);
+        (Speed, isFresh, isFlash) = (speed, true, false);
         Plays++;
         Clock.instance.Add(this);
     }
@@ -53,7 +53,7 @@ public class Anim : SceneObject
     public void Flash()
     {
         Play(from: 0);
-        isPassing = true;
+        isFlash = true;
     }
 
     /// <summary>Stops on one picture.</summary>
@@ -78,7 +78,7 @@ public class Anim : SceneObject
             Time = Math.Clamp(time + by * Speed, 0, 1);
             if (Speed > 0 ? time < 1 : time > 0) return;
             Speed = 0;
-            if (isPassing) Time = 0;
+            if (isFlash) Time = 0;
         }
         else if (Loops) Time = (time + by) % 1;
     }

@@ -20,7 +20,7 @@ public sealed partial class Binding
                 if (!field.Name.StartsWith('<') && typeof(SceneObject).IsAssignableFrom(KindOf(field.FieldType))) fields.TryAdd(field.Name, field);
     }
 
-    /// <summary>The object that a field wants for a group. Null if the drawing decides, as it does for a field of type SceneObject: a clip is still a clip there.</summary>
+    /// <summary>Creates the kind of object that a field asks for. Null if no field does, or if its type is plain SceneObject: then the drawing decides whether the group is a clip, a line or something else.</summary>
     public SceneObject? Make(Node node) =>
         FieldFor(node.Id) is { } field && KindOf(field.FieldType) != typeof(SceneObject) ? (SceneObject)Activator.CreateInstance(KindOf(field.FieldType), nonPublic: true)! : null;
 

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Lets the finger move a piece of something that turns in space, from stop to stop: a drawer slides, a knob turns, a lid swings.</summary>
-/// <remarks>The piece follows the finger. Released between two stops, it moves to the nearer one, but even a short pull counts. A tap moves it to the next stop, the mouse wheel moves it both ways.</remarks>
+/// <remarks>The piece follows the finger. When the finger lets go, the piece moves to the nearest stop, but at least one stop on, however short the pull was. A tap moves it to the next stop, the mouse wheel moves it both ways.</remarks>
 public sealed class Grip
 {
-    const float Part = .02f; // of a step: short enough to count as straight
-    const float Slow = .4f; // where the path leads nearly towards the player, a small pull must not take the piece to its end
-    const float Down = .35f; // a downward pull brings a piece towards the player
+    const float Part = .02f; // of a step: so short a piece of the path is straight
+    const float Slow = .4f; // keeps a small pull from moving the piece far where its path leads towards the player
+    const float Down = .35f; // how much a downward pull brings a piece towards the player
     const double SecondsPerStep = .25;
 
     readonly Turned thing;
@@ -27,7 +27,7 @@ public sealed class Grip
     {
         (this.piece, this.stops, this.way, this.handles) = (piece, stops, way, handles.Length > 0 ? handles : [(BaseButton)piece]);
         thing = piece.Whole ?? throw new Art.ArtException(piece.Panel.File, 1, $"'{piece.Name}' isn't in a group with turned=\"…\".");
-        isRound = way(0).IsAsAfterATurn(way(stops));
+        isRound = way(0).LooksLike(way(stops));
         Stand(0);
     }
 
@@ -56,7 +56,7 @@ public sealed class Grip
     public event Action<float>? Moved;
 
     internal IReadOnlyList<BaseButton> Handles => handles;
-    internal bool IsBy(BaseButton handle) => handles.Contains(handle);
+    internal bool IsHeldBy(BaseButton handle) => handles.Contains(handle);
 
     int Nearest => (int)MathF.Round(at);
 
@@ -155,12 +155,12 @@ public sealed class Grip
         return (new(step.X, step.Y + Down * step.Z), Slow * most / Part);
     }
 
-    /// <summary>The path of a hand that pulls the piece to a stop and watches it on the way. Null if a tap is enough.</summary>
+    /// <summary>Where the finger must be in each picture to pull the piece to a stop. Computed on the way, from where the piece is by then. Null if a tap is enough.</summary>
     public IEnumerable<Vector2>? HandTo(int stop) => stop == Next && thing.MeantBy(handles[0]) == this ? null : Pull(stop);
 
     IEnumerable<Vector2> Pull(int stop)
     {
-        const int Longest = 90; // a piece that isn't free doesn't follow
+        const int Longest = 90; // pictures; a piece that isn't free never arrives
         const float Arm = 60, Most = 40, Near = .05f;
         for (int i = 0; i < Longest; i++)
         {

@@ -11,7 +11,7 @@ public sealed class Likenesses
     readonly IReadOnlyDictionary<string, Panel> drawings;
     readonly Func<bool> isAtRest;
     readonly List<Likeness> all = [];
-    bool isNew = true;
+    bool hasChanged = true;
     Wait? waiting;
 
     /// <param name="isAtRest">True if the player may act, because the game isn't waiting for any movement.</param>
@@ -26,9 +26,9 @@ public sealed class Likenesses
     /// <summary>Brings all groups up to date, even where one copies another that copies a third.</summary>
     public void Follow()
     {
-        while (isNew)
+        while (hasChanged)
         {
-            isNew = false;
+            hasChanged = false;
             foreach (var one in all) one.Follow();
         }
         waiting?.Stop();
@@ -37,7 +37,7 @@ public sealed class Likenesses
 
     void Note()
     {
-        isNew = true;
+        hasChanged = true;
         var run = GameRun.instance;
         waiting ??= run.Clock.When(owner, () => run.Clock.IsAtRest && run.Finger.Held == null && isAtRest(), Follow);
     }

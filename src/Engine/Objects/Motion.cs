@@ -92,13 +92,13 @@ public static class Motion
     public static Tween Hop(this SceneObject target, int order, float size = 1) =>
         Tween.Start(target, .35, () => t => target.Scale = new(size + size * .25f * MathF.Sin(t * MathF.PI))).Delay(order * .08);
 
-    /// <summary>Trembles, to say that this can't be done. The object keeps its place, even if something else moves it meanwhile.</summary>
+    /// <summary>Trembles, to say that this can't be done. Other movements of the object go on undisturbed.</summary>
     public static void Shake(this SceneObject target)
     {
         if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
     }
 
-    /// <summary>Lets the object stop trembling by itself. If <see cref="StopTweens"/> could interrupt it, the object would stay beside its place.</summary>
+    /// <summary>Owns the trembling in place of the object. Otherwise <see cref="StopTweens"/> could end it halfway, and the object would stay beside its place.</summary>
     sealed class Trembling(SceneObject thing) : ILife
     {
         public bool Exists => thing.Exists;

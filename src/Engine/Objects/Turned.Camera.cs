@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class Turned
 {
     const double NearSeconds = .8, InSeconds = 1.1, AwaySeconds = .6;
-    const float InFrom = -150, Far = .55f;
+    const float InFrom = -150, Far = .55f; // the rotation and the size from which the object comes into view
 
     static readonly Vector2 middleOfView = new(640, 360);
 

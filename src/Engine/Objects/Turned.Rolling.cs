@@ -5,7 +5,7 @@ namespace Engine;
 // Pieces that keep turning about changing axes: the layers of a cube, a box that rolls over.
 public sealed partial class Turned
 {
-    const float Stroke = 28; // units of the window: a longer stroke can't be a tap
+    const float Stroke = 28; // units of the window that the finger must move to roll a piece
 
     static readonly Vector3[] sixWays = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 

@@ -8,9 +8,12 @@ namespace Engine;
 public sealed partial class Turned : BaseButton
 {
     const float Pull = .42f; // degrees for each unit of the window
+    const float Lifted = 1.05f; // the size of a piece that the finger holds
+    const float Lean = 22; // degrees: a piece that is brought into view is seen a little from the side
+
+    // After a pull, the object glides on as far as it would have moved in this many frames.
+    const float Push = 8, Fastest = 12; // Fastest: units of the window in a frame
     const double GlideSeconds = .6;
-    const float Lifted = 1.05f;
-    const float Lean = 22, Push = 8, Fastest = 12; // how many degrees a side is turned off when it is shown to the player; how many frames' worth of movement a glide adds
 
     Model model = null!;
     Dictionary<Node, SceneObject> pieces = [];
@@ -110,7 +113,7 @@ public sealed partial class Turned : BaseButton
 
     internal Grip? MeantBy(BaseButton handle) => GripsOf(handle).ToArray() is [var only] ? only : GripsOf(handle).FirstOrDefault(grip => grip.IsUsual);
 
-    internal IEnumerable<Grip> GripsOf(BaseButton handle) => grips.Where(grip => grip.IsBy(handle));
+    internal IEnumerable<Grip> GripsOf(BaseButton handle) => grips.Where(grip => grip.IsHeldBy(handle));
 
     /// <summary>Lets the finger move a piece: <c>radio.Let(knob, 7, stop => new(yaw: stop * 40))</c>. If one handle has several grips, the direction of the pull decides between them.</summary>
     public Grip Let(SceneObject piece, int stops, Func<float, Stance> way, params BaseButton[] handles)
@@ -228,7 +231,7 @@ public readonly record struct Stance(float? x = null, float? y = null, float? z 
     internal static Stance Of(Vector3 place, Vector3 turn) => new(place.X, place.Y, place.Z, turn.X, turn.Y, turn.Z);
 
     /// <summary>True if the other stance looks the same, whole turns aside.</summary>
-    internal bool IsAsAfterATurn(Stance other) => new[] { x - other.x, y - other.y, z - other.z }.All(way => MathF.Abs(way ?? 0) < .1f)
+    internal bool LooksLike(Stance other) => new[] { x - other.x, y - other.y, z - other.z }.All(way => MathF.Abs(way ?? 0) < .1f)
         && new[] { yaw - other.yaw, up - other.up, lean - other.lean }.All(turn => MathF.Abs(MathF.IEEERemainder(turn ?? 0, 360)) < .1f);
 
     internal Vector3 PlaceFrom(Vector3 now) => new(x ?? now.X, y ?? now.Y, z ?? now.Z);

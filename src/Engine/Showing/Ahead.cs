@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>Paints panels before they are seen: first the one that the game waits for, then those in the window, then closed views.</summary>
 public sealed class Ahead
 {
-    const int AtOnce = 3, Many = 5, Breath = 1000;
+    const int AtOnce = 3; // panels that are painted at a time while the player waits for one
+    const int Many = 5; // after painting more closed views than this, it is worth freeing memory
+    const int Breath = 1000; // milliseconds between finding unused pictures and freeing them
 
     readonly Screen screen;
     readonly Action done;

@@ -154,7 +154,7 @@ public sealed class Panel : Pane
         }).Ease(Ease.Linear).Then(() => Screen.instance.Remove(photo));
     });
 
-    /// <summary>Where somebody looks at the player but doesn't answer a press.</summary>
+    /// <summary>For checks: the eyes of everybody who looks at the player but doesn't answer a press.</summary>
     public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));
 
     Stage AsItStands()

@@ -8,7 +8,7 @@ public sealed class Finger(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
     const float Slip = 20;
-    const int Notches = 4; // of the wheel that wait at most: nobody wants to watch all of a long turn afterwards
+    const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
 
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
     Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
@@ -60,7 +60,7 @@ public sealed class Finger(Screen screen, Clock clock)
     public void Press(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // otherwise a player who keeps tapping would never press anything new
+        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
         Add(Step.Press, place, isSecond);
     }
 
@@ -144,7 +144,7 @@ public sealed class Finger(Screen screen, Clock clock)
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         isThere = aim.IsThere(screen);
         if (!isThere || aim.Pane!.IsOpen) return false;
-        isThere = !isSecond; // the first press does it already
+        isThere = !isSecond; // a second press is dropped, because the first one has done its work
         return isThere;
     }
 
