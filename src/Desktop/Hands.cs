@@ -15,7 +15,7 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
     BaseButton? over;
     SDL_MouseID? pressed; // the mouse whose button is down; all others are ignored until it is released
 
-    /// <summary>True once the window is to close.</summary>
+    /// <summary>True once the player wants to leave: the window must close.</summary>
     public bool AreGone { get; private set; }
 
     public void Leave() => AreGone = true;

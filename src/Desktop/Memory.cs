@@ -3,20 +3,21 @@ using Art;
 
 namespace Desktop;
 
+/// <summary>Returns memory to the system. The C library of Linux would keep it.</summary>
 static partial class Memory
 {
     const int LargestInHeap = 256 << 10, MapThreshold = -3; // M_MMAP_THRESHOLD
 
     static readonly bool isKept = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "mallopt", out _);
 
-    /// <summary>Returns the memory of unused pictures to the system at once. Otherwise the C library of Linux soon keeps it, in pieces: some 12 MB more with each level.</summary>
+    /// <summary>From now on, returns the memory of unused pictures at once. Otherwise the game would grow by some 12 MB with each level.</summary>
     public static void GiveBack()
     {
         PictureMemory.GiveBack();
         if (isKept) SetOption(MapThreshold, LargestInHeap);
     }
 
-    /// <summary>Returns smaller pieces, too, such as those that a level's painters used. That happens only on request.</summary>
+    /// <summary>Returns the smaller pieces as well, such as those that the painters of a level used. The library does that only on request.</summary>
     public static void GiveBackRest()
     {
         if (isKept) Trim(0);
