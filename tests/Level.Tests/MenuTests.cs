@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Level.Tests;
 
 /// <summary>A player's way through the menus, with a finger.</summary>
-public class RoadTests
+public class MenuTests
 {
     static readonly Vector2 play = new(244, 362), middle = new(640, 400), nextCard = new(1124, 400);
 

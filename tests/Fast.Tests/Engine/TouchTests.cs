@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-public class HeldTests
+public class TouchTests
 {
     readonly string folder = Directory.CreateTempSubdirectory("held").FullName;
     GameRun run = null!;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight.Tests;
 
 /// <summary>Games with their own rules. A level can still be won if its rules become too lax, so these tests check what each of them forbids.</summary>
-public class ShellTests : GameTests
+public class OwnRulesTests : GameTests
 {
     sealed class Test_01 : RoomPart { protected override void Init() { } }
 

@@ -1,6 +1,6 @@
 namespace Latchlight.Tests;
 
-public class TouchTests : GameTests
+public class PressTests : GameTests
 {
     static string heard = "";
 
