@@ -8,7 +8,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     const int Side = 4;
     const double MeltSeconds = .55, PullSeconds = 1.2;
 
-    ClickButton[] pegs;         // the cold glass along the lines of each board
+    ClickButton[] pegs;
     Line[][] tubes;             // for each board: the cold glass along its lines
     Line hot;
     SceneObject drop;           // the soft end of the hot glass

@@ -58,7 +58,7 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
     /// <summary>A state lists the boats that have left, in order.</summary>
     sealed class Departures(int[] order) : IRules<Numbers, int>
     {
-        // Which departure ends at which mooring, from left to right. A player who arranges the flags there as the computer shows them has read them correctly, too.
+        // For each mooring, from left to right, the departure that ends there. Boats that lie there in the right order count, too: that player has also read the flags correctly.
         static readonly int[] row = [6, 3, 4, 5, 1, 2, 0];
 
         public Numbers Start { get; } = new();

@@ -60,7 +60,7 @@ sealed class Dovra_17_2_0 : RoomPart        // the view through the spyglass: a 
     const float Speed = 50, LeftEnd = -130, Length = 1540;
 
     ClickButton[] butS; SceneObject knot; Anim aniAnswer;
-    bool isOnGame;
+    bool isOnGame;      // true while the flags move
 
     protected override void Init()
     {

@@ -6,7 +6,7 @@ sealed class Elmaq_05 : RoomPart
 {
     public const int Ham = 0, Lettuce = 1, Dressing = 2, Camera = 3, Jewel = 4, Tomato = 5;
 
-    // Row 3: the camera comes back when the player pulls it out of the elephant's ear.
+    // Row 3 is the camera. It comes back when the player pulls it out of the elephant's ear.
     static readonly ToolItem[] Items = Table(Row(Ham), Row(Lettuce), Row(Dressing), Row(Camera), Row(Jewel), Row(Tomato));
 
     NextButton nextButton; SceneObject goShow0;
@@ -153,7 +153,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a 
         On(getStarsButtonV2, Set(ShowNoStar));
         Shown(Point);
         Look();
-        // This step is only for players who plug in the camera too early. It counts as done until something has been done here.
+        // The first step here takes the camera out again, for players who plug it in too early. Hints skip it until the player has done something here.
         if (!Did()) HintAt(0, 1);
     }
 

@@ -8,7 +8,7 @@ sealed class Elmaq_08 : RoomPart
     public const int Key = 0, Matches = 1, Knob = 2, Book = 3, Glass = 6, Antenna = 7;
     public const int ShelfPane = 4, HousePane = 5;          // the two pieces of the glass
 
-    // Row 5: this pane lies behind a shutter that two views show, and the player can take it in both. Row 6: the whole glass, which the player never gets.
+    // Row 5 is the pane in the weather house. It lies behind a shutter that two views show, and the player can take it in both. Row 6 is the whole glass, which the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2), Row(Glass), Row(Antenna));
 

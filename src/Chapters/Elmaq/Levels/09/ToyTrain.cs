@@ -11,7 +11,7 @@ sealed class ToyTrain(SceneObject train, SceneObject[] stops, SceneObject[] bolt
     public Tween Drive()
     {
         var road = Road();
-        float pull = Speed * (float)PullSeconds, length = road.Length + pull * bolts.Length; // with the way it would have covered while it waits
+        float pull = Speed * (float)PullSeconds, length = road.Length + pull * bolts.Length; // plus the distance that it loses while it stops at the bolts
         var barred = bolts.Select(bolt => (Bolt: bolt, Place: Array.IndexOf(road, road.MinBy(point => Vector2.Distance(point, bolt.Home))) - Nose)).ToList();
         var isOff = new HashSet<SceneObject>();
         var sound = AudioManager.instance.PlayNewSound(Rolling, true, null);

@@ -7,7 +7,7 @@ sealed class Elmaq_18 : RoomPart
     public const int HintPaper = 0, RabbitHead = 2, Box = 3, Die = 4, DiceBoard = 5, TinShape = 6, Lever = 8;
     public const int OtherHalf = 7;     // row of the second piece
 
-    // Row 1: the unfolded paper, which the player never gets.
+    // Row 1 is the unfolded paper, which the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show"), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
         Row(TinShape, pieces: 2), Row(TinShape, pieces: 2), Row(Lever));

@@ -3,7 +3,7 @@ sealed class ShellGame(RoomPart part, int[][] tunes) : PuzzleGame(part)
 {
     const double BeatSeconds = .6, JudgeSeconds = .7, RestSeconds = 1.3;
 
-    ClickButton butPlayGame; Anim aniBaton;                     // the conductor
+    ClickButton butPlayGame; Anim aniBaton;                     // the baton of the conductor, a snail
     ClickButton[] clickButtons; Anim[] aniBeis;                 // the shells
     SceneObject[] goWinLights, notes, sung;                     // a pearl for each tune; a hole for each note of the current tune, and the pearl that fills it
 

@@ -2,7 +2,7 @@ using static Elmaq_27;
 using static Latchlight.AllStep;
 
 // What the player does, step by step.
-// Ends without an exit: the car drives off. The road passes this level over.
+// The level ends without an exit: the car drives off.
 static class Elmaq_27_Steps
 {
     public static List<RoomStep> All =>

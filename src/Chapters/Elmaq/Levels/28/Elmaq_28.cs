@@ -7,9 +7,8 @@ sealed class Elmaq_28 : RoomPart
     public const int VioletLamp = 0, Duckling = 1, JamKnife = 2, Mop = 3, Phone = 5, DuckPhoto = 6, BookKey = 7, Notebook = 8, OpenNotebook = 9, FullNotebook = 10;
     public const int OtherDuckling = 4;     // row of the second duckling
 
-    // Row 0: the player takes the lamp back from each place where it shone.
-    // Row 8: the ghost gives the notebook back while the picture is missing.
-    // Row 9: the same for the open notebook.
+    // Row 0 is the lamp. The player takes it back from each place where it shone.
+    // Rows 8 and 9 are the notebook, locked and open. The ghost gives it back while the picture is missing.
     static readonly ToolItem[] Items = Table(
         Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
         Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));

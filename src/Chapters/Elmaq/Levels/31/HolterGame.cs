@@ -13,7 +13,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
     const double MoveSeconds = .3;
 
     ClickButton[] numberBtn, points; ClickButton sliderBlock, sheet; SceneObject[] tens, units, marks, fits; Line trace;
-    int tarIndex;
+    int tarIndex;       // the chosen point
     bool isDrawing;                     // the finger moves from point to point
 
     protected override void Init()

@@ -138,7 +138,7 @@ sealed class Elmaq_35_5 : RoomPart      // the game machine, which pays with a v
 sealed class Elmaq_35_5_0 : RoomPart    // the machine's ring of lamps: press the one that showed a heart
 {
     static readonly int[] doLightNums = [4, 6, 10];     // how many lamps flash in each round
-    static readonly int[] clickNums = [3, 5, 4];        // after this many tries, the machine lets the player win
+    static readonly int[] clickNums = [3, 5, 4];        // after this many presses on lamps that flashed, the player wins the round anyway
 
     HeartLampGame game;
 

@@ -1,9 +1,9 @@
 /// <summary>Lamps flash one after another, and one of them shows a heart. The player must press that lamp. More lamps flash in each round.</summary>
 /// <param name="doLightNums">How many lamps flash in each round.</param>
-/// <param name="clickNums">How many lamps of the rows the player must press to win a round even without finding the heart.</param>
+/// <param name="clickNums">After this many presses on lamps of the row, the player wins the round even without finding the heart.</param>
 sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : PuzzleGame(part)
 {
-    const double FreeSeconds = .1; // the pause before the first row, in which the player can still leave or is asked to play
+    const double FreeSeconds = .1; // a short pause before the first row: the player can still leave, or is asked to solve the game first
     const double BeatSeconds = .4, LookSeconds = .6, RestSeconds = 1.1, ShowAgainSeconds = 1.6;
 
     ClickButton[] buttons;
@@ -12,7 +12,9 @@ sealed class HeartLampGame(RoomPart part, int[] doLightNums, int[] clickNums) : 
     Anim aniProjector;                          // starts a new row of lamps
 
     int[] curLights = [];                       // the lamps that flash, in order
-    int needClickObj, curClickNum, curLevelIndex;
+    int needClickObj;           // the lamp with the heart
+    int curClickNum;            // presses on lamps of the row in this round
+    int curLevelIndex;          // the round
     bool isBusy;
 
     protected override bool IsMoving => isBusy;

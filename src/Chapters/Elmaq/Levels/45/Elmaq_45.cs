@@ -7,7 +7,7 @@ sealed class Elmaq_45 : RoomPart
     public const int Screwdriver = 0, SwitchPlate = 1, WheelCase = 2, NumberWheels = 3, HalfWheels = 4, Nitrogen = 6, Tap = 7, EyeCard = 8, BladeWheel = 9, Badge = 10, DoorCard = 11;
     public const int OtherHalf = 5;     // row of the second half
 
-    // Row 1: the player gets the plate back from each solved box, and can also take it out before.
+    // Row 1 is the switch plate. The player gets it back from each solved box, and can also take it out before.
     static readonly ToolItem[] Items = Table(
         Row(Screwdriver), Row(SwitchPlate), Row(WheelCase, window: "tool_1"), Row(NumberWheels), Row(HalfWheels, pieces: 2), Row(HalfWheels, pieces: 2),
         Row(Nitrogen), Row(Tap), Row(EyeCard), Row(BladeWheel), Row(Badge, window: "tool_0"), Row(DoorCard));

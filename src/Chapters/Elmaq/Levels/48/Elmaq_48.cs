@@ -93,7 +93,7 @@ sealed class Elmaq_48_3 : RoomPart      // the conjurer's table, with a stand fo
     }
 }
 
-abstract class Playbill : RoomPart      // comes near, until the next press
+abstract class Playbill : RoomPart      // a playbill that comes up close; the next press puts it back
 {
     ClickButton openBtn0_Close; Anim obj;
 

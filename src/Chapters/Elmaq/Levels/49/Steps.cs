@@ -10,7 +10,7 @@ static class Elmaq_49_Steps
         Step("49_2", "拾取木字牌匾", Click("GetMc0")),
         Step("49_4", "使用金字牌匾", Use("OpenBtn0", MetalPlaque)),
         Step("49_4", "使用木字牌匾", Use("OpenBtn1", WoodPlaque)),
-        Step("49_5", "水金火木土-----密码输入", Clue("Elmaq_49_GameInfo0")), // or 木 before 火: chance decides
+        Step("49_5", "水金火木土-----密码输入", Clue("Elmaq_49_GameInfo0")), // or wood before fire: chance decides
         Step("49_0", "拾取枪头", Click("GetMc0")),
         Step("49_1", "拿开砖头", Click("OpenBtn0")),
         Step("49_1", "使用枪头撬开地砖", Use("OpenBtn1", Spearhead)),

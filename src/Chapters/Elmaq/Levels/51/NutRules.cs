@@ -55,7 +55,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
         int to = Next(cells[who], side);
         if (to < 0 || !Push(to)) return false;
         cells[who] = Through(to);
-        return cells[who] == to || Push(cells[who]); // a nut may lie in front of the other tree
+        return cells[who] == to || Push(cells[who]); // a nut may lie in the other tree, and must be pushed out
 
         // Pushes one nut, or a row of two.
         bool Push(int from, bool isSecond = false)
@@ -66,6 +66,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
             if (beyond < 0 || !pushes(from, beyond)) return false;
             if (Array.IndexOf(cells, beyond, NutBoard.Nuts) >= 0 && (isSecond || !Push(beyond, isSecond: true))) return false;
             cells[nut] = Through(beyond);
+            // In the other tree there is only room for one nut.
             return cells[nut] == beyond || Array.IndexOf(cells, cells[nut], NutBoard.Nuts) == Array.LastIndexOf(cells, cells[nut]);
         }
     }
