@@ -10,6 +10,7 @@ sealed class Dovra_12 : RoomPart            // the roof, with the robot in the m
     static readonly ToolItem[] Items = Table(Row(Fist), Row(Key), Row(Screwdriver), Row(Pliers), Row(Claw), Row(LeftWing), Row(RightWing));
 
     const float EyeReach = 12, EyeSeconds = .25f;
+    static readonly Vector2 eyes = new(0, -928);        // between the eyes, as seen from the origin of their drawing
 
     Anim jixiebiAnim, yuangaiAnim, damenAnim; NextButton next; SceneObject pupils;
 
@@ -27,7 +28,7 @@ sealed class Dovra_12 : RoomPart            // the roof, with the robot in the m
     /// <summary>The robot's eyes follow the finger.</summary>
     void LookAt(Vector2 place)
     {
-        var way = pupils.Beside(place) - pupils.Home - new Vector2(0, -928);
+        var way = pupils.Beside(place) - pupils.Home - eyes;
         var to = pupils.Home + way / MathF.Max(way.Length(), EyeReach) * EyeReach;
         Tween.Start(pupils, EyeSeconds, () =>
         {

@@ -1,5 +1,5 @@
 /// <summary>A tin guard on nine fields must reach his tower. Five turnstiles stand at corners of fields. The guard pushes their bars on when he comes in, and they close behind him when he leaves.</summary>
-sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.Turnstiles())
+sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, new OnAllowsMoveGame.BarredFields())
 {
     const double StepSeconds = .8;
 
@@ -10,7 +10,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
 
     protected override void Init()
     {
-        fields = new(shibing, Turnstiles.Size, Turnstiles.Size);
+        fields = new(shibing, BarredFields.Size, BarredFields.Size);
         foreach (var (side, arrow) in dirBtn.Index())
         {
             arrow.clickSnd = "none";
@@ -34,7 +34,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         foreach (var (i, bar) in henganObj.Index())
         {
             bar.StopTweens();
-            bar.Rotation = Turnstiles.AngleOf(state, i);
+            bar.Rotation = BarredFields.AngleOf(state, i);
         }
         dirGaoLiang.Active = false;
     }
@@ -44,7 +44,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         (dirGaoLiang.Active, dirGaoLiang.Position) = (true, dirBtn[(int)side].Position);
         shibing.MoveTo(fields[after[0]], StepSeconds);
         foreach (var (i, bar) in henganObj.Index())
-            if (Turnstiles.AngleOf(after, i) is var angle && angle != bar.Rotation) bar.TurnTo(angle, StepSeconds);
+            if (BarredFields.AngleOf(after, i) is var angle && angle != bar.Rotation) bar.TurnTo(angle, StepSeconds);
         After(StepSeconds + Clock.Frame, () =>
         {
             Draw(after);
@@ -56,13 +56,13 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
     {
         PlayNewSound("kdb_03_anniu");
         PlayNewSound("ui.no");
-        if (Turnstiles.BarBefore(Now, side) is { } bar) shan[bar].Flash();
-        else if (Turnstiles.IsWall(Now[0], side)) zhangai.Flash();
+        if (BarredFields.BarBefore(Now, side) is { } bar) shan[bar].Flash();
+        else if (BarredFields.IsWall(Now[0], side)) zhangai.Flash();
         else dirBtn[(int)side].Shake();
     }
 
     /// <summary>A state holds the guard's field, then for each bar whether it is on the first or the second side of its field.</summary>
-    public sealed class Turnstiles : IRules<Numbers, Side>
+    public sealed class BarredFields : IRules<Numbers, Side>
     {
         public const int Size = 3;
         const int Home = 8, BeforeWall = 7;

@@ -5,7 +5,8 @@ using SkiaSharp;
 /// <param name="recipe">The number of drops from each bottle.</param>
 sealed class TestTubeGame : PuzzleGame<Numbers, int>
 {
-    const int Lamp = 5, BoilsAway = 6;              // moves; lower numbers are bottles
+    const int Bottles = 5;
+    const int Burner = Bottles, BoilsAway = Burner + 1;     // moves; lower numbers are bottles
     const int Full = 12;                            // drops; one more still fits
     const float Rise = 19;                          // of the liquid with each drop
     const float Bright = 1.8f;                      // keeps mixtures from looking grey
@@ -22,7 +23,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     public TestTubeGame(RoomPart part, int[] recipe, Func<bool> isRecipeRead) : base(part, new Drops(recipe))
     {
         this.isRecipeRead = isRecipeRead;
-        Solution = [.. recipe.Index().SelectMany(bottle => Enumerable.Repeat(bottle.Index, bottle.Item)), Lamp];
+        Solution = [.. recipe.Index().SelectMany(bottle => Enumerable.Repeat(bottle.Index, bottle.Item)), Burner];
         WinAfter = .1;
         Pace = .1;
     }
@@ -33,15 +34,15 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     {
         OpenBtns.WhenPressed(Act);
         OpenBtn2.clickSnd = "none";
-        OpenBtn2.onDown += () => Act(isRecipeRead() ? Lamp : BoilsAway);
+        OpenBtn2.onDown += () => Act(isRecipeRead() ? Burner : BoilsAway);
     }
 
-    protected override Gesture GestureOf(int move) => move < Lamp ? OpenBtns[move] : OpenBtn2;
+    protected override Gesture GestureOf(int move) => move < Bottles ? OpenBtns[move] : OpenBtn2;
 
     /// <summary>If necessary, the player first opens the recipe and puts it away again.</summary>
     public override IEnumerable<Gesture> Way => isRecipeRead() ? base.Way : [OpenBtn1, OpenBtn1, .. base.Way];
 
-    protected override void Sound(int move) => PlayNewSound(move < Lamp ? "water.fill" : "wisk_35_jiujingdeng");
+    protected override void Sound(int move) => PlayNewSound(move < Bottles ? "water.fill" : "wisk_35_jiujingdeng");
 
     protected override void Draw(Numbers state)
     {
@@ -55,7 +56,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             var colour = Vector3.Clamp(grey + (mixed - grey) * Bright, Vector3.Zero, Vector3.One);
             shui.Colour = new SKColorF(colour.X, colour.Y, colour.Z);
         }
-        for (int bottle = 0; bottle < Lamp; bottle++)
+        for (int bottle = 0; bottle < Bottles; bottle++)
             foreach (var (i, drop) in tally[bottle].Index()) drop.Active = drops > 0 && i < state[bottle];
         fire01.Active = false;
         anim0.Pose(0);
@@ -63,7 +64,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        if (move < Lamp)
+        if (move < Bottles)
         {
             anims[move].Play(from: 0);
             After(anims[move].Seconds, () =>
@@ -91,18 +92,18 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     /// <summary>A state holds the number of drops from each bottle, then 1 once they have become a cloud.</summary>
     sealed class Drops(int[] recipe) : IRules<Numbers, int>
     {
-        public Numbers Start { get; } = new(new int[Lamp + 1]);
+        public Numbers Start { get; } = new(new int[Bottles + 1]);
 
         public IEnumerable<int> Moves(Numbers state) => state.Sum() switch
         {
-            0 => Enumerable.Range(0, Lamp),
-            > Full => [Lamp, BoilsAway],
+            0 => Enumerable.Range(0, Bottles),
+            > Full => [Burner, BoilsAway],
             _ => Enumerable.Range(0, BoilsAway + 1),
         };
 
         public Numbers Apply(Numbers state, int move) =>
-            move < Lamp ? state.With((move, state[move] + 1)) : move == Lamp && state.Take(Lamp).SequenceEqual(recipe) ? state.With((Lamp, 1)) : Start;
+            move < Bottles ? state.With((move, state[move] + 1)) : move == Burner && state.Take(Bottles).SequenceEqual(recipe) ? state.With((Bottles, 1)) : Start;
 
-        public bool Solved(Numbers state) => state[Lamp] == 1;
+        public bool Solved(Numbers state) => state[Bottles] == 1;
     }
 }

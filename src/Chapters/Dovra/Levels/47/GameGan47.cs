@@ -4,7 +4,7 @@ using System.Numerics;
 /// <remarks>A tin plumber works the rods. The first tap on a rod's button only brings him there. His position doesn't affect the board, so it isn't part of the state.</remarks>
 sealed class GameGan47 : PuzzleGame<Numbers, int>
 {
-    const float HouseAway = 1.7f, BehindHook = .85f; // in cells
+    const float ButtonAway = 1.7f, BehindHook = .85f; // in cells
     const double PushSeconds = .6, SwingSeconds = .8, SecondsPerCell = .12;
 
     readonly Rods rods;
@@ -26,7 +26,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     protected override void Init()
     {
         cells = new(butPlayer, Rods.Columns, Rods.Rows);
-        foreach (var (i, rod) in rods.All.Index()) butMove[i].Position = PlaceOf(rod.Bar(0)) - HouseAway * cells.CellSize * rod.Ahead;
+        foreach (var (i, rod) in rods.All.Index()) butMove[i].Position = PlaceOf(rod.Bar(0)) - ButtonAway * cells.CellSize * rod.Ahead;
         foreach (var (i, bucket) in tranTarger.Index()) bucket.Position = PlaceOf(rods.Buckets[i]);
         butMove.WhenPressed(Press);
         butPlayer.clickSnd = "none";

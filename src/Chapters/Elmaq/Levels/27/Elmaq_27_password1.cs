@@ -11,19 +11,19 @@ sealed class Elmaq_27_password1 : Lock
 
     readonly ClickButton[] keys, rows;
     readonly ClickButton back, confirm;
-    readonly SceneObject[] shows, sum;
+    readonly SceneObject[] shows, balancePlaces;
     readonly SceneObject cursor, minus;
-    int row, left = OnCard;
+    int row, balance = OnCard;
     bool isChosen, isPaid;              // isChosen: the player tapped the row; isPaid: the sum has gone off the card
 
     /// <param name="shows">The places of all digits in both rows. The groups in each are the digits.</param>
     /// <param name="cursor">The mark under the next place.</param>
-    /// <param name="sum">The places of the card's balance, from the right.</param>
+    /// <param name="balancePlaces">The places of the card's balance, from the right.</param>
     /// <param name="isOn">Tells whether the screen is on.</param>
-    public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] sum, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
+    public Elmaq_27_password1(RoomPart part, ClickButton[] keys, ClickButton[] rows, ClickButton back, ClickButton confirm, SceneObject[] shows, SceneObject cursor, SceneObject[] balancePlaces, SceneObject minus, int[] answer, string clue, Func<bool> isOn)
         : base(part, [.. answer.Select(_ => None)], answer, clue)
     {
-        (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.sum, this.minus) = (keys, rows, back, confirm, shows, cursor, sum, minus);
+        (this.keys, this.rows, this.back, this.confirm, this.shows, this.cursor, this.balancePlaces, this.minus) = (keys, rows, back, confirm, shows, cursor, balancePlaces, minus);
         keys.WhenPressed(digit => If(() => Type(digit)));
         rows.WhenPressed(chosen => If(() => Choose(chosen)));
         foreach (var line in rows) line.clickSnd = KeySound;
@@ -83,7 +83,7 @@ sealed class Elmaq_27_password1 : Lock
         {
             for (int step = 1; step <= Steps; step++)
             {
-                left = OnCard - cost * step / Steps;
+                balance = OnCard - cost * step / Steps;
                 Draw();
                 await routine.Seconds(StepSeconds);
             }
@@ -101,7 +101,7 @@ sealed class Elmaq_27_password1 : Lock
     void Clear()
     {
         Now.AsSpan().Fill(None);
-        (row, left, isChosen, isPaid) = (Gallons, OnCard, false, false);
+        (row, balance, isChosen, isPaid) = (Gallons, OnCard, false, false);
     }
 
     protected override IEnumerable<Gesture> WayTo(int[] answer)
@@ -119,9 +119,9 @@ sealed class Elmaq_27_password1 : Lock
     protected override void Draw()
     {
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
-        int cents = Math.Abs(left);
-        foreach (var (place, show) in sum.Index()) show.Children.Only(cents / (int)Math.Pow(10, place) is var rest && (rest > 0 || place < 3) ? rest % 10 : None);
-        minus.Active = left < 0;
+        int cents = Math.Abs(balance);
+        foreach (var (place, show) in balancePlaces.Index()) show.Children.Only(cents / (int)Math.Pow(10, place) is var rest && (rest > 0 || place < 3) ? rest % 10 : None);
+        minus.Active = balance < 0;
         int next = IsFull(row) && row == Gallons && !isChosen ? fields[Price].Start.Value + Typed(Price) : Next;
         cursor.Active = !IsSolved && next < Now.Length && Now[next] == None;
         if (cursor.Active) cursor.Position = shows[next].Position;

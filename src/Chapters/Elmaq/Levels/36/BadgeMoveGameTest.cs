@@ -186,11 +186,11 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         public (Flight After, IReadOnlyList<(int Column, int Row)> Cells) Fly(Flight flight, int key)
         {
             List<(int Column, int Row)> cells = [];
-            var left = new HashSet<int>();
+            var leftWheels = new HashSet<int>();
             var (at, way, open) = ((flight.Column, flight.Row), flight.Way, flight.Open);
             for (int leaves = number[key]; leaves > 0; leaves--)
             {
-                left.Add(WheelAt(at));
+                leftWheels.Add(WheelAt(at));
                 at = (at.Column + dirVec[way].Column, at.Row + dirVec[way].Row);
                 cells.Add(at);
                 if (!pointAt.TryGetValue(at, out int point)) continue;
@@ -203,7 +203,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
                 if (typeIndex[point] == Wheel || isAgainst) way = PointsTo(point);
             }
             if (pointAt.TryGetValue(at, out int end)) way = PointsTo(end);
-            int turned = left.Where(wheel => wheel >= 0 && wheel != WheelAt(at)).Aggregate(flight.Turned, Turn);
+            int turned = leftWheels.Where(wheel => wheel >= 0 && wheel != WheelAt(at)).Aggregate(flight.Turned, Turn);
             return (new(at.Column, at.Row, way, turned, open), cells);
 
             int PointsTo(int point) => typeIndex[point] == Wheel ? WayOf(flight, Array.IndexOf(arrowIndex, point)) : pointsDir[point];

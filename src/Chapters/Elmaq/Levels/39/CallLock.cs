@@ -54,23 +54,23 @@ sealed class CallLock : Lock
     void Send()
     {
         if (IsSolved) return;
-        int place = Sent, caller = Called;
+        int place = Sent, animal = Called;
         Now[place] = mark;
         marks[place % marks.Length].Children.Only(mark);
         (keyUp.Active, keyDown.Active) = (false, true);
         Play(mark == 0 ? "wisk_39_dianbao" : "call.long");
         Turn(end => Clock.instance.After(Life, SendSeconds, () =>
         {
-            if (Called > caller) Hear(caller);
+            if (Called > animal) Hear(animal);
             end();
         }));
     }
 
-    void Hear(int caller)
+    void Hear(int animal)
     {
-        var call = (caller * marks.Length)..(Called * marks.Length);
+        var call = (animal * marks.Length)..(Called * marks.Length);
         bool isRight = Now[call].SequenceEqual(Answer[call]);
-        Play(isRight ? voices[caller] : "wisk_Error");
+        Play(isRight ? voices[animal] : "wisk_Error");
         if (!isRight) Now.AsSpan(call).Fill(-1);
     }
 

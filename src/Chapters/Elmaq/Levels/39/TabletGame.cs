@@ -31,6 +31,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         }
     }
 
+    /// <param name="Bridges">0 while the bridges are up, 1 while they are down.</param>
     /// <param name="Found">One bit for each thing that he has picked up.</param>
     /// <param name="Used">How many things he has used. He uses them in a fixed order.</param>
     public readonly record struct Walk(int Point, int Bridges, int Found, int Used);
@@ -104,10 +105,12 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
     {
         const int Arrows = 4, Gate = 40;
 
-        // Where each thing lies, where it is used, and the position of the bridges that this needs. The points beyond an obstacle are closed until then.
+        // Where each thing lies, where it is used, and the position of the bridges that this needs.
         static readonly (int Lies, int Used, int Bridges)[] tools = [(29, 22, 0), (23, 10, 1), (36, 17, 0)];
-        static readonly Dictionary<int, int> guarded = new() { [23] = 0, [10] = 0, [36] = 1, [17] = 1, [16] = 2 };
-        static readonly Dictionary<int, int> guards = new() { [23] = 0, [10] = 1, [36] = 1, [17] = 2, [16] = 2 };
+
+        // Some points are closed until he has used a thing: that thing for each point, and the obstacle that shakes when he tries to go there.
+        static readonly Dictionary<int, int> openedBy = new() { [23] = 0, [10] = 0, [36] = 1, [17] = 1, [16] = 2 };
+        static readonly Dictionary<int, int> obstacleAt = new() { [23] = 0, [10] = 1, [36] = 1, [17] = 2, [16] = 2 };
         static readonly (int, int)[] burrows = [(11, 43), (43, 11), (6, 42), (42, 6)];
 
         public Walk Start => default;
@@ -119,15 +122,15 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
 
         int Next(Walk walk, int arrow) => routes[(walk.Point * 2 + walk.Bridges) * Arrows + arrow];
 
-        static bool IsGuarded(Walk walk, int point) => guarded.TryGetValue(point, out int use) && walk.Used <= use;
+        static bool IsClosed(Walk walk, int point) => openedBy.TryGetValue(point, out int use) && walk.Used <= use;
 
         /// <summary>The obstacle that keeps him from going there, as the number of the thing that removes it.</summary>
-        public int? Obstacle(Walk walk, int arrow) => Next(walk, arrow) is var to && IsGuarded(walk, to) ? guards[to] : null;
+        public int? Obstacle(Walk walk, int arrow) => Next(walk, arrow) is var to && IsClosed(walk, to) ? obstacleAt[to] : null;
 
         public IEnumerable<int> Moves(Walk walk)
         {
             for (int arrow = 0; arrow < Arrows; arrow++)
-                if (Next(walk, arrow) is >= 0 and var to && !IsGuarded(walk, to)) yield return arrow;
+                if (Next(walk, arrow) is >= 0 and var to && !IsClosed(walk, to)) yield return arrow;
             yield return Switch;
             for (int tool = 0; tool < tools.Length; tool++)
                 if (CanUse(walk, tool)) yield return FirstTool + tool;

@@ -21,7 +21,7 @@ abstract class Elmaq_51_View : RoomPart
 
     Lock? shut;
     Func<bool> isOpen = () => false;
-    int[][] left = [];                      // the state of the lock in each season
+    int[][] positions = [];                 // the state of the lock in each season
     int last;
 
     /// <summary>The season that the calendar shows.</summary>
@@ -47,8 +47,8 @@ abstract class Elmaq_51_View : RoomPart
     /// <summary>Keeps a state of the view's lock for each season. While the lock is shut, a turned wheel is also turned in the later seasons.</summary>
     protected Lock InAllSeasons(Lock shut, Func<bool> isOpen)
     {
-        (this.shut, this.isOpen, left, last) = (shut, isOpen, [.. Enumerable.Range(0, Seasons).Select(_ => shut.Now.ToArray())], Season);
-        shut.Stand(left[last], isOpen());
+        (this.shut, this.isOpen, positions, last) = (shut, isOpen, [.. Enumerable.Range(0, Seasons).Select(_ => shut.Now.ToArray())], Season);
+        shut.Stand(positions[last], isOpen());
         return shut;
     }
 
@@ -57,10 +57,10 @@ abstract class Elmaq_51_View : RoomPart
     {
         if (shut != null)
         {
-            var turned = shut.Now.Index().Where(wheel => !shut.IsSolved && wheel.Item != left[last][wheel.Index]).ToList();
-            for (int later = last; later < Seasons; later++) foreach (var (wheel, sign) in turned) left[later][wheel] = sign;
+            var turned = shut.Now.Index().Where(wheel => !shut.IsSolved && wheel.Item != positions[last][wheel.Index]).ToList();
+            for (int later = last; later < Seasons; later++) foreach (var (wheel, sign) in turned) positions[later][wheel] = sign;
             last = Season;
-            shut.Stand(left[last], isOpen());
+            shut.Stand(positions[last], isOpen());
         }
         Look();
     }
