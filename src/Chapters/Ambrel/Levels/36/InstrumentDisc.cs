@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>A disc of instruments. Each one plays when it stops at the pointer. The right ones stay lit, and a wrong one starts the row over.</summary>
 /// <remarks>The player turns the disc, or taps the instrument that should come to the pointer.</remarks>
-sealed class InstrumentDisc : Latchlight.Lock
+sealed class InstrumentDisc : Lock
 {
     const int Instruments = 8, None = -1;
     const float Step = 360f / Instruments;

@@ -1,5 +1,5 @@
 /// <summary>Glasses in a row. Each press raises the tea in a glass by one line. At the brim, it starts to sink again.</summary>
-sealed class TeaGlasses : Latchlight.Lock
+sealed class TeaGlasses : Lock
 {
     const int Brim = 6, ThereAndBack = 2 * Brim;
 

@@ -1,5 +1,5 @@
 /// <summary>Pots that the player breaks one by one with an item. The lock opens when all are broken.</summary>
-sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Latchlight.Lock(part, new int[pots.Length], [.. pots.Select(_ => 1)], clue: null)
+sealed class ClayPots(RoomPart part, ClickButton[] pots, int tool) : Lock(part, new int[pots.Length], [.. pots.Select(_ => 1)], clue: null)
 {
     /// <summary>The pot that was broken last.</summary>
     public int Last { get; private set; }

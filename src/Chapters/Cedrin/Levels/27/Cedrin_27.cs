@@ -70,7 +70,7 @@ sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for al
     protected override void Init()
     {
         game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)])) { AsksNever = true };
-        Step(Away, away => game.Leave(away == 1));
+        Step(Away, away => game.SetAway(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
         Step(4, Finish(1, actions: 0));
         Host(0, game, If(() => Has(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));

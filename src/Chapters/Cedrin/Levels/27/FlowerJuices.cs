@@ -19,8 +19,8 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
         });
     }
 
-    /// <summary>Called when a wrong mixture is taken out, and when its glass comes back empty.</summary>
-    public void Leave(bool isAway)
+    /// <summary>True takes out the glass with the wrong mixture. False brings it back empty.</summary>
+    public void SetAway(bool isAway)
     {
         if (IsSolved) return;
         this.isAway = isAway;

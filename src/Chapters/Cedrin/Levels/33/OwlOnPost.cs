@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>An owl on a bedpost. It stays if the player lets go of it beside its own mattress. From anywhere else it slides down.</summary>
-sealed class OwlOnPost : Latchlight.Lock
+sealed class OwlOnPost : Lock
 {
     const float Top = -600, Near = 34, Hop = 130;       // the top of the post; how close to the mattress the player must let go; how high a tap lifts the owl
     const double FallSeconds = .3, SettleSeconds = .15;

@@ -35,8 +35,8 @@ sealed class ListeningHorn
         };
     }
 
-    public Latchlight.Lock Hat => dials[0];
-    public Latchlight.Lock Broom => dials[1];
+    public Lock Hat => dials[0];
+    public Lock Broom => dials[1];
 
     void Swing(ClickButton thing, float to)
     {
@@ -64,7 +64,7 @@ sealed class ListeningHorn
         if (heard != dial) yield return lever;
     }
 
-    sealed class Dial : Latchlight.Lock
+    sealed class Dial : Lock
     {
         const int Signs = 10;
         const float Step = 360f / Signs;
