@@ -132,14 +132,14 @@ public class SceneObject : ILife
     /// <summary>Converts a place from the window's coordinates to its own.</summary>
     public Vector2 FromScreen(Vector2 place) => Matrix3x2.Invert(ToView, out var inverse) ? Vector2.Transform(Panel.FromScreen(place), inverse) : Vector2.Zero;
 
-    /// <summary>Converts a place from the coordinates of <see cref="Position"/> to the window's.</summary>
-    public Vector2 Seen(Vector2 place) => Parent?.ToScreen(place) ?? Panel.ToScreen(place);
+    /// <summary>Where the object's 0,0 would appear in the window if it had this position.</summary>
+    public Vector2 OnScreenAt(Vector2 position) => Parent?.ToScreen(position) ?? Panel.ToScreen(position);
 
-    /// <summary>Converts a place from the window's coordinates to those of <see cref="Position"/>.</summary>
-    public Vector2 Beside(Vector2 place) => Parent?.FromScreen(place) ?? Panel.FromScreen(place);
+    /// <summary>The position that the object must have for its 0,0 to appear at this place in the window.</summary>
+    public Vector2 PositionAt(Vector2 onScreen) => Parent?.FromScreen(onScreen) ?? Panel.FromScreen(onScreen);
 
     /// <summary>Where the finger is, in the coordinates of <see cref="Position"/>.</summary>
-    public Vector2 FingerPlace => Beside(Finger.instance.Position);
+    public Vector2 FingerPlace => PositionAt(Finger.instance.Position);
 
     /// <summary>An attribute that its drawing sets for the game, such as hint="GetMc0".</summary>
     public string? Says(string attribute) => Node.Attributes.GetValueOrDefault(attribute);

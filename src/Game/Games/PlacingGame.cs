@@ -138,7 +138,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
         // The player may hold the piece anywhere, so the finger moves by as much as the piece must.
         IEnumerable<Vector2> Carried()
         {
-            yield return Finger.instance.Position + pieces[move.Piece].Seen(Target(move)) - pieces[move.Piece].OnScreen;
+            yield return Finger.instance.Position + pieces[move.Piece].OnScreenAt(Target(move)) - pieces[move.Piece].OnScreen;
         }
     }
 

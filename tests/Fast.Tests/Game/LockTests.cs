@@ -366,7 +366,7 @@ public class LockTests : GameTests
         Tap("cog");
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 39 })));
 
-        Vector2 At(float angle) => clock.Seen(clock.Position + new Vector2(0, -50).Turned(angle));
+        Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -50).Turned(angle));
     }
 
     [TestCase(0, "")]                                           // a tap
@@ -379,7 +379,7 @@ public class LockTests : GameTests
         Make(new(bolt, way == 0 ? [] : [At(way / 2), At(way)]));
         Assert.That((heard, bolt.Position.X - bolt.Home.X), Is.EqualTo((result, result == "" ? 0f : 200f)));
 
-        Vector2 At(float way) => bolt.Seen(bolt.Home + new Vector2(way * 200, 0));
+        Vector2 At(float way) => bolt.OnScreenAt(bolt.Home + new Vector2(way * 200, 0));
     }
 
     [Test]

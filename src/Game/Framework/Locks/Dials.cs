@@ -292,8 +292,8 @@ public sealed class Dials : Lock
 
     /// <summary>A place in the window, counted from the dial's middle. It doesn't turn with the dial.</summary>
     Vector2 Around(int dial, Vector2 place) => Around(dials[dial], place);
-    static Vector2 Around(SceneObject dial, Vector2 place) => dial.Beside(place) - dial.Position;
-    static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.Seen(place + dial.Position);
+    static Vector2 Around(SceneObject dial, Vector2 place) => dial.PositionAt(place) - dial.Position;
+    static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.OnScreenAt(place + dial.Position);
 
     /// <summary>The degrees from one place to another, clockwise. 0 if one of them is too close to the middle to mean anything.</summary>
     static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);

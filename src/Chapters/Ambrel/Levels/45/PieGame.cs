@@ -41,7 +41,7 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
     {
         int count = Rounds.Thrown(before), round = count / Pies, number = count % Pies;
         var (pie, splat) = (flyArr[number], flyContArr[number]);
-        var place = pie.Beside(aims[ring] ?? btnArr[ring].Middle);
+        var place = pie.PositionAt(aims[ring] ?? btnArr[ring].Middle);
         pie.MoveTo(place, FlySeconds).Then(() =>
         {
             PlayNewSound("pie.splats");

@@ -21,7 +21,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
         Solution = [Hop, 5, Hop, 7, Hop, 4, Hop, 1, Hop, 3, Hop, 3, Hop, 2, Hop, 3, Hop, 3, Hop, 6, Hop, 7, Hop, 7, Hop, 2, Hop, 6];
     }
 
-    protected override Gesture GestureOf(int move) => move == Hop ? new(disc) { At = disc.Seen(PlaceOf(0)) } : new(disc, hand.HandTo(move * Step));
+    protected override Gesture GestureOf(int move) => move == Hop ? new(disc) { At = disc.OnScreenAt(PlaceOf(0)) } : new(disc, hand.HandTo(move * Step));
 
     protected override void Sound(int move)
     {

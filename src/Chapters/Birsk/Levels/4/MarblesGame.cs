@@ -41,7 +41,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
 
     IEnumerable<Vector2> ToMarble()
     {
-        if (!IsSolved) yield return boardObj.Seen(boardObj.Position with { X = Aim });
+        if (!IsSolved) yield return boardObj.OnScreenAt(boardObj.Position with { X = Aim });
     }
 
     bool IsComingDown => speed.Y > 0 && boardObj.Position.Y - ballObj.Position.Y is > Unit / 2 and < 2 * Unit;

@@ -44,7 +44,7 @@ sealed class KnightJumpGame(RoomPart part, KnightCourse course) : PuzzleGame(par
             if (!IsOpen || !ride.CanJump) return;
             Sound("morlo_tiaoyue");
             ride = ride.Press();
-            press.Position = press.Beside(Finger.instance.Position);
+            press.Position = press.PositionAt(Finger.instance.Position);
         };
         Draw();
     }

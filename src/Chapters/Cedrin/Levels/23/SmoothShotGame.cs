@@ -111,7 +111,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         if (hit != None && first == None)
         {
             first = hit;
-            burr.MoveTo(burr.Beside(stuck[hit].OnScreen), StaySeconds);
+            burr.MoveTo(burr.PositionAt(stuck[hit].OnScreen), StaySeconds);
             targets[Left(hit)[0]].Hop(1); // the other animal of the same kind
         }
         else if (hit != None && kinds[hit] == kinds[first])

@@ -125,7 +125,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         isFlying = true;
         held.Only(-1);
         Sound("wings");
-        await routine.End(btns[fly].MoveTo(btns[fly].Beside(moveFrontSight.OnScreen), FlySeconds));
+        await routine.End(btns[fly].MoveTo(btns[fly].PositionAt(moveFrontSight.OnScreen), FlySeconds));
         Sound(isHome ? "pvr_feibiaozhengque" : "pvr_feibiaocuowu");
         if (isHome) Land(fly);
         else
@@ -154,7 +154,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         {
             if (landed[fly].Active) continue;
             Sound("wings");
-            await routine.End(btns[fly].MoveTo(btns[fly].Beside(landed[fly].OnScreen), FlySeconds));
+            await routine.End(btns[fly].MoveTo(btns[fly].PositionAt(landed[fly].OnScreen), FlySeconds));
             Sound("pvr_feibiaozhengque");
             Land(fly);
             await routine.Seconds(StaySeconds);

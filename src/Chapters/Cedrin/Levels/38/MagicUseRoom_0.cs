@@ -140,7 +140,7 @@ sealed class MagicUseRoom_0(RoomPart part) : PuzzleGame(part)
 
     IEnumerable<Vector2> Along()
     {
-        foreach (int star in Outline) yield return Finger.instance.Position + Wand.Seen(Stars[star].Position) - Wand.OnScreen;
+        foreach (int star in Outline) yield return Finger.instance.Position + Wand.OnScreenAt(Stars[star].Position) - Wand.OnScreen;
     }
 
     protected override async Task Solve(Routine routine)

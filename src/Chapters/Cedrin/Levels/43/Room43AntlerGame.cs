@@ -12,7 +12,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; a leaf grows on it when it matches the map
 
-    protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].Beside(Finger.instance.Position))));
+    protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].PositionAt(Finger.instance.Position))));
 
     /// <summary>Branches can be close together, so the press goes to the nearest one. Its outer half counts most.</summary>
     int Nearest(Vector2 finger) => Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
@@ -20,7 +20,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
     protected override Gesture GestureOf(int branch)
     {
         var (foot, tip) = Limbs(Places(Now)).ElementAt(branch);
-        return new(btns[branch]) { At = btns[branch].Seen(Vector2.Lerp(foot, tip, grips[1])) };
+        return new(btns[branch]) { At = btns[branch].OnScreenAt(Vector2.Lerp(foot, tip, grips[1])) };
     }
 
     static float[] Places(Numbers state) => [.. state.Take(2 * lengths.Length).Select(place => (float)place)];

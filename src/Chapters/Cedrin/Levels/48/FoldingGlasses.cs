@@ -73,7 +73,7 @@ sealed class FoldingGlasses(RoomPart part, Action<int> keep) : PuzzleGame(part)
     // Calculated only when the player pulls, because the glasses have moved by then.
     IEnumerable<Vector2> Pull(int cloud)
     {
-        yield return Finger.instance.Position + glassesBtn.Seen(Over(cloud)) - glassesBtn.OnScreen;
+        yield return Finger.instance.Position + glassesBtn.OnScreenAt(Over(cloud)) - glassesBtn.OnScreen;
     }
 
     protected override async Task Solve(Routine routine)

@@ -50,7 +50,7 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        var target = pen.Beside(GestureOf(move).Button.Middle);
+        var target = pen.PositionAt(GestureOf(move).Button.Middle);
         if (move < Painting.Pots)
         {
             pen.MoveTo(target - new Vector2(0, 40), FetchSeconds).Then(() =>

@@ -28,7 +28,7 @@ sealed class Dovra_12 : RoomPart            // the roof, with the robot in the m
     /// <summary>The robot's eyes follow the finger.</summary>
     void LookAt(Vector2 place)
     {
-        var way = pupils.Beside(place) - pupils.Home - eyes;
+        var way = pupils.PositionAt(place) - pupils.Home - eyes;
         var to = pupils.Home + way / MathF.Max(way.Length(), EyeReach) * EyeReach;
         Tween.Start(pupils, EyeSeconds, () =>
         {

@@ -63,7 +63,7 @@ abstract class StaffView : RoomPart
     /// <summary>The staff flies from the hand to the object that it touches, and back.</summary>
     protected Effect Touch(BaseButton at, params Effect[] then) => Move(() =>
     {
-        Vector2 from = staff.Home, to = staff.Beside(at.Middle);
+        Vector2 from = staff.Home, to = staff.PositionAt(at.Middle);
         staff.Active = true;
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }, () => staff.Active = false, then);
@@ -71,7 +71,7 @@ abstract class StaffView : RoomPart
     /// <summary>If the player doesn't have the staff in hand, it appears faintly at the touched object.</summary>
     protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
     {
-        staff.Position = staff.Beside(at.Middle);
+        staff.Position = staff.PositionAt(at.Middle);
         staff.Active = true;
         return Tween.Start(staff, PaleSeconds, () => t => staff.Alpha = .7f * MathF.Sin(t * MathF.PI));
     }, () => (staff.Active, staff.Alpha) = (false, 1)));

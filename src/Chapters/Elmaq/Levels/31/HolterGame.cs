@@ -185,7 +185,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
         IEnumerable<Vector2> Pulled()
         {
-            yield return Finger.instance.Position + sliderBlock.Seen(new(sliderBlock.Home.X, HeightOf(move.Height))) - sliderBlock.OnScreen;
+            yield return Finger.instance.Position + sliderBlock.OnScreenAt(new(sliderBlock.Home.X, HeightOf(move.Height))) - sliderBlock.OnScreen;
         }
     }
 
