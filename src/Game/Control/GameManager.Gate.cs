@@ -42,7 +42,7 @@ public sealed partial class GameManager
         foreach (var hold in holds.ToArray()) hold.Hurry?.Invoke();
     }
 
-    /// <summary>Whether input is waiting for this view, or for something that moves in it.</summary>
+    /// <summary>True if input is waiting for this view, or for something that moves in it.</summary>
     internal bool IsHeldBy(RoomPart view) => holds.Any(hold => hold.Owner == view || hold.Owner is SceneObject thing && thing.Panel == view.Panel);
 
     void Set(ref bool flag, bool value)

@@ -23,7 +23,7 @@ public sealed partial class GameManager
     /// <summary>The position in the window that the hand points at, or null.</summary>
     public Vector2? PointsAt => pointer.Visible ? pointer.Position + (pointer.Find("tip")?.ToView.Translation ?? Vector2.Zero) : null;
 
-    /// <summary>Whether the hand points at the back button.</summary>
+    /// <summary>True if the hand points at the back button.</summary>
     public bool PointsBack => PointsAt is { } place && Vector2.Distance(place, Views.Back.Middle) < 1;
 
     public void RemoveTips() => pointer.Visible = false;

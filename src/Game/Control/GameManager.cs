@@ -25,7 +25,7 @@ public sealed partial class GameManager : Scene
     /// <summary>True after the player has left through the exit, until the next level or scene is there.</summary>
     public bool IsLeaving { get; private set; }
 
-    /// <summary>Whether the player has won. The win is saved, though the end of the level may still be playing.</summary>
+    /// <summary>True if the player has won. The win is saved, though the end of the level may still be playing.</summary>
     public bool IsWon { get; private set; }
 
     /// <summary>The position of the level in the chapter's list.</summary>

@@ -22,10 +22,10 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
 
     public Scene? Current { get; private set; }
 
-    /// <summary>Whether the current scene is about to be replaced.</summary>
+    /// <summary>True if the current scene is about to be replaced.</summary>
     public bool IsUnderWay => sceneName != null;
 
-    /// <summary>Whether the next scene isn't fully visible yet. Don't ask the clock instead: after a long ending, it counts the fade as background.</summary>
+    /// <summary>True if the next scene isn't fully visible yet. Don't ask the clock instead: after a long ending, it counts the fade as background.</summary>
     public bool IsDark => cover.Visible;
 
     public void FadeToScene(string name)

@@ -88,7 +88,7 @@ public static class LevelList
         return next;
     }
 
-    /// <summary>Whether the player reaches this level by playing on. One level of Elmaq is left out.</summary>
+    /// <summary>True if the player reaches this level by playing on. One level of Elmaq is left out.</summary>
     public static bool IsOnRoad(IReadOnlyList<LevelData> levels, int index) => levels != AllLevels[0] || index != SkippedElmaqIndex;
 
     /// <summary>The number that players see. It has no gap where a level is left out.</summary>

@@ -9,7 +9,7 @@ public sealed class QVManager : DDOLSingleton<QVManager>
     Panel? warning;
     Wait? measuring;
 
-    /// <summary>Whether a level is being played.</summary>
+    /// <summary>True if a level is being played.</summary>
     public bool isInGame { get; set; }
 
     public void init()

@@ -16,7 +16,7 @@ public abstract class Scene : ILife
     /// <summary>The open windows, with the topmost last.</summary>
     internal List<Window> Windows { get; } = [];
 
-    /// <summary>Whether a window over the scene is waiting for an answer.</summary>
+    /// <summary>True if a window over the scene is waiting for an answer.</summary>
     public bool HasWindow => Windows.Count > 0;
 
     /// <summary>Called for Esc. Closes the topmost window, or does what the scene itself wants.</summary>

@@ -10,7 +10,7 @@ public sealed class Sound(string name, SoundSource? source, Action<Sound>? callb
 
     internal bool IsTune => source?.IsTune == true;
 
-    /// <summary>Whether someone waits for its end.</summary>
+    /// <summary>True if someone waits for its end.</summary>
     internal bool IsAwaited => callback != null;
     internal double Started { get; } = Clock.instance.Now;
 

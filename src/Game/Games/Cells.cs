@@ -90,7 +90,7 @@ public abstract class Cells
         return board;
     }
 
-    /// <summary>Whether the piece can move one cell to that side.</summary>
+    /// <summary>True if the piece can move one cell to that side.</summary>
     protected bool CanGo(int[] board, Numbers state, int piece, Side side)
     {
         foreach (var (x, y) in shapes[piece])
@@ -98,7 +98,7 @@ public abstract class Cells
         return true;
     }
 
-    /// <summary>Whether the piece is longer in that direction than across. A piece of one cell counts as horizontal.</summary>
+    /// <summary>True if the piece is longer in that direction than across. A piece of one cell counts as horizontal.</summary>
     protected bool LiesAlong(int piece, Side side) =>
         shapes[piece].Max(cell => cell.X) - shapes[piece].Min(cell => cell.X) is var width && shapes[piece].Max(cell => cell.Y) is var height
         && (side is Side.Left or Side.Right ? width > height || width + height == 0 : height > width);

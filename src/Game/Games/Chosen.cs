@@ -26,7 +26,7 @@ public sealed class Chosen
     /// <summary>The number of the chosen piece, or -1.</summary>
     public int Piece { get; private set; } = -1;
 
-    /// <summary>Whether a chosen piece can wait for a second tap. Only a board can receive one.</summary>
+    /// <summary>True if a chosen piece can wait for a second tap. Only a board can receive one.</summary>
     public bool CanWait => board != null;
 
     public void Clear()

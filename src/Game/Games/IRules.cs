@@ -9,7 +9,7 @@ public interface IRules<TState, TMove> where TState : notnull
     /// <summary>The possible moves, as far as a search needs them.</summary>
     IEnumerable<TMove> Moves(TState state);
 
-    /// <summary>Whether the player may make this move. Some rules allow players more than a search needs.</summary>
+    /// <summary>True if the player may make this move. Some rules allow players more than a search needs.</summary>
     bool Can(TState state, TMove move) => Moves(state).Contains(move);
 
     TState Apply(TState state, TMove move);

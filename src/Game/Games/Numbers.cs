@@ -18,14 +18,14 @@ public sealed class Numbers(params int[] values) : IReadOnlyList<int>, IEquatabl
         return new(changed);
     }
 
-    /// <summary>Whether both lists have the same numbers in these places.</summary>
+    /// <summary>True if both lists have the same numbers in these places.</summary>
     public bool Shares(Numbers other, params ReadOnlySpan<int> places)
     {
         foreach (int place in places) if (values[place] != other[place]) return false;
         return true;
     }
 
-    /// <summary>Whether each piece is at its goal, or at the goal of an identical piece.</summary>
+    /// <summary>True if each piece is at its goal, or at the goal of an identical piece.</summary>
     /// <param name="kinds">The kind of each piece, if some are identical.</param>
     public bool AreAt(IReadOnlyList<int> goal, IReadOnlyList<int>? kinds = null)
     {

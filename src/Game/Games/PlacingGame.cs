@@ -53,7 +53,7 @@ public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int
     /// <summary>Called for each picture while the player carries a piece.</summary>
     protected virtual void Over(int piece) { }
 
-    /// <summary>Whether the player can pick the piece up. If not, for example because others stand on it, it only trembles.</summary>
+    /// <summary>True if the player can pick the piece up. If not, for example because others stand on it, it only trembles.</summary>
     protected virtual bool MayTake(int piece) => true;
 
     /// <summary>Call this once, in <c>Init</c>.</summary>

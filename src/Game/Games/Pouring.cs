@@ -22,10 +22,10 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
         to == Goal ? from >= FirstCup
         : (KindIn(state, to) == None || KindIn(state, to) == KindIn(state, from)) && (to < FirstCup || AmountIn(state, to) < cups[to - FirstCup]);
 
-    /// <summary>Whether something can be poured from this vessel: a cup must not be empty, and a jar not be shut.</summary>
+    /// <summary>True if something can be poured from this vessel: a cup must not be empty, and a jar not be shut.</summary>
     public bool CanTake(Numbers state, int vessel) => vessel >= FirstCup ? AmountIn(state, vessel) > 0 : vessel != Goal && !(spillsAlone && state[Filled + KindIn(state, vessel)] == need[KindIn(state, vessel)]);
 
-    /// <summary>Whether this cup holds more than is still needed.</summary>
+    /// <summary>True if this cup holds more than is still needed.</summary>
     public bool IsTooMuch(Numbers state, int from) => state[Filled + KindIn(state, from)] + AmountIn(state, from) > need[KindIn(state, from)];
 
     public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, FirstCup + cups.Length).Where(item =>

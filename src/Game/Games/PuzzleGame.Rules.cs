@@ -64,7 +64,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>For moves that can't be reversed: says whether an impossible move takes the last one back, for example because it is the opposite. The player can go back as far as they like. The last move comes with the board before it.</summary>
     protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
 
-    /// <summary>Whether this move would take the last one back.</summary>
+    /// <summary>True if this move would take the last one back.</summary>
     protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
 
     /// <summary>Gives the game a random start, and a new one each time it loads or restarts. Call this in <c>Init</c>. Legal moves lead from the drawn board to the start. They must be reversible, so that the game can be won.</summary>
@@ -263,7 +263,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         if ((WaitsFor != null || MovesBeforeReady) && IsOpen && IsWon) Finish();
     }
 
-    /// <summary>Whether the game can no longer be won from here. If a search would take too long and the game knows a sign of its own, override this.</summary>
+    /// <summary>True if the game can no longer be won from here. If a search would take too long and the game knows a sign of its own, override this.</summary>
     protected virtual bool IsLost(TState state) => Search.IsLost(Rules, state, Foresight);
 
     // Don't warn at the first wrong move. That would play the game for the player.

@@ -61,25 +61,25 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>The clue that <see cref="TipsButton"/> opens.</summary>
     protected string GameInfoName { get; set; } = "";
 
-    /// <summary>Whether the button may open its clue. It doesn't give away a clue that the player still has to find.</summary>
+    /// <summary>True if the button may open its clue. It doesn't give away a clue that the player still has to find.</summary>
     bool MayTell => IsClueKnown || GameInfoName != WaitsFor;
 
     /// <summary>The clue to the game, or null.</summary>
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
-    /// <summary>Whether it is the player's turn. Something may still be moving.</summary>
+    /// <summary>True if it is the player's turn. Something may still be moving.</summary>
     protected bool IsOn => (isReady || MovesBeforeReady) && !IsSolved && !isSkipping;
 
-    /// <summary>Whether the player can solve the game now: nothing is missing.</summary>
+    /// <summary>True if the player can solve the game now: nothing is missing.</summary>
     protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;
 
     /// <summary>False if the board is put away, like a map behind its button.</summary>
     internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
 
-    /// <summary>Whether the player can make a move now.</summary>
+    /// <summary>True if the player can make a move now.</summary>
     protected bool IsOpen => IsOn && !IsMoving && !isShowing;
 
-    /// <summary>Whether a move is still running.</summary>
+    /// <summary>True if a move is still running.</summary>
     protected abstract bool IsMoving { get; }
 
     /// <summary>Shows what the things on the board do, before the player's first move.</summary>

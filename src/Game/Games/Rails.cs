@@ -109,7 +109,7 @@ public sealed class Rails
         LightWays();
     }
 
-    /// <summary>Whether this tap is superfluous: the player expected to need two, but the first one has already sent the piece.</summary>
+    /// <summary>True if this tap is superfluous: the player expected to need two, but the first one has already sent the piece.</summary>
     bool IsEcho(int piece, int[] free) =>
         chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < (free is [var back] && back == sentFrom ? LateEcho : Echo);
 

@@ -34,7 +34,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected abstract bool IsEnough { get; }
     /// <summary>How many seconds late the player can still strike.</summary>
     protected virtual double Late => near;
-    /// <summary>Whether the player starts the first song.</summary>
+    /// <summary>True if the player starts the first song.</summary>
     protected virtual bool BeginsStopped => false;
     /// <summary>A letter on the keyboard for each key.</summary>
     protected virtual string Letters => "";
@@ -42,7 +42,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
     protected virtual bool EndsWhenEnough => false;
     /// <summary>Striking a key while something is still on its way there spoils that one.</summary>
     protected virtual bool SpoilsEarly => false;
-    /// <summary>Whether a note has gone by and can no longer be hit.</summary>
+    /// <summary>True if a note has gone by and can no longer be hit.</summary>
     protected bool IsGone(int note) => !isMet[note] && time > LandsAt(note) + Late;
     protected abstract int KeyOf(int note);
     /// <summary>Which of the petals in the drawing shows this note.</summary>

@@ -53,7 +53,7 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
         return true;
     }
 
-    /// <summary>Whether the road has come round to its own end and must stop there.</summary>
+    /// <summary>True if the road has come round to its own end and must stop there.</summary>
     bool IsLoop(int next) => !map.CutsLoops && next == map.Ends[drawn] && Roads.Read(Now)[drawn].Length > 2;
 
     int Tip(int end) => Roads.Read(Now)[end][^1];

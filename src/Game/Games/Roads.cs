@@ -14,10 +14,10 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
 
     public IReadOnlyList<int[]> Solution => solution;
 
-    /// <summary>Whether a road that runs into itself is cut back to that point. Otherwise a road can go back only one field at a time.</summary>
+    /// <summary>True if a road that runs into itself is cut back to that point. Otherwise a road can go back only one field at a time.</summary>
     public bool CutsLoops { get; init; }
 
-    /// <summary>Whether a pair has only one road at a time: pressing one end also removes the road of the other. Otherwise two halves can meet.</summary>
+    /// <summary>True if a pair has only one road at a time: pressing one end also removes the road of the other. Otherwise two halves can meet.</summary>
     public bool HasOneRoad { get; init; }
 
     public string Start => Write(Ends.Select(end => new[] { end }));

@@ -48,7 +48,7 @@ public static class Search
         return null;
     }
 
-    /// <summary>Whether the game can no longer be won from here. Returns false if finding out takes too many boards.</summary>
+    /// <summary>True if the game can no longer be won from here. Returns false if finding out takes too many boards.</summary>
     public static bool IsLost<TState, TMove>(IRules<TState, TMove> rules, TState from, int most) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);

@@ -24,7 +24,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     /// <summary>The number of pieces. The rest of the state, such as which gates are open, comes after them.</summary>
     protected int Pieces => start.Length;
 
-    /// <summary>Whether a piece can go from a site to its neighbour now. Override this for gates.</summary>
+    /// <summary>True if a piece can go from a site to its neighbour now. Override this for gates.</summary>
     protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
 
     public virtual IEnumerable<(int Piece, int Site)> Moves(Numbers state)
@@ -52,7 +52,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     /// <summary>The pieces that this one pushes along when it moves.</summary>
     public virtual IEnumerable<int> Pushed(Numbers state, int piece) => [];
 
-    /// <summary>Whether the site is free, or will be because the piece pushes away what is there.</summary>
+    /// <summary>True if the site is free, or will be because the piece pushes away what is there.</summary>
     public bool CanEnter(Numbers state, int piece, int site) => state.IndexOf(site) is var other && (other < 0 || Pushed(state, piece).Contains(other));
 
     /// <summary>The sites on the piece's way, starting with its own. Null if it can't get there.</summary>

@@ -37,7 +37,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         }
     }
 
-    /// <summary>Whether the pen can go to this point, forwards or back.</summary>
+    /// <summary>True if the pen can go to this point, forwards or back.</summary>
     protected bool CanGo(int point) => IsWayBack(point) || Rules.Moves(Now).Contains(point);
 
     protected override Gesture GestureOf(int point) => points[point];

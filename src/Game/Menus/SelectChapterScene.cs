@@ -39,10 +39,10 @@ public sealed class SelectChapterScene : Scene
 
     static bool IsChapter(int card) => card < LevelList.AllRoomName.Count;
 
-    /// <summary>Whether the player has seen the chapter's film. A record alone proves nothing, because one of the levels may have been opened by its name.</summary>
+    /// <summary>True if the player has seen the chapter's film. A record alone proves nothing, because one of the levels may have been opened by its name.</summary>
     static bool IsKnown(int chapter) => OneGameInfoControl.Read(LevelList.AllRoomName[chapter]) is { movieShow: true };
 
-    /// <summary>Whether this is the next chapter to begin. Only one card at a time says so.</summary>
+    /// <summary>True if this is the next chapter to begin. Only one card at a time says so.</summary>
     static bool IsNew(int chapter) => !IsKnown(chapter) && Enumerable.Range(0, chapter).All(IsKnown);
 
     protected override void GoBack() => LevelChanger.instance.FadeToScene("MainMenu");

@@ -13,7 +13,7 @@ static partial class LocalFiles
         return Preferences.instance.Folder is { } folder ? Path.Combine(folder, "files", name) : null;
     }
 
-    /// <summary>Whether a name consists of letters, digits, dashes and single dots. Such a name can't lead out of the folder.</summary>
+    /// <summary>True if a name consists of letters, digits, dashes and single dots. Such a name can't lead out of the folder.</summary>
     public static bool IsPlain(string? name) => name != null && Plain().IsMatch(name);
 
     /// <summary>Writes the whole file or nothing.</summary>

@@ -17,7 +17,7 @@ public sealed class OneGameSaveInfo
     public bool movieShow { get; set; }
     public int starCount { get; set; }
 
-    /// <summary>Whether the player has found the hidden star of each level, by the level's position in the list. It grows with the chapter.</summary>
+    /// <summary>True if the player has found the hidden star of each level, by the level's position in the list. It grows with the chapter.</summary>
     public bool[] startData { get; set; } = new bool[54];
 
     /// <summary>Data from a later version of the game. It is kept as it is.</summary>

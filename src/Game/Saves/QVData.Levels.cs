@@ -50,7 +50,7 @@ public sealed partial class QVData
         entered = level;
     }
 
-    /// <summary>Whether a key belongs to a level. It does if it contains the level's name: "RoomData_player_Birsk_3", or "Birsk_3_Boat", which the level saves itself. "Birsk_30" is another level.</summary>
+    /// <summary>True if a key belongs to a level. It does if it contains the level's name: "RoomData_player_Birsk_3", or "Birsk_3_Boat", which the level saves itself. "Birsk_30" is another level.</summary>
     static bool IsOf(string level, string key)
     {
         int end = key.IndexOf(level, StringComparison.Ordinal) + level.Length;
@@ -59,7 +59,7 @@ public sealed partial class QVData
 
     IEnumerable<string> SavesOf(int lvl) => Store.Keys.Where(key => IsOf(Levels[lvl].LevelName, key));
 
-    /// <summary>Whether something is saved for a level, which the player would lose by starting over.</summary>
+    /// <summary>True if something is saved for a level, which the player would lose by starting over.</summary>
     public bool HasBegun(int lvl) => SavesOf(lvl).Any();
 
     /// <summary>Deletes everything saved for a level, so that it starts from its beginning.</summary>

@@ -17,7 +17,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     public bool isBgMusicOn { get; private set; } = true;
     public bool isSoundOn { get; private set; } = true;
 
-    /// <summary>Whether the player has received the hints for a rating.</summary>
+    /// <summary>True if the player has received the hints for a rating.</summary>
     public bool hasRate { get; private set; }
 
     /// <summary>The highest level reached in the current chapter.</summary>
@@ -26,7 +26,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
     /// <summary>The position of the current level in the chapter's list.</summary>
     public int curLevel { get; set; }
 
-    /// <summary>Whether the player has already won the current level.</summary>
+    /// <summary>True if the player has already won the current level.</summary>
     public bool PlaysAgain => curLevel < maxLevel;
 
     /// <summary>The scene name of the current level. The keys of its saves contain it.</summary>
@@ -194,7 +194,7 @@ public sealed partial class QVData : DDOLSingleton<QVData>
 
     // ---- rating
 
-    /// <summary>Whether to ask for a rating now. This happens at most twice in one run, and only after some levels.</summary>
+    /// <summary>True if it is time to ask for a rating. This happens at most twice in one run, and only after some levels.</summary>
     public bool canShowRate()
     {
         if (!Outside.instance.HasShop || hasRate || curShowPopTimes > 1 || curLevel <= 3) return false;

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>The hidden star of each level, saved in the record of the current chapter.</summary>
 public static class StarData
 {
-    /// <summary>Whether the level hides a star. No level in Ambrel does, nor does the level that nobody reaches by playing on.</summary>
+    /// <summary>True if the level hides a star. No level in Ambrel does, nor does the level that nobody reaches by playing on.</summary>
     public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && LevelList.IsOnRoad(QVData.instance.Levels, level);
 
     /// <summary>How many stars the player has found in the chapter, out of all hidden there: "3/53". Empty if the chapter hides none.</summary>

@@ -9,7 +9,7 @@ namespace Latchlight;
 /// <param name="useNum">How often the item can be used.</param>
 public sealed record ToolItem(int imgIndex, int itemid, string showInfo = "", string popRoomPartId = "", int totalNum = 1, int useNum = 1)
 {
-    /// <summary>Whether a tap opens a picture in the detail window, not a clue.</summary>
+    /// <summary>True if a tap opens a picture in the detail window, not a clue.</summary>
     public static bool IsDetail(string showInfo) => showInfo.StartsWith("item", StringComparison.Ordinal) && showInfo.Contains("Info");
 
     /// <summary>A level's item table. Each row gets the picture with its own number.</summary>

@@ -13,7 +13,7 @@ public sealed class Outside : DDOLSingleton<Outside>
     /// <summary>Switches to full screen, or back.</summary>
     public Action SwitchFullScreen { get; set; } = () => Log.Info("There is no window to switch.");
 
-    /// <summary>Whether the window fills the screen.</summary>
+    /// <summary>True if the window fills the screen.</summary>
     public bool FillsScreen
     {
         get;
@@ -46,7 +46,7 @@ public interface IConsent
     /// <param name="answered">Receives an error message, or null.</param>
     void Ask(Action<string?> answered);
 
-    /// <summary>Whether the game may request films.</summary>
+    /// <summary>True if the game may request films.</summary>
     bool IsGiven { get; }
 }
 

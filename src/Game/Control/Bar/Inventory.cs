@@ -126,7 +126,7 @@ public sealed partial class Inventory
     public Item? GetItemById(int id) => allItem.Find(item => item.id == id && item.hasItem);
     public Vector2 getToolPosById(int id) => GetItemById(id)?.Middle ?? Vector2.Zero;
 
-    /// <summary>Whether this item is chosen and complete.</summary>
+    /// <summary>True if this item is chosen and complete.</summary>
     /// <param name="use">Whether the item loses one use.</param>
     public bool chooseRightItem(int id, bool use)
     {

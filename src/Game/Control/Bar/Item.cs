@@ -39,7 +39,7 @@ public sealed class Item : ILife
     /// <summary>The item in the slot, or -1 if the slot is empty.</summary>
     public int id { get; private set; } = -1;
 
-    /// <summary>Whether all pieces are there, so that the player can choose and use the item.</summary>
+    /// <summary>True if all pieces are there, so that the player can choose and use the item.</summary>
     public bool hasItem { get; private set; }
 
     /// <summary>The window that a tap opens, or empty.</summary>

@@ -9,7 +9,7 @@ public sealed class ClueViewer : PictureWindow
 
     public ClueViewer(GameManager game) : base(game, "clue") => Darkness = .82f;
 
-    /// <summary>Whether a clue has a picture. Some clues only record that something was done.</summary>
+    /// <summary>True if a clue has a picture. Some clues only record that something was done.</summary>
     public static bool Has(string info) => RoomManager.instance.Drawings.Has(LevelFolder.PictureOf(info));
 
     /// <param name="info">The clue's key, such as "Elmaq_02_GameInfo0".</param>

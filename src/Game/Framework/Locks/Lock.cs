@@ -89,7 +89,7 @@ public abstract class Lock : ISolvable
     /// <summary>See <see cref="LockOptions.Anew"/>.</summary>
     internal bool BeginsAnew { get; set; }
 
-    /// <summary>Whether the current numbers, which come first, are as good as the answer, which comes second.</summary>
+    /// <summary>True if the current numbers, which come first, are as good as the answer, which comes second.</summary>
     public Func<int[], int[], bool> Fits { get; set; } = (now, answer) => now.AsSpan().SequenceEqual(answer);
 
     /// <summary>Changes the gestures that lead to the answer. For example, the player may have to open a lid first.</summary>

@@ -7,7 +7,7 @@ public sealed partial class QVDailyManager
 
     Wait? resetShowFreeHint;
 
-    /// <summary>Whether the game may offer a film for a hint now.</summary>
+    /// <summary>True if the game may offer a film for a hint now.</summary>
     public bool canShowFreeHint { get; private set; }
 
     /// <summary>How many films can still earn a hint.</summary>

@@ -9,7 +9,7 @@ public sealed partial class QVDailyManager : DDOLSingleton<QVDailyManager>
 
     static Preferences Store => Preferences.instance;
 
-    /// <summary>Whether today's hints are waiting for the player.</summary>
+    /// <summary>True if today's hints are waiting for the player.</summary>
     public bool needShowDays { get; private set; }
 
     /// <summary>Today's position in the round, from 0.</summary>

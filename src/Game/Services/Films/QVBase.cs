@@ -9,7 +9,7 @@ public sealed class QVBase : DDOLSingleton<QVBase>
     public RewardedAdController rewardAD { get; } = new();
     public RewardedInterstitialAdController rewardinterAD { get; } = new();
 
-    /// <summary>Whether films may be loaded.</summary>
+    /// <summary>True if films may be loaded.</summary>
     public bool HasStartLoad { get; private set; }
 
     /// <summary>Asks for the player's consent. Without it, no film is loaded or shown.</summary>

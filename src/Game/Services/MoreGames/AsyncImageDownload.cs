@@ -23,10 +23,10 @@ public sealed class AsyncImageDownload : DDOLSingleton<AsyncImageDownload>
     /// <summary>The games that the shop may still show, the next one first.</summary>
     public List<AdList> shopShowList { get; private set; } = [];
 
-    /// <summary>Whether everything that is shown first is there.</summary>
+    /// <summary>True if everything that is shown first is there.</summary>
     public bool IsReady => nowShowData != null && JsonDataRecode.instance.hasReadyMoreGamesJson;
 
-    /// <summary>Whether there are games that the player can look at and get.</summary>
+    /// <summary>True if there are games that the player can look at and get.</summary>
     public bool HasGames => IsReady && Games.Count > 0 && JsonManagerEvent.instance.hasConn;
 
     /// <summary>The file with the picture for the button in the options, or null.</summary>

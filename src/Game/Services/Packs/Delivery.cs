@@ -24,7 +24,7 @@ public interface IFetch
     /// <summary>From 0 to 1.</summary>
     float Progress { get; }
 
-    /// <summary>Whether the pack needs the player's permission, because the network may cost them money.</summary>
+    /// <summary>True if the pack needs the player's permission, because the network may cost them money.</summary>
     bool WaitsForWiFi { get; }
 
     void Cancel();

@@ -33,10 +33,10 @@ public sealed class GameAssetPack : DDOLSingleton<GameAssetPack>
 
     static string NameOf(int pack) => $"pack{LevelList.JsonLevChap[Player.curChap]}{pack}";
 
-    /// <summary>Whether the level is installed.</summary>
+    /// <summary>True if the level is installed.</summary>
     public bool checkCanPlay(int level) => level < assetLoadLev || Delivery.IsDownloaded(NameOf(level / LevelsOfPack));
 
-    /// <summary>Whether the level is installed. If not, its pack becomes the one to download, and its size is asked for.</summary>
+    /// <summary>True if the level is installed. If not, its pack becomes the one to download, and its size is asked for.</summary>
     public bool getReady(int level)
     {
         if (checkCanPlay(level)) return true;

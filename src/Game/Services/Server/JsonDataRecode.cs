@@ -38,7 +38,7 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
 
     int loginOpen { get => Store.GetInt("loginOpen"); set => Store.SetInt("loginOpen", value); }
 
-    /// <summary>Whether the strip shows all chapters. Once it has, it always will.</summary>
+    /// <summary>True if the strip shows all chapters. Once it has, it always will.</summary>
     public bool HasAllChapters => loginOpen == AllChapters;
 
     public void updateRewardAdTime(int v) => VideoTime = v;
@@ -56,14 +56,14 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     /// <summary>How many seconds the player has to decline a film between levels.</summary>
     public float CloseSecond { get; set; } = 2;
 
-    /// <summary>Whether films between levels can earn a hint.</summary>
+    /// <summary>True if films between levels can earn a hint.</summary>
     public bool needShowRewardIn { get; set; }
 
     // ---- other games
 
     const string initMoreGameImg = "More"; // means that there is no picture
 
-    /// <summary>Whether all pictures that are shown first are there.</summary>
+    /// <summary>True if all pictures that are shown first are there.</summary>
     public bool hasReadyMoreGamesJson { get => SaveLocalData.GetBool("hasReadyMoreGamesJson", false); private set => SaveLocalData.SetBool("hasReadyMoreGamesJson", value); }
 
     string moreGameImgInfo { get => Store.GetText("moreGameImgInfo"); set => Store.SetText("moreGameImgInfo", value); }
@@ -72,6 +72,6 @@ public sealed class JsonDataRecode : DDOLSingleton<JsonDataRecode>
     public void setReadyMoreGames() => hasReadyMoreGamesJson = true;
     public void setMoreGameImg(string moreGameImg) => moreGameImgInfo = moreGameImg;
 
-    /// <summary>Whether there is a picture for the button in the options.</summary>
+    /// <summary>True if there is a picture for the button in the options.</summary>
     public bool needShowNewMoreGameImg() => moreGameImgInfo.Length > 1 && moreGameImgInfo != initMoreGameImg;
 }

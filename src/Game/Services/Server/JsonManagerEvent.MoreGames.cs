@@ -26,7 +26,7 @@ public sealed partial class JsonManagerEvent
         if (moreGamesShowData != null) AsyncImageDownload.instance.checkMoreGameInfo(moreGamesShowData, needUpdate: false);
     }
 
-    /// <summary>Whether the server names other games or pictures than before.</summary>
+    /// <summary>True if the server names other games or pictures than before.</summary>
     bool checkMoreGameDataUpdate(MoreGamesShow nowData)
     {
         if (moreGamesShowData is not { BigAd: { } oldBig, AdList: { } oldList }) return true;

@@ -15,7 +15,7 @@ public sealed partial class JsonManagerEvent
         "RewardVideo":{"OnOff":1,"VideoTime":9,"IntervalSecond":300,"CloseSecond":3},"LevelPassAd":"Reward"
         """;
 
-    /// <summary>Whether the server has answered, and the answer made sense.</summary>
+    /// <summary>True if the server has answered, and the answer made sense.</summary>
     public bool hasConn { get; private set; } = true;
 
     /// <summary>The last reply, as it came.</summary>

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Rows of drawings on a blackboard. Each row has one ring, and the chalk draws it around the drawing that was tapped last.</summary>
-sealed class ChalkRings : Latchlight.Lock
+sealed class ChalkRings : Lock
 {
     const double WaySeconds = .3, RingSeconds = .5;
     static readonly Vector2 ringSize = new(90, 51);

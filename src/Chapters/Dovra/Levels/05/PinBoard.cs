@@ -1,5 +1,5 @@
 /// <summary>Pins in holes. A tap pulls a pin out, and all free holes blink. The next tap puts it into one of them or back.</summary>
-sealed class PinBoard : Latchlight.Lock
+sealed class PinBoard : Lock
 {
     const int Empty = -1, None = -1;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Scales for a recipe: dotted weights on the left pan, herbs on the right. The player weighs each herb, then warms the bowl, then adds water.</summary>
-sealed class HerbScales : Latchlight.Lock
+sealed class HerbScales : Lock
 {
     const float DegreesPerUnit = 2;
     const double TiltSeconds = .25, LookSeconds = 1.1, CarrySeconds = .4;

@@ -1,6 +1,6 @@
 /// <summary>Places that the player finds by moving a lens over them, in any order. A found place stays lit.</summary>
 /// <param name="reach">How close the middle of the lens must come.</param>
-sealed class LensSpots : Latchlight.Lock
+sealed class LensSpots : Lock
 {
     const double GlideSeconds = .5, LookSeconds = 1;
 
