@@ -1,9 +1,9 @@
-/// <summary>Lit windows. A tapped window goes dark, and the lamps on its frame show how many floors and windows away the next one is. A wrong window lights them all again.</summary>
+/// <summary>Lit windows. A tapped window goes dark, and the lamps on its frame show how many floors and windows away the next one is. After a wrong window they hop one by one, and then all windows light up again.</summary>
 /// <remarks>The first window is free to choose. The game then picks each next one at random.</remarks>
 sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
 {
     const int Any = -1;
-    const double DarkSeconds = .4, LampSeconds = .3, RestSeconds = .3;
+    const double DarkSeconds = .4, LampSeconds = .3, RestSeconds = .3, WrongSeconds = .8;
 
     ClickButton TipsBtn; ClickButton[] boarBtns; SceneObject[] lights;
     SceneObject[][] up, below, left, right;         // the lamps of each window
@@ -13,7 +13,9 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     bool isBusy;
 
     /// <summary>Everything that looks different each time, so the level doesn't save it.</summary>
-    public SceneObject[] Lights => [.. lights, .. up.Concat(below).Concat(left).Concat(right).SelectMany(lamps => lamps)];
+    public SceneObject[] Lights => [.. lights, .. Lamps];
+
+    IEnumerable<SceneObject> Lamps => up.Concat(below).Concat(left).Concat(right).SelectMany(lamps => lamps);
 
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => (boarBtns.Length + 1) * (DarkSeconds + LampSeconds + RestSeconds);
@@ -63,9 +65,10 @@ sealed class BoardOrderClickGame(RoomPart part, int columns) : PuzzleGame(part)
     {
         if (next != Any && next != window)
         {
-            ResetAll(false);
             PlayNewSound("ui.no");
-            await routine.Seconds(DarkSeconds);
+            foreach (var (i, lamp) in Lamps.Where(lamp => lamp.Active).Index()) lamp.Hop(i);     // counts out the way that was right
+            await routine.Seconds(WrongSeconds);
+            ResetAll(false);
         }
         PlayNewSound("wisk_34_mukuai");
         lit.Remove(window);
