@@ -143,6 +143,13 @@ public abstract class PuzzleGame : GameBase, ILife
         if (type == 1 && Demonstration != null) Routine.Start(this, Demonstrate);
     }
 
+    /// <summary>Something is missing again until a row says <c>Ready(game)</c>. The board stays as it is.</summary>
+    public void Unready()
+    {
+        isReady = false;
+        ShowButtons();
+    }
+
     async Task Demonstrate(Routine routine)
     {
         isShowing = true;

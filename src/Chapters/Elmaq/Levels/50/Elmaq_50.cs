@@ -64,11 +64,17 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under
     protected override void Init()
     {
         game = new(this, connectList) { AsksNever = true };
-        Use(0, openBtn0, Lighter, Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)));
-        Host(1, game, Hide(dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
-        Unsaved([.. laZhuLiang, .. yan]);        // the clock blows them out again
+
+        // Until all candles burn, the player takes the lighter along when leaving the table.
+        On(openBtn0, Keeps(Lighter), Finish(0), Lend(true), Hide(openBtn0), Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)),
+            UntilLeft(If(() => !Did(1), Finish(0, actions: 0), Lend(false), Show(openBtn0), Set(() => dahuojiAnim.Time = 0), Call(game.Unready))));
+        Step(0, Hide(openBtn0), Set(() => dahuojiAnim.Time = 1), Ready(game));      // only in older saved games, where the lighter stayed here for good
+        Host(1, game, Finish(0), UseUp(Lighter), Hide(openBtn0, dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
+        Unsaved([openBtn0, dahuojiAnim, .. laZhuLiang, .. yan]);        // the clock blows the candles out again
         Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(0), Do<Elmaq_50>(3));
     }
+
+    static Effect Lend(bool isLent) => Call(() => Inventory.instance.GetItemById(Lighter)?.ShowLent(isLent));
 
     /// <param name="quarter">The position of the clock's hand: 0 top, 1 right, 2 bottom, 3 left.</param>
     public void Blow(int quarter) => game.OnChangeCandle(new(candlesLit[(quarter * connectList.Length)..][..connectList.Length]));
