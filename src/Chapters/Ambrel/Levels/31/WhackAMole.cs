@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
 {
     const float RiseSeconds = .3f, LongestPause = .2f;
-    const float LookSeconds = .5f;          // from the moment a mole is called until it goes down again
+    const float LookSeconds = .7f;          // from the moment a mole is called until it goes down again; a hand with a mouse needs this long
     const float RestSeconds = .5f;          // from a knock to the next call
     const float Depth = 175;                // how far a hidden mole sits below a raised one
     const double FillSeconds = .2;          // for each helmet, if the player skips the game
