@@ -55,7 +55,7 @@ public sealed partial class LevelPlayer
             GoTo(step.roomId);
             if (IsYetToCome(puzzle)) continue;
             if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with the clue");
-            bool wasPlayable = Top.IsPlayable;
+            bool wasReady = puzzle is PuzzleGame { CanBeWon: true };
             int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a half-typed code is lost when the player leaves
             foreach (var gesture in WayOf(puzzle))
             {
@@ -68,7 +68,7 @@ public sealed partial class LevelPlayer
                 if (WasClosed(how) || IsWon) return;
                 if (puzzle.IsSolved) break;
                 if (gesture.When == null) GoTo(step.roomId);
-                if (wasPlayable && !Top.IsPlayable) return; // on leaving, the player took along the item that the game needs
+                if (wasReady && puzzle is PuzzleGame { CanBeWon: false }) return; // on leaving, the player took along the item that the game needs
             }
             Settle();
         }
