@@ -132,6 +132,7 @@ sealed class Birsk_52_4 : RoomPart          // the orchard: two wings hang in it
         game = new(this) { AsksNever = true };
         Grown(If(() => !Did(3), Tell("hidelev/lev52txt0")));
         Host(3, game, Enable(GetMc));
+        Unsaved(game.sights);     // they follow the arrow, which always swings
         Pick(0, GetMc[0], games[0], LeftWing);
         Pick(1, GetMc[1], games[1], RightWing);
     }

@@ -12,7 +12,8 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 
     static readonly int[] prop = [0, 3];            // the trees that hold a wing, counted from the left
 
-    ClickButton open0, open1; ClickButton[] GetMc; SceneObject anglePointer, intensityPointer, top, catapult, stone, apple; SceneObject[] trees, sights, games, lands; Anim aniThrow;
+    ClickButton open0, open1; ClickButton[] GetMc; SceneObject anglePointer, intensityPointer, top, catapult, stone, apple; SceneObject[] trees, games, lands; Anim aniThrow;
+    public SceneObject[] sights;                    // the ring under the tree that the arrow points at
 
     readonly int[] numberOfAttacks = new int[5];
     readonly bool[] hasFallen = new bool[2];
