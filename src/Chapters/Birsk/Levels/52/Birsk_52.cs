@@ -49,7 +49,7 @@ sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up th
         On(turns[1], If(() => Did(3), Sound("tnf_shuitong1")).Else(Sound("tnf_shuitong2")), Do(3), If(() => !Did(3), Call(() => HintAt(2, actions: 0))));
         Step(3, Finish(2), Toggle(aniUp));
         Pick(9, GetMc0, body, Body, Enable(OpenBtn3));
-        Press(15, OpenBtn3, Disable(turns[1]), Sound("plate.rope"), Play(aniRope, Enable(GetMc1)));
+        Press(15, OpenBtn3, Finish(2), Disable(turns[1]), Sound("plate.rope"), Play(aniRope, Enable(GetMc1)));
         Pick(10, GetMc1, rope, Rope);
     }
 }
