@@ -57,25 +57,16 @@ sealed class Elmaq_30_3 : RoomPart      // the socket at the horn's foot
 
 sealed class Elmaq_30_4 : RoomPart      // the writing machine, on its drawer for discs
 {
-    /// <summary>Whether the drawer is open. The player finds it shut when returning to the level.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsOpen => Did(8);
 
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
     protected override void Init()
     {
-        Unsaved(anim1);
-        if (!Did(0)) HintAt(0, actions: 0);     // the drawer must be opened again
+        Step(8, Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
         Use(0, OpenBtn0, Disc, Finish(0), Do<Elmaq_30_4_0>(3), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
         Solved(5, Goto[0], Hide(anim0), Show(anim2), Sound("wisk_30_guangpankai"), Play(anim2, Enable(GetMc0)));
         Pick(6, GetMc0, Mc0, Record);
-    }
-
-    /// <summary>Opens the drawer, or shuts it.</summary>
-    public void Slide()
-    {
-        IsOpen = !IsOpen;
-        Run([Toggle(anim1), Sound(IsOpen ? "wisk_30_guangpankai" : "wisk_30_gunagpanguan"), Finish(0, actions: IsOpen ? 1 : 0)]);
     }
 }
 
@@ -92,8 +83,7 @@ sealed class Elmaq_30_4_0 : RoomPart    // the machine's screen, where the playe
         Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
             .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0), Close());
         Unsaved(zimu, shuzi);
-        if (!Did(3)) HintAt(1, actions: 0);
-        On(OpenBtn0, Close(), Call(() => Other<Elmaq_30_4>().Slide()), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // if the player shuts the drawer again, hints ask to open it
+        On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // if the player shuts the drawer again, hints ask to open it
         Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
         Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0), Done());
     }
