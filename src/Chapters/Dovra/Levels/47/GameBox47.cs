@@ -10,6 +10,8 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
     protected override void Init()
     {
         SecondsPerCell = .3;
+        Solution = [Side.Down, Side.Down, Side.Left, Side.Down, Side.Left, Side.Down, Side.Right, Side.Right, Side.Right, Side.Right, Side.Right,
+            Side.Up, Side.Left, Side.Left, Side.Left, Side.Left, Side.Down, Side.Left, Side.Up, Side.Up, Side.Down, Side.Left, Side.Down, Side.Left, Side.Up];     // finding it takes most of a second
         Walk([tranPlayer, .. tranBox], "yek47_MoveQiu", butMoves);
         tranPlayer.Lead(CellSize, () => IsOpen, Act);
         goMoveDic.Only((int)Side.Left);
