@@ -79,7 +79,14 @@ public sealed class PhoneDial : Lock
         Array.Fill(Now, None);
     }
 
-    protected override IEnumerable<Gesture> WayTo(int[] answer) => answer.Skip(entered % Answer.Length).Select(digit => new Gesture(holes[digit]));
+    /// <summary>A number that began wrong must be dialled to its end first.</summary>
+    protected override IEnumerable<Gesture> WayTo(int[] answer)
+    {
+        int dialled = entered % Answer.Length;
+        var rest = Now.Take(dialled).SequenceEqual(answer.Take(dialled)) ? answer.Skip(dialled)
+            : [.. Enumerable.Range(0, Digits).Except(Now).Take(Answer.Length - dialled), .. answer];
+        return rest.Select(digit => new Gesture(holes[digit]));
+    }
 
     protected override void Draw()
     {
