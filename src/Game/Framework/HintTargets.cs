@@ -32,12 +32,24 @@ sealed class HintTargets(RoomPart part)
     /// <summary>The item that the player must use on a button, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.FirstOrDefault(press => press.Button == button).Row?.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 
-    /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. Hints don't name it. Its row tells what it shows.</summary>
-    public BaseButton? OpenerOf(BaseButton hidden) => part.Presses.Where(press => press.Button.IsWithinReach)
-        .FirstOrDefault(press => !press.Row.Any(effect => effect is Effects.Needs or Effects.Take)
-            && press.Row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
-                .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
-                    || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)))).Button;
+    /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. If that button is hidden too, the one that reveals it, and so on.</summary>
+    public BaseButton? OpenerOf(BaseButton hidden)
+    {
+        List<BaseButton> way = [hidden];
+        for (int i = 0; i < way.Count; i++)
+        {
+            var openers = part.Presses.Where(press => !way.Contains(press.Button) && Reveals(press.Row, way[i])).Select(press => press.Button).ToList();
+            if (openers.Find(opener => opener.IsWithinReach) is { } opener) return opener;
+            way.AddRange(openers);
+        }
+        return null;
+    }
+
+    /// <summary>True if a press with this row brings the hidden button into sight. Hints don't name such a press. Its row tells what it shows.</summary>
+    bool Reveals(Effect[] row, BaseButton hidden) => !row.Any(effect => effect is Effects.Needs or Effects.Take)
+        && row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
+            .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
+                || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)));
 
     /// <summary>True if the hidden object is in a group that appears only after a clip, or only before it.</summary>
     static bool WaitsFor(SceneObject? hidden, SceneObject clip) =>

@@ -144,13 +144,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
     /// <summary>The hint for the next action of a step in the top view.</summary>
     /// <returns>Null if there is nothing to show.</returns>
-    static Action? WhatToShow(RoomStep step)
+    Action? WhatToShow(RoomStep step)
     {
         var action = step.actions[step.TipIndex];
         switch (action.type)
         {
             case TipAction.Type.Click when action.clickTarget != null: return PointAt(View.Hints.Target(action.clickTarget));
             case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(View.Hints.Target(action.toolTarget), action.toolId);
+            case TipAction.Type.GameInfo when action == lastAction && HiddenLock(action.gameInfo!) is { } key && View.OpenerOf(key) != null: return PointAt(key); // the player knows the clue
             case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;
             case TipAction.Type.UsageMethod: return View.Hints.HintMethod(action.roomMethod, action.parameter);
@@ -159,6 +160,10 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 return PointAt(button, row?.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
         }
     }
+
+    /// <summary>The first button to press on the lock that a clue opens, if that button is out of sight.</summary>
+    static BaseButton? HiddenLock(string clue) =>
+        View.Locks.FirstOrDefault((ISolvable shut) => !shut.IsSolved && shut.Clues.Contains(clue))?.Way.FirstOrDefault()?.Button is { IsWithinReach: false } key ? key : null;
 
     /// <summary>Points at a button. If the button is hidden in a drawer, points at the drawer.</summary>
     /// <param name="item">The item to use there. It is selected before the hand points, because some lids soon fall shut.</param>

@@ -28,6 +28,17 @@ public class HintTests : GameTests
         ClickButton[] keys = [];
         protected override void Init() => Win(Keys(keys, [], [0], clue: Page).With(Wand), Close());
     }
+    sealed class Test_01_5 : RoomPart
+    {
+        ClickButton desktop, folder; ClickButton[] keys = [];
+        protected override void Init()
+        {
+            Start(Hide(folder), Hide(keys));
+            On(desktop, Show(folder));
+            On(folder, Show(keys));
+            Win(Keys(keys, [], [0], clue: Page), Close());
+        }
+    }
     sealed class Test_01_Room02 : Plain;
     sealed class Test_01_Room03 : Plain;
     sealed class Test_01_Room03_2 : Plain;
@@ -55,7 +66,7 @@ public class HintTests : GameTests
 
     void Play(params (string Room, TipAction Action)[] steps)
     {
-        string[] ways = ["01: GotoRoom02 Goto3 Goto4", "01_3:", "01_4: keys0", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
+        string[] ways = ["01: GotoRoom02 Goto3 Goto4 Goto5", "01_3:", "01_4: keys0", "01_5: desktop folder keys0", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
         Open([.. from way in ways
                  let names = way.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
                  select (names[0], names[0] == "items" ? "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='wand'/>"
@@ -158,6 +169,22 @@ public class HintTests : GameTests
         Inventory.instance.pickUpItem(Wand, default);
         Settle();
         Assert.That(Ask(), Is.EqualTo("ClueViewer"));
+    }
+
+    [Test]
+    public void After_the_answer_hints_lead_to_a_lock_that_is_out_of_sight()
+    {
+        Draw("GameInfo0", "");
+        Play(("01_5", new() { type = TipAction.Type.GameInfo, gameInfo = Page }));
+        GameInfo.instance.addGameInfo(Page, null);
+        GoTo("01_5");
+        foreach (string next in new[] { "ClueViewer", "desktop", "folder", "ClueViewer" })
+        {
+            Assert.That(Ask(), Is.EqualTo(next));
+            if (next == "ClueViewer") Back();
+            else Press(next);
+            Settle();
+        }
     }
 
     [Test]
