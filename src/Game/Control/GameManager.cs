@@ -123,6 +123,7 @@ public sealed partial class GameManager : Scene
         QVManager.instance.isInGame = false;
         JsonLevelManagerEvent.instance.SendData();
         setAllCanNotClick();
+        dialogNew?.hide(); // what the guide still has to say belongs to the solved level
         AudioManager.instance.ResetBGM();
 
         KeepWin();
