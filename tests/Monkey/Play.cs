@@ -210,11 +210,12 @@ sealed partial class Play : IDisposable
     void Pass()
     {
         Count();
+        var waited = Game.Sounds.Waited;
         watch.Restart();
         Game.Advance(0);
         Hover();
         Game.Advance(Picture);
-        double took = watch.Elapsed.TotalSeconds;
+        double took = (watch.Elapsed - (Game.Sounds.Waited - waited)).TotalSeconds;
         if (Level is { Views.IsLoading: true }) took = 0; // without a window, a level is read in one go
         SlowestMoment = Math.Max(SlowestMoment, took);
         if (took > LongestMoment) throw new Fault($"one moment took {took:0.0} seconds") { IsSlow = true };

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using GameSound;
 
 namespace Engine;
@@ -32,6 +33,9 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
     /// <summary>All sounds stand still. Later they continue from where they are.</summary>
     public bool Rests { get; set; }
 
+    /// <summary>For tests: how long the game has waited for sounds so far. With a window it never waits.</summary>
+    public TimeSpan Waited { get; private set; }
+
     /// <summary>A new sound, at its start and not yet playing. Null if the game has no sound of that name.</summary>
     public SoundSource? Open(string name, string chapter = "")
     {
@@ -42,6 +46,7 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
 
     SoundWave Make(string name, string chapter)
     {
+        long start = Stopwatch.GetTimestamp();
         try
         {
             return bank.Result.Get(name, chapter)!;
@@ -50,6 +55,10 @@ public sealed class SoundMixer(Task<SoundBank> bank, bool patient = false)
         {
             Log.Error($"The sound \"{name}\" can't be made: {e.Message}");
             return new SoundWave([], 1, false);
+        }
+        finally
+        {
+            if (patient) Waited += Stopwatch.GetElapsedTime(start);
         }
     }
 
