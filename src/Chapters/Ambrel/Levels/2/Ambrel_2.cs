@@ -55,7 +55,7 @@ sealed class Ambrel_2_2 : RoomPart          // the star lamp: it lifts its colan
     protected override void Init()
     {
         Grown(If(() => CheckGameInfo("Ambrel_2_GameInfo0") && !Did(0), Do(0)));
-        Step(0, Clue("Ambrel_2_GameInfo5"), Sound("morlo_kadayisheng"), Sound("lamp.on", 1), Play(anim0));
+        Step(0, Clue("Ambrel_2_GameInfo5"), Finish(0), Sound("morlo_kadayisheng"), Sound("lamp.on", 1), Play(anim0));
     }
 }
 
