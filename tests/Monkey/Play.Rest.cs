@@ -9,7 +9,7 @@ sealed partial class Play
     const double LongestRest = 60;
     const int MostWindows = 10;
 
-    /// <summary>Closes all windows and waits until nothing moves. Then the player must be able to go on.</summary>
+    /// <summary>Closes all windows, hears out whoever speaks, and waits until nothing moves. Then the player must be able to go on.</summary>
     void Rest()
     {
         double start = Seconds;
@@ -20,6 +20,7 @@ sealed partial class Play
                 if (++windows > MostWindows) throw new Fault("a window doesn't close");
                 scene.Back();
             }
+            else if (Level is { allCanClick: false } level && level.Answer(true) is { } next) Game.Finger.Tap(next.Middle); // somebody speaks, and waits for the player
             Wait(.1);
             if (compositor != null) Thread.Sleep(5); // painting needs real time
             if (Seconds - start > LongestRest) throw new Fault($"{Level?.Views.CurrentRoomPart?.id ?? Scene}: {(Level is { allCanClick: false } ? "input stays shut" : "something never stops moving")}");

@@ -272,7 +272,7 @@ sealed partial class Play : IDisposable
             here = TipsStepManager.instance.GetCurRoomStep();
         }
         hints = QVData.instance.TipNum;
-        bool isShut = !level.allCanClick && !level.HasWindow && !level.IsLeaving && !level.Views.IsLoading;
+        bool isShut = !level.allCanClick && !level.HasWindow && !level.IsLeaving && !level.Views.IsLoading && level.Answer(true) == null;
         shut = isShut && Game.Clock.NextChange > 0 ? shut + seconds : 0;
         if (shut > LongestShut) throw new Fault($"{level.Views.CurrentRoomPart?.id}: input stays shut, although nothing moves");
         Hurry();
