@@ -58,11 +58,15 @@ sealed class HintTargets(RoomPart part)
     /// <summary>A press that advances a step, for steps that don't name a button.</summary>
     public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
 
-    /// <summary>True if the step shows a lock's clue, but the player can't set the lock yet: an item is missing, or a button over the lock only refuses.</summary>
-    public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] is { type: TipAction.Type.GameInfo, gameInfo: { } clue }
-        && part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue)) is { } shut
-        && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
-            || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && Refuses(cover));
+    /// <summary>True if the player can't do the step yet. Either it skips a game that can't be played, or it shows the clue of a lock that can't be set: an item is missing, or a button over the lock only refuses.</summary>
+    public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] switch
+    {
+        { type: TipAction.Type.PassGame } => part.Game is PuzzleGame { IsSolved: false, CanBeWon: false } && part.Locks.All(shut => shut.IsSolved), // a lock can be skipped, too
+        { type: TipAction.Type.GameInfo, gameInfo: { } clue } => part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue)) is { } shut
+            && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
+                || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && Refuses(cover)),
+        _ => false,
+    };
 
     bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 

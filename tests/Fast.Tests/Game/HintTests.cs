@@ -39,6 +39,21 @@ public class HintTests : GameTests
             Win(Keys(keys, [], [0], clue: Page), Close());
         }
     }
+    sealed class Test_01_6 : RoomPart
+    {
+        ClickButton thing, lever;
+        protected override void Init()
+        {
+            var game = new Lever(this, lever);
+            On(thing, Ready(game));
+            Host(0, game);
+        }
+    }
+    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
+    {
+        protected override void Draw(Numbers state) { }
+        protected override Gesture GestureOf(int move) => lever;
+    }
     sealed class Test_01_Room02 : Plain;
     sealed class Test_01_Room03 : Plain;
     sealed class Test_01_Room03_2 : Plain;
@@ -66,7 +81,7 @@ public class HintTests : GameTests
 
     void Play(params (string Room, TipAction Action)[] steps)
     {
-        string[] ways = ["01: GotoRoom02 Goto3 Goto4 Goto5", "01_3:", "01_4: keys0", "01_5: desktop folder keys0", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
+        string[] ways = ["01: GotoRoom02 Goto3 Goto4 Goto5 Goto6", "01_3:", "01_4: keys0", "01_5: desktop folder keys0", "01_6: lever", "02: GotoRoom01 GotoRoom03", "03: GotoRoom02 Goto2 Goto4", "03_2: Goto1", "03_2_1:", "03_4:", "04: GotoRoom03", "tool_1: Goto0", "tool_1_0:", "tool_2:", "items:"];
         Open([.. from way in ways
                  let names = way.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
                  select (names[0], names[0] == "items" ? "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='wand'/>"
@@ -169,6 +184,16 @@ public class HintTests : GameTests
         Inventory.instance.pickUpItem(Wand, default);
         Settle();
         Assert.That(Ask(), Is.EqualTo("ClueViewer"));
+    }
+
+    [Test]
+    public void Hints_skip_a_game_only_when_it_can_be_played()
+    {
+        Play(("01_6", new() { type = TipAction.Type.PassGame }), ("01_3", Press()));
+        GoTo("01_6");
+        Assert.That(Ask(), Is.EqualTo("back"));
+        Press("thing");
+        Assert.That(Ask(), Is.EqualTo("SkipDialog"));
     }
 
     [Test]
