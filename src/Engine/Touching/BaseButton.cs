@@ -66,6 +66,9 @@ public class BaseButton : SceneObject
     /// <summary>Where a hint points: the middle of the area that answers, or the lock in a large door.</summary>
     public Vector2 Middle => ToScreen(point ?? Center);
 
+    /// <summary>Where the middle will be when the button is at this position.</summary>
+    public Vector2 MiddleAt(Vector2 position) => Middle + OnScreenAt(position) - OnScreen;
+
     /// <summary>Moves the point that a hint shows, in the button's own coordinates.</summary>
     public void PointAt(Vector2 place) => point = place;
 

@@ -62,11 +62,14 @@ sealed class HintTargets(RoomPart part)
     public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] switch
     {
         { type: TipAction.Type.PassGame } => part.Game is PuzzleGame { IsSolved: false, CanBeWon: false } && part.Locks.All(shut => shut.IsSolved), // a lock can be skipped, too
-        { type: TipAction.Type.GameInfo, gameInfo: { } clue } => part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue)) is { } shut
+        { type: TipAction.Type.GameInfo, gameInfo: { } clue } => LockFor(clue) is { } shut
             && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
                 || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && Refuses(cover)),
         _ => false,
     };
+
+    /// <summary>The lock that a clue opens, unless it is open already.</summary>
+    public Lock? LockFor(string clue) => part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue));
 
     bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 

@@ -151,7 +151,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         {
             case TipAction.Type.Click when action.clickTarget != null: return PointAt(View.Hints.Target(action.clickTarget));
             case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(View.Hints.Target(action.toolTarget), action.toolId);
-            case TipAction.Type.GameInfo when action == lastAction && HiddenLock(action.gameInfo!) is { } key && View.OpenerOf(key) != null: return PointAt(key); // the player knows the clue
+            case TipAction.Type.GameInfo when action == lastAction && View.Hints.LockFor(action.gameInfo!)?.Way.FirstOrDefault()?.Button is { IsWithinReach: false } key && View.OpenerOf(key) != null:
+                return PointAt(key); // the player knows the clue, but can't see its lock
             case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;
             case TipAction.Type.UsageMethod: return View.Hints.HintMethod(action.roomMethod, action.parameter);
@@ -160,10 +161,6 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 return PointAt(button, row?.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
         }
     }
-
-    /// <summary>The first button to press on the lock that a clue opens, if that button is out of sight.</summary>
-    static BaseButton? HiddenLock(string clue) =>
-        View.Locks.FirstOrDefault((ISolvable shut) => !shut.IsSolved && shut.Clues.Contains(clue))?.Way.FirstOrDefault()?.Button is { IsWithinReach: false } key ? key : null;
 
     /// <summary>Points at a button. If the button is hidden in a drawer, points at the drawer.</summary>
     /// <param name="item">The item to use there. It is selected before the hand points, because some lids soon fall shut.</param>

@@ -164,4 +164,12 @@ public abstract class GameTests
         Game.Back();
         Settle();
     }
+
+    /// <summary>A game that one press on its lever wins.</summary>
+    protected sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
+    {
+        protected override void Draw(Numbers state) { }
+        protected override Gesture GestureOf(int move) => lever;
+        protected override void Begin() => lever.onDown += () => Act(0);
+    }
 }

@@ -47,12 +47,6 @@ public class GateTests : GameTests
         protected override void Init() => On(tap, Call(() => taps++));
     }
 
-    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
-    {
-        protected override void Draw(Numbers state) { }
-        protected override Gesture GestureOf(int move) => lever;
-    }
-
     [Test]
     public void After_any_presses_the_game_answers_again([Range(1, 6)] int seed)
     {

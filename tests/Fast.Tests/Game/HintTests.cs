@@ -49,11 +49,6 @@ public class HintTests : GameTests
             Host(0, game);
         }
     }
-    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
-    {
-        protected override void Draw(Numbers state) { }
-        protected override Gesture GestureOf(int move) => lever;
-    }
     sealed class Test_01_Room02 : Plain;
     sealed class Test_01_Room03 : Plain;
     sealed class Test_01_Room03_2 : Plain;

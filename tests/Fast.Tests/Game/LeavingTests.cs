@@ -32,12 +32,6 @@ public class LeavingTests : GameTests
         }
     }
 
-    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 2))
-    {
-        protected override void Draw(Numbers state) { }
-        protected override Gesture GestureOf(int move) => lever;
-    }
-
     string Kept => string.Join('\n', new[] { RoomDataController.KeyOf("Test_01"), ToolData.KeyOf("Test_01"), GameInfo.KeyOf("Test_01") }.Select(key => Saves.GetText(key, "")));
 
     [SetUp]

@@ -52,7 +52,7 @@ public class PerPlayerTests : GameTests
 
         protected override void Init()
         {
-            Lever one = new(this, first), other = new(this, second);
+            Crank one = new(this, first), other = new(this, second);
             Host(one, Do(0), Finish(0));
             Host(other, Do(1), Finish(1));
             Step(0, ShowSolved(one), Ready(other));
@@ -76,7 +76,7 @@ public class PerPlayerTests : GameTests
         public override void PassGame() => Run([Do(0, 3), Do(1), Finish(0), Do<Test_01>(0)]);
     }
 
-    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [2], 3))
+    sealed class Crank(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [2], 3))
     {
         protected override void Draw(Numbers state) => lever.Rotation = state[0] * 20;
         protected override Gesture GestureOf(int move) => lever;

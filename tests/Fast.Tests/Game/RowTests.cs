@@ -73,13 +73,6 @@ public class RowTests : GameTests
         }
     }
 
-    sealed class Lever(RoomPart part, ClickButton lever) : PuzzleGame<Numbers, int>(part, new Counters([0], [1], 3))
-    {
-        protected override void Draw(Numbers state) { }
-        protected override Gesture GestureOf(int move) => lever;
-        protected override void Begin() => lever.onDown += () => Act(0);
-    }
-
     sealed class Test_01_4 : RoomPart       // a pin lies beside its hole; a game begins when the player sees it
     {
         ClickButton GetMc0, lever;

@@ -18,5 +18,5 @@ public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null
     public static implicit operator Gesture(BaseButton button) => new(button);
 
     /// <summary>Pulls a button to a place. The place is in the same coordinates as the button's position.</summary>
-    public static Gesture To(BaseButton button, Vector2 place) => new(button, [button.Middle + button.OnScreenAt(place) - button.OnScreen]);
+    public static Gesture To(BaseButton button, Vector2 place) => new(button, [button.MiddleAt(place)]);
 }

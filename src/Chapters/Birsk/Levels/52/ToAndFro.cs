@@ -102,7 +102,7 @@ sealed class ToAndFro : Lock
 
         IEnumerable<Vector2> Sides()
         {
-            for (int side = last > 0 ? -1 : 1; !IsRight; side = -side) yield return tool.Middle + tool.OnScreenAt(tool.Home + way * side) - tool.OnScreen;
+            for (int side = last > 0 ? -1 : 1; !IsRight; side = -side) yield return tool.MiddleAt(tool.Home + way * side);
         }
     }
 }

@@ -81,7 +81,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
         // Calculated when the finger is there, because by then the pea has moved to another crossing.
         IEnumerable<Vector2> Way()
         {
-            yield return btns[0].Middle + btns[0].OnScreenAt(btns[0].Position + Along(line) * move.By * cells.CellSize) - btns[0].OnScreen;
+            yield return btns[0].MiddleAt(btns[0].Position + Along(line) * move.By * cells.CellSize);
         }
     }
 

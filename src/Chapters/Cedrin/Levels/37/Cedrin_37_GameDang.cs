@@ -41,7 +41,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
             IEnumerable<Vector2> Pulled(int tray)
             {
-                yield return trays[tray].Middle + trays[tray].OnScreenAt(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit)) - trays[tray].OnScreen;
+                yield return trays[tray].MiddleAt(new(trays[tray].Position.X, Math.Clamp(Arrival(), -Furthest, Furthest) * Unit));
             }
         }
     }

@@ -31,7 +31,7 @@ sealed class Cedrin_50_PickUpMilkGame(RoomPart part) : PuzzleGame(part)
 
     IEnumerable<Vector2> ToStream()
     {
-        if (pouring >= 0) yield return btn.Middle + btn.OnScreenAt(new(streams[pouring].Position.X, btn.Position.Y)) - btn.OnScreen;
+        if (pouring >= 0) yield return btn.MiddleAt(new(streams[pouring].Position.X, btn.Position.Y));
     }
 
     bool Catches => pouring >= 0 && Math.Abs(btn.Position.X - streams[pouring].Position.X) < Wide;
