@@ -47,7 +47,8 @@ code() {
 once() {
   local done=$1
   if [ -f "$done" ] && [ -z "$(code -newer "$done")" ] && [ "$(code | sort)" = "$(cat "$done")" ]; then return; fi
-  [ -f "$done" ] || echo "Building it for the first time takes about a minute." >&2
+  if [ -f "$done" ]; then echo "The code has changed and is built again." >&2
+  else echo "Building it for the first time takes about a minute." >&2; fi
   mkdir -p "${done%/*}"
   touch "$done.begun"
   "${@:2}"

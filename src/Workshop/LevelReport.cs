@@ -98,8 +98,9 @@ public static class LevelReport
     public static void MeasureGames(string scene)
     {
         using var player = new LevelPlayer(scene);
-        foreach (var part in RoomManager.instance.Parts)
-            foreach (var game in part.Puzzles.OfType<PuzzleGame>()) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
+        var games = RoomManager.instance.Parts.SelectMany(part => part.Puzzles.OfType<PuzzleGame>().Select(game => (part, game))).ToList();
+        if (games.Count == 0) Console.WriteLine($"{scene} has no mini-games.");
+        foreach (var (part, game) in games) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
     }
 
     /// <summary>Draws each view as it looks at first, with its buttons and their names.</summary>
