@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Plugs slide up and down between columns of lamps. The end button sends current through them, lamp by lamp. It must reach the cup, which needs both wires of the last plug. Otherwise all lamps go out.</summary>
+/// <summary>Plugs slide up and down between columns of lamps. The end button sends current through them, lamp by lamp. It must reach the cup, or all lamps go out again. Two of the plugs are gates, which pass it on only if it comes through both their wires.</summary>
 sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
 {
     public const int Battery = 3;
-    const int Last = 4;
-    const int Rows = 5;
+    const int Gate = 4, LastGate = 5;
+    const int Rows = 6;
     const int Cup = 3 * Rows; // the lamps are counted column by column from below, the cup comes last
-    const int CupRow = 3;
-    const int Switch = 5; // the end button, after the plugs
+    const int CupRow = 4;
+    const int Switch = 6; // the end button, after the plugs
     const double LampSeconds = .22, DarkAfter = .6;
 
     ClickButton[] plugs; ClickButton endClickBtn; SceneObject[] lamps, inputs;
@@ -62,7 +62,8 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         foreach (var (i, light) in inputs.Index()) light.Active = lit.Contains(Fuses.Input(now, i));
     }
 
-    sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 1, 2 * Rows + 1, 3 * Rows + 2])
+    sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 4, 2 * Rows + 3, 2 * Rows + 1, 3 * Rows + 1]),
+        IRules<Numbers, (int Piece, int Site)>
     {
         // The lamps that each wire joins: their column, and how much higher they are than the plug.
         static readonly (int Plug, (int Column, int Up)[] Ends)[] wires =
@@ -70,11 +71,11 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
             (0, [(0, 0), (0, 1)]),
             (1, [(0, 0), (1, 1)]),
             (2, [(0, 0), (1, 1), (1, -1)]),
-            (Battery, [(1, 1), (2, 1)]),
-            (Battery, [(1, -1), (2, -1)]),
+            (Battery, [(1, 0), (2, 1)]),
         ];
 
-        static readonly (int Lowest, int Highest)[] reach = [(0, 3), (0, 3), (1, 3), (1, 3), (1, 3)];
+        static readonly (int Lowest, int Highest)[] reach = [(0, 4), (0, 4), (1, 4), (0, 4), (1, 4), (1, 4)];
+        static readonly int[] solution = [0, 1, 3, 4, 3, 4]; // the row of each plug
 
         const int Off = -1, On = -2; // not real sites
 
@@ -90,21 +91,39 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         public static List<int> Current(Numbers state)
         {
             List<int> lit = [0];
+            int behindGate = LampOf(state, Gate, 2, 0);
             for (int i = 0; i < lit.Count; i++)
+            {
                 foreach (var (plug, ends) in wires)
                 {
                     int[] joined = [.. ends.Select(end => LampOf(state, plug, end.Column, end.Up))];
                     if (joined.Contains(lit[i])) lit.AddRange(joined.Except(lit));
                 }
-            if (state[Last] % Rows == CupRow && lit.Contains(Input(state, 0)) && lit.Contains(Input(state, 1))) lit.Add(Cup);
+                if (HasBoth(0) && !lit.Contains(behindGate)) lit.Add(behindGate);
+            }
+            if (HasBoth(2) && state[LastGate] % Rows == CupRow) lit.Add(Cup);
             return lit;
+
+            bool HasBoth(int input) => lit.Contains(Input(state, input)) && lit.Contains(Input(state, input + 1));
         }
 
-        /// <summary>The lamp at the upper (0) or the lower (1) wire of the last plug.</summary>
-        public static int Input(Numbers state, int wire) => LampOf(state, Last, 2, 1 - 2 * wire);
+        /// <summary>The lamp at the upper (0) or the lower (1) wire of the first gate, or at the same wires of the last one (2, 3).</summary>
+        public static int Input(Numbers state, int input) => LampOf(state, Gate + input / 2, 1 + input / 2, 1 - input % 2 * 2);
 
         static int LampOf(Numbers state, int plug, int column, int up) => column * Rows + state[plug] % Rows + up;
 
         public override bool Solved(Numbers state) => state[Switch] == On;
+
+        /// <summary>Moves each plug to its row as soon as no other one is in its way.</summary>
+        public List<(int Piece, int Site)> Way(Numbers from)
+        {
+            List<(int Piece, int Site)> way = [];
+            while (solution.Index().Any(plug => from[plug.Index] % Rows != plug.Item))
+            {
+                way.Add(Moves(from).First(move => move.Piece != Switch && move.Site % Rows == solution[move.Piece]));
+                from = Apply(from, way[^1]);
+            }
+            return [.. way, (Switch, 0)];
+        }
     }
 }
