@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Twelve bells with mist in them. Five hold an animal, and the others only a puff. The animals must come out in the order of the tune.</summary>
+/// <summary>Twelve bells with mist in them. Five hold an animal, and the others only a puff or a wisp. The animals must come out in the order of the tune.</summary>
 sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 {
     const double StrikeSeconds = .45, RiseSeconds = .5, FlySeconds = .6, BlowSeconds = .5;
@@ -9,7 +9,7 @@ sealed class ZhongGame(RoomPart part, int[] endIdArr) : PuzzleGame(part)
 
     ClickButton[] btnArr; Anim[] zhongArr; Anim chuizi; SceneObject[] flyArr, tarArr;
 
-    readonly int[] zhongType = [0, 1, 2, 3, 4, 5, 5, 5, 5, 5, 5, 5];        // the contents of each bell, shuffled for each visit
+    readonly int[] zhongType = [0, 1, 2, 3, 4, 5, 5, 5, 6, 6, 6, 6];        // the contents of each bell, shuffled for each visit
     int curIndex;
     bool isFlying;
 
