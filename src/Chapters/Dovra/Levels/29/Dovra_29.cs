@@ -138,8 +138,8 @@ sealed class Dovra_29_5 : RoomPart          // five pots under a sun lamp, which
 sealed class Dovra_29_5_0 : RoomPart        // the front of the glass case
 {
     static readonly int[] mapType = [5, 2, 3, 1, 5, 1, 2, 4, 3, 1, 2, 4];       // 1 torch flower, 2 cup flower, 3 leaf, 4 thistle, 5 wheat
-    static readonly int[] bags = [3, 151, 4, 5, 2, 312, 31, 1, 24];             // the pictures on each bag; three bags hang on each rail
-    static readonly int[] firstPlaces = [0, 5, 9, 3, 5, 7, 3, 6, 9], winPosIndex = [2, 3, 11, 0, 1, 8, 2, 5, 6];
+    static readonly int[] bags = [5, 203, 104, 5, 2, 104, 503, 1, 24];          // the pictures on each bag, 0 for none; three bags hang on each rail
+    static readonly int[] firstPlaces = [1, 5, 8, 3, 5, 8, 3, 7, 9], winPosIndex = [4, 6, 9, 0, 1, 5, 0, 3, 10];
     static readonly int[] missingBags = [1, 8];
 
     ClickButton butUseItem; ClickButton[] dragItems; SceneObject gaps; Anim ani0; DragItemGame17_29 dragItemGame17_29;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 /// <summary>Seed bags on rails in front of columns, each with a picture. The player pulls the bags sideways, and they can't pass each other.</summary>
 /// <param name="columns">The picture of each column.</param>
-/// <param name="bags">The pictures on each bag as digits. 151, for example, covers three columns. Three bags hang on each rail.</param>
+/// <param name="bags">The pictures on each bag as digits. 203, for example, covers three columns and has no picture in the middle. Three bags hang on each rail.</param>
 /// <param name="places">The first column of each bag at the start.</param>
 /// <param name="winPosIndex">The first column of each bag in the solution.</param>
 sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] places, int[] winPosIndex) : NotchGame(part, new SeedRails(columns, bags, places, winPosIndex))
@@ -73,11 +73,11 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
 
     public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.To));
 
-    /// <summary>True if at least one bag hangs in front of the column, and all of them show its picture there.</summary>
+    /// <summary>True if at least one bag has a picture in front of the column, and all those pictures are the column's own.</summary>
     /// <param name="isThere">Tells which bags are in the game already. Without it, all are.</param>
     public bool IsLit(Numbers state, int column, Func<int, bool>? isThere = null)
     {
-        char[] seen = [.. pictures.Index().Where(bag => isThere?.Invoke(bag.Index) != false && column >= state[bag.Index] && column < state[bag.Index] + bag.Item.Length).Select(bag => bag.Item[column - state[bag.Index]])];
+        char[] seen = [.. pictures.Index().Where(bag => isThere?.Invoke(bag.Index) != false && column >= state[bag.Index] && column < state[bag.Index] + bag.Item.Length).Select(bag => bag.Item[column - state[bag.Index]]).Where(picture => picture != '0')];
         return seen.Length > 0 && seen.All(picture => picture - '0' == columns[column]);
     }
 
