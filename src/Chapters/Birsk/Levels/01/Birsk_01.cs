@@ -65,14 +65,14 @@ sealed class Birsk_01_1 : RoomPart          // the telephone table, whose flap o
 
 sealed class Birsk_01_1_0 : RoomPart        // the telephone
 {
-    ClickButton openBtn0; ClickButton[] holes; SceneObject disc; SceneObject[] lamps; Anim anim0, anim1, aniLack, aniBusy;
+    ClickButton openBtn0, receiver; ClickButton[] holes; SceneObject disc; SceneObject[] lamps; Anim anim0, anim1, aniLack, aniBusy;
 
     protected override void Init()
     {
         var hum = Loop("liushengjimusic_3", volume: 0);
         Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
         Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // the player picks up the receiver again
-        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy),
+        Win(1, new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy, receiver),
             Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
     }
 }
