@@ -5,7 +5,8 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
     const float moveDis = 240, winPosY = 120, keyRotate = -1.8f, Notch = 27, NotchFrom = 90;
     const double KeySeconds = .2, keyMoveUpTime = .15, doUpTime = .5, SettleSeconds = .5, TapSeconds = .4;
 
-    static readonly double[] downTime = [2, 5.4, 1, 3.4];
+    // A player who just taps the pins from one end to the other is always too late, however quick.
+    static readonly double[] downTime = [1.4, 5.4, .6, 3.4];
     static readonly int[] clickIndexOnPass = [1, 3, 0, 2];      // the slowest pin comes first
 
     ClickButton[] clickButtons; SceneObject[] pins, springs, lamps; SceneObject tranKey, tranKeyRotate, bolt;
