@@ -13,10 +13,10 @@ sealed class Cedrin_49 : RoomPart               // the wall with the door in the
     public static readonly int[] safeCode = [8, 5, 1, 6];               // written in white on crown, ruff, glove, shoe
     public static readonly int[] pageCode = [6, 2];
     public static readonly PerPlayer walkHour = new([2, 0, 1, 3, 4], count: 1);                 // the hour of the first walk. Each walk is two and a half hours after the one before
-    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4]; // the places of the cloths in the pattern, from its lower left corner
-    public static readonly int[] clothY = [8, 8, 4, 12, 0, 0, 0, 13, 12, 4, 4, 10, 0, 2, 8, 8];
-    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191];  // their places at the start, beside the pattern
-    public static readonly int[] trayY = [151, 399, 111, 301, 301, 331, 151, 224, 111, 331, 214, 316, 206, 331, 484, 399];
+    public static readonly int[] clothX = [10, 8, 8, 10, 0, 12, 6, 0, 4, 0, 4, 0, 1, 14, 0, 4, 4]; // the places of the cloths in the pattern, from its lower left corner; then that of the brass plate
+    public static readonly int[] clothY = [8, 8, 4, 12, 0, 0, 0, 13, 12, 4, 4, 10, 0, 2, 8, 8, 10];
+    public static readonly int[] trayX = [91, 71, 252, 91, 221, 1051, 991, 1206, 1157, 1151, 1116, 316, 241, 1230, 971, 191, 196];  // their places at the start, beside the pattern
+    public static readonly int[] trayY = [151, 399, 111, 301, 301, 331, 151, 224, 111, 331, 214, 316, 206, 331, 484, 399, 536];
 
     ClickButton GetMc0; SceneObject Mc0; Anim animator; NextButton next;
 

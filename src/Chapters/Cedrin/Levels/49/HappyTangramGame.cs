@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Sixteen cloths with straight and slanting edges, for a pattern of sixteen by sixteen fields. Only a small door in it stays free.</summary>
-/// <param name="columns">The column of each cloth's lower left corner in the finished pattern.</param>
+/// <summary>Sixteen cloths with straight and slanting edges and a brass plate, for a pattern of sixteen by sixteen fields.</summary>
+/// <param name="columns">The column of each piece's lower left corner in the finished pattern. The plate comes last.</param>
 /// <param name="rows">The row of that corner, counted from below.</param>
 sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : PlacingGame(part, new HappyTangramGame.Pattern(columns, rows))
 {
     const float InTray = .6f;
 
-    ClickButton[] nevesButt; ClickButton board;         // each cloth is drawn around its middle
+    ClickButton[] nevesButt; ClickButton board;         // each piece is drawn around its middle
     GameBoard fields;
 
     protected override void Init()
@@ -21,22 +21,22 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
 
     protected override float SizeIn(int place) => place == Tray ? InTray : 1;
 
-    /// <summary>The nearest place where the whole cloth fits.</summary>
+    /// <summary>The nearest place where the whole piece fits.</summary>
     protected override int PlaceUnder(int piece)
     {
         float FarFrom(int place) => Vector2.Distance(PositionOf(place), nevesButt[piece].Position);
         return Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FarFrom(move.Place) < fields.CellSize * 1.2f).Select(move => move.Place).DefaultIfEmpty(Tray).MinBy(place => place == Tray ? float.MaxValue : FarFrom(place));
     }
 
-    protected override bool IsLost(Numbers state) => false;     // the player can take every cloth off again
+    protected override bool IsLost(Numbers state) => false;     // the player can take every piece off again
 
-    /// <summary>The state holds the middle of each cloth, counted in half fields, row by row from below.</summary>
+    /// <summary>The state holds the middle of each piece, counted in half fields, row by row from below.</summary>
     internal sealed class Pattern(int[] columns, int[] rows) : IRules<Numbers, (int Piece, int Place)>
     {
         public const int Size = 16, Halves = 2 * Size + 1;
 
-        // The rows of each cloth from the top, as in the finished pattern.
-        static readonly string[] cloths =
+        // The rows of each piece from the top, as in the finished pattern.
+        static readonly string[] pieces =
         [
         ".....◢ ....◢■ ...◢■■ ..◢■■■ .◢■■■■ ◢■■■■■ ◥■■■■■ .◥■■■■",
         "■■■◤ ■■◤. ■■◣. ■■■◣",
@@ -53,26 +53,24 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         "...◢■■■ ..◢■■■■ .◢■■■■◤ ◢■■■■◤.",
         ".◢ ◢■ ■■ ■■ ◥■ .◥",
         "...◢ ..◢■ .◢■■ ◢■■■ ..◥■ ...◥",
-        "◣..◢ ■◣◢■ ■■■■ ■■■■"
+        "◣..◢ ■◣◢■ ■■■■ ■■■■",
+        "◣... ■◣.. ■■◣. ■■■◣ ◥■■◤ .◥◤."
         ];
-
-        const string Door = "◣... ■◣.. ■■◣. ■■■◣ ◥■■◤ .◥◤.";
-        const int DoorField = 4 + 10 * Size;
 
         // The covered quarters of a field: top 1, right 2, bottom 4, left 8.
         static readonly Dictionary<char, int> quarters = new() { ['■'] = 15, ['◥'] = 3, ['◣'] = 12, ['◤'] = 9, ['◢'] = 6 };
 
-        static readonly (int X, int Y, int Quarters)[][] shapes = [.. cloths.Select(ShapeOf)];
+        static readonly (int X, int Y, int Quarters)[][] shapes = [.. pieces.Select(ShapeOf)];
 
-        static (int X, int Y, int Quarters)[] ShapeOf(string cloth) =>
-            [.. from row in cloth.Split(' ').Reverse().Index() from field in row.Item.Index() where quarters.ContainsKey(field.Item) select (field.Index, row.Index, quarters[field.Item])];
+        static (int X, int Y, int Quarters)[] ShapeOf(string piece) =>
+            [.. from row in piece.Split(' ').Reverse().Index() from field in row.Item.Index() where quarters.ContainsKey(field.Item) select (field.Index, row.Index, quarters[field.Item])];
 
         public Numbers Start { get; } = new([.. shapes.Select(_ => Tray)]);
 
         static int WidthOf(int piece) => shapes[piece].Max(field => field.X) + 1;
         static int HeightOf(int piece) => shapes[piece].Max(field => field.Y) + 1;
 
-        /// <summary>The place of a cloth whose lower left corner is in this field.</summary>
+        /// <summary>The place of a piece whose lower left corner is in this field.</summary>
         static int PlaceOf(int piece, int field) => 2 * (field % Size) + WidthOf(piece) + (2 * (field / Size) + HeightOf(piece)) * Halves;
         static int FieldOf(int piece, int place) => (place % Halves - WidthOf(piece)) / 2 + (place / Halves - HeightOf(piece)) / 2 * Size;
 
@@ -90,7 +88,6 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
             {
                 yield return (piece, Tray);
                 var covered = new int[Size * Size];
-                Lay(ShapeOf(Door), DoorField, covered);
                 for (int other = 0; other < shapes.Length; other++)
                     if (other != piece && state[other] != Tray) Lay(shapes[other], FieldOf(other, state[other]), covered);
                 for (int field = 0; field < covered.Length; field++)
@@ -100,10 +97,10 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
 
         public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
 
-        /// <summary>Together, the cloths are just as large as the pattern.</summary>
+        /// <summary>Together, the pieces are just as large as the pattern.</summary>
         public bool Solved(Numbers state) => !state.Contains(Tray);
 
-        /// <summary>Takes off the wrong cloths first.</summary>
+        /// <summary>Takes off the wrong pieces first.</summary>
         public List<(int Piece, int Place)> Way(Numbers from)
         {
             int GoalOf(int piece) => PlaceOf(piece, columns[piece] + rows[piece] * Size);
