@@ -178,6 +178,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             Now = last.Before;
             if (Glide(BackSeconds, () => Draw(Now)) is { } back) await routine.End(back);
         }
+        if (Shown == null && StartsAnew) Now = Again(); // from here, every way ends in a restart
         Stand();
         if ((Shown == null || Shown.Count > LongestSkip && !Now.Equals(Start)) && GlideHome() is { } glide)
         {
