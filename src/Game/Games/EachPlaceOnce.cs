@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A walker must visit each place once before he reaches the last one. When he is stuck or wants to the last place too early, the places he missed tremble. He can go back.</summary>
+/// <summary>A walker must visit each place once before he reaches the last one, and can't go back. When he is stuck or wants to the last place too early, the places he missed tremble. If he is stuck, he then returns to the first place and starts over.</summary>
 /// <param name="from">One end of each path. The first place is number 0, and the last place has the highest number.</param>
 /// <param name="to">The other end of each path.</param>
 /// <param name="endWaits">The last place is closed until he has visited all others. Then he goes there by himself.</param>
@@ -8,8 +8,9 @@ namespace Latchlight;
 public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false, int oneWay = 0)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits, oneWay))
 {
-    const float BackLight = .5f;
+    const double LookSeconds = .8, ReturnSeconds = .8;
 
+    SceneObject? walker;
     IReadOnlyList<SceneObject> sights = [], glows = [];
     Line? trail = null; // the group of that name, if there is one: it shows the path he took
     IReadOnlyList<ClickButton> places = [];
@@ -17,12 +18,13 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="sights">The visible places. Those he missed tremble.</param>
-    /// <param name="glows">Shine where he can go next, and paler where he came from.</param>
+    /// <param name="glows">Shine where he can go next.</param>
     /// <param name="seconds">How long he takes from one place to the next.</param>
     protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound, double seconds)
     {
-        (this.places, this.sights, this.glows) = (places, sights, glows);
+        (this.walker, this.places, this.sights, this.glows) = (walker, places, sights, glows);
         Trace(places, [], sound, walker, seconds);
+        (Undoes, StartsAnew) = (null, true);
     }
 
     protected static bool WasAt(Strokes.Pen state, int place) => (state.Done >> place & 1) == 1;
@@ -31,14 +33,22 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     {
         if (state == Rules.Start) gone.Clear();
         if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // the solved board was drawn at once, without the moves
-        else if (gone.Contains(state.Point)) gone.RemoveRange(gone.IndexOf(state.Point) + 1, gone.Count - gone.IndexOf(state.Point) - 1);
-        else gone.Add(state.Point);
+        else if (!gone.Contains(state.Point)) gone.Add(state.Point);
         trail?.Join(gone.Select(place => places[place]));
-        foreach (var (i, glow) in glows.Index()) (glow.Active, glow.Alpha) = (IsOn && CanGo(i), IsWayBack(i) ? BackLight : 1);
+        foreach (var (i, glow) in glows.Index()) glow.Active = IsOn && CanGo(i);
     }
 
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end) => base.Show(before, point, after, () =>
     {
+        if (!Rules.Solved(after) && !Rules.Moves(after).Any())
+        {
+            After(LookSeconds, () => walker!.MoveTo(places[0].Position, ReturnSeconds).Then(() =>
+            {
+                ResetAll(false);
+                end();
+            }));
+            return;
+        }
         end();
         if (endWaits && IsOpen && !Rules.Solved(after) && Rules.Moves(after).Contains(places.Count - 1)) Act(places.Count - 1);
     });

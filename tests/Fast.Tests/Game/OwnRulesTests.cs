@@ -118,7 +118,7 @@ public class OwnRulesTests : GameTests
         Play("Goto2");
         foreach (string place in (string[])["places2", "places3"]) Tap(place);
         Assert.That(Puzzle.IsSolved, Is.False);
-        foreach (string place in (string[])["places2", "places0", "places1", "places2", "places3"]) Tap(place);
+        foreach (string place in (string[])["places1", "places2", "places3"]) Tap(place); // he is back at the first place
         Assert.That(Puzzle.IsSolved);
     }
 
