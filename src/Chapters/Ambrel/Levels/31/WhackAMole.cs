@@ -18,7 +18,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
     readonly float[] heights = new float[8];
     readonly List<int> bag = [];
     int index, scored = -1, score;          // the hole whose turn it is; the last mole that was knocked; the full helmets
-    int leaving = -1, missed = -1;          // the mole that goes down without a knock; the last one that did
+    int leaving = -1;                       // the mole that goes down without a knock
     float time, pause;
     bool isRunning, isUp;
 
@@ -95,7 +95,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         {
             Sound("tnf_heihei");
             Lose();
-            (missed, leaving) = (leaving, -1);
+            leaving = -1;
         }
         time += passed;
         if (!isUp && time > pause)
@@ -119,8 +119,7 @@ sealed class WhackAMole(RoomPart part) : PuzzleGame(part)
         if (heights[hole] == 0)
         {
             Sound("tnf_huikong");
-            if (hole != missed) Lose();     // a knock that comes too late costs one helmet, not two
-            missed = -1;
+            Lose();
             return;
         }
         Sound("tnf_WhacAMole");
