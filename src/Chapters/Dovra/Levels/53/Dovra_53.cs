@@ -126,7 +126,9 @@ sealed class Dovra_53_5 : RoomPart          // the key board, which the machine 
 
     protected override void Init()
     {
-        Win(0, Keys(clickButtons, goIcon, clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay(), UseUp(Strip), Sound("gameWin"), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
+        var keys = Keys(clickButtons, [], clickIndex, clue: "Dovra_53_GameInfo1", sound: "yek_Click").Opens(opens).EitherWay().Wrong(null).JudgeAfter(.2).WinAfter(.2);
+        keys.Changed += () => goIcon.Only(keys.Now.LastOrDefault(key => key >= 0, -1));     // the window shows the animal pressed last
+        Win(0, keys, UseUp(Strip), Sound("gameWin"), Sound("gate.open"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, GiantKeyRow);
         On(dead, CantDo(), Sound("door.stuck"), Replay(aniDead));
     }
