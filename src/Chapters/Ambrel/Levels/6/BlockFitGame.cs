@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Nine crates hang on a crane, one after another. Each falls straight into the wagon, and together they must fill four rows. The player can lift the last crate out again. If all crates are in and a gap is left, the wagon is emptied.</summary>
+/// <summary>Nine crates hang on a crane, one after another. Each falls straight into the wagon, and together they must fill four rows. If all crates are in and a gap is left, the wagon is emptied.</summary>
 sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int Column)>(part, new Cargo())
 {
     const double SecondsPerRow = .14, LiftSeconds = .4, SwingSeconds = .15;
@@ -15,15 +15,9 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     protected override void Init()
     {
         fields = new(crates[0], Cargo.Columns, Cargo.Rows);
-        Undoes = (move, last) => move == (last.Move.Crate, Cargo.Out);
         StartsAnew = true;
         foreach (var (i, crate) in crates.Index())
-            crate.Carry(() => IsOpen && (i == Cargo.Next(Now) || i == Cargo.Last(Now)), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), take: () => LiftOut(i), tap: () => Tap(i));
-    }
-
-    void LiftOut(int crate)
-    {
-        if (crate == Cargo.Last(Now)) Act((crate, Cargo.Out));
+            crate.Carry(() => IsOpen && i == Cargo.Next(Now), new(60, 60, 1220, 640), drop: () => LetGo(i), over: () => LightUp(i), tap: () => Tap(i));
     }
 
     void LetGo(int crate)
@@ -32,12 +26,8 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         else HangUp(crate);
     }
 
-    /// <summary>A crate above the wagon goes back to the crane. One on the crane swings towards the wagon.</summary>
-    void Tap(int crate)
-    {
-        if (ColumnUnder(crate) != null) HangUp(crate);
-        else crates[crate].MoveTo(crates[crate].Home + new Vector2(Swing, 0), SwingSeconds).Then(() => HangUp(crate));
-    }
+    /// <summary>The crate swings towards the wagon, to show where it belongs.</summary>
+    void Tap(int crate) => crates[crate].MoveTo(crates[crate].Home + new Vector2(Swing, 0), SwingSeconds).Then(() => HangUp(crate));
 
     void HangUp(int crate)
     {
@@ -71,7 +61,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         foreach (var (i, crate) in crates.Index())
         {
             (crate.Active, crate.Position, crate.Scale) = (false, crate.Home, Vector2.One);
-            crate.CanClick = i == Cargo.Next(state) || i == Cargo.Last(state);      // otherwise the other crates could cover a small one
+            crate.CanClick = i == Cargo.Next(state);      // otherwise the other crates could cover a small one
         }
         foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
         if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
@@ -95,21 +85,12 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
             end();
         });
     }
-
-    // The player holds the crate, so it stays where it is.
-    protected override void ShowBack((int Crate, int Column) move, Numbers after, Action end)
-    {
-        var place = crates[move.Crate].Position;
-        Draw(after);
-        crates[move.Crate].Position = place;
-        end();
-    }
 }
 
 /// <summary>What the wagon holds: the column of each crate that has landed, in the crane's order.</summary>
 sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 {
-    public const int Columns = 9, Rows = 8, Out = -1;    // the column of a crate that is lifted out
+    public const int Columns = 9, Rows = 8;
     const int Full = 4;
 
     static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
@@ -120,9 +101,6 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
     public static Vector2 SizeOf(int crate) => new(shapes[crate][0].Length, shapes[crate].Length);
 
     public static int? Next(Numbers state) => state.Count < order.Length ? order[state.Count] : null;
-
-    /// <summary>The crate that fell last.</summary>
-    public static int? Last(Numbers state) => state.Count > 0 ? order[state.Count - 1] : null;
 
     /// <summary>Where each crate lies: its leftmost column, and its top row counted from above.</summary>
     public static IEnumerable<(int Crate, int Column, int Row)> Landed(Numbers state)
