@@ -46,8 +46,8 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
         return !state.Contains(-1) && Rules.Solved(state) ? state : null;
     }
 
-    /// <remarks>At the start no beam is full and the 5 isn't on the hub, so the player needs at least four swaps. The missing plates start on the bare places 1, 4 and 5.</remarks>
-    sealed class Pairs() : Slots(start: [8, 4, 7, 3, 5, 1, 6, 2, 0], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
+    /// <summary>The plates start in the order of their numbers. No beam is full then.</summary>
+    sealed class Pairs() : Slots(start: [0, 1, 2, 3, 4, 5, 6, 7, 8], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
     {
         public const int Across = 5;        // from a place to the one facing it
 
