@@ -36,7 +36,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             {
                 Act((i, side));
                 return false;
-            });
+            }, once: true);
     }
 
     protected override Gesture GestureOf((int Piece, Side Side) move) => pieces[move.Piece].Pull(move.Side, board.CellSize);
