@@ -1,32 +1,43 @@
 /// <summary>Six stars are painted across three rings. The player turns the two inner rings until the star on the lid is whole. Then it disappears, and the lid shows the next one.</summary>
 /// <param name="centreAt">The place of each star's middle piece on its ring.</param>
 /// <param name="innerAt">The place of each star's innermost piece on its ring.</param>
-sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt) : PuzzleGame<Numbers, (int Ring, int Steps)>(part, new Stars(centreAt, innerAt))
+sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerAt) : PuzzleGame<Numbers, (int Ring, int Degrees)>(part, new Stars(centreAt, innerAt))
 {
-    const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a state: how far both rings are turned, and how many stars are done
-    const float Step = 360f / Places;
+    const int Places = 6, Centre = 0, Inner = 1, Done = 2; // a state: how many degrees both rings are turned, and how many stars are done
+    const int Circle = 360, Step = Circle / Places;
+    const int Near = 10; // a ring slips in from less than this many degrees away
 
     ClickButton[] rings;
     SceneObject[] outerStars, centreStars, innerStars, endStars, tipsStars, lights;
     Turner[] hands;
 
-    sealed class Stars(int[] centreAt, int[] innerAt) : IRules<Numbers, (int Ring, int Steps)>
+    sealed class Stars(int[] centreAt, int[] innerAt) : IRules<Numbers, (int Ring, int Degrees)>
     {
         public Numbers Start { get; } = new(0, 0, 0);
-        public IEnumerable<(int Ring, int Steps)> Moves(Numbers state) => from ring in new[] { Centre, Inner } from steps in Enumerable.Range(0, Places) select (ring, steps);
+        public IEnumerable<(int Ring, int Degrees)> Moves(Numbers state) => from ring in new[] { Centre, Inner } select (ring, Right(state, ring) - state[ring]);
+        public bool Can(Numbers state, (int Ring, int Degrees) move) => true;
         public bool Solved(Numbers state) => state[Done] == Places;
 
-        public Numbers Apply(Numbers state, (int Ring, int Steps) move)
+        /// <summary>The centre ring slips in by itself, the inner one only when that makes the star whole.</summary>
+        public Numbers Apply(Numbers state, (int Ring, int Degrees) move)
         {
-            var turned = state.With((move.Ring, (state[move.Ring] + move.Steps) % Places));
-            int star = state[Done];
-            bool isWhole = (centreAt[star] + turned[Centre]) % Places == star && (innerAt[star] + turned[Inner]) % Places == star;
-            return isWhole ? turned.With((Done, star + 1)) : turned;
+            var turned = state.With((move.Ring, Turn(state[move.Ring] + move.Degrees)));
+            if (!IsNear(turned, Centre)) return turned;
+            turned = turned.With((Centre, Right(turned, Centre)));
+            return IsNear(turned, Inner) ? turned.With((Inner, Right(turned, Inner)), (Done, turned[Done] + 1)) : turned;
         }
+
+        /// <summary>How many degrees a ring must be turned for the star that is wanted.</summary>
+        int Right(Numbers state, int ring) => Turn((state[Done] - (ring == Centre ? centreAt : innerAt)[state[Done]]) * Step);
+
+        bool IsNear(Numbers state, int ring) => MathF.Abs(MathF.IEEERemainder(state[ring] - Right(state, ring), Circle)) < Near;
+
+        /// <summary>The same direction, from 0 to 359 degrees.</summary>
+        static int Turn(int degrees) => (degrees % Circle + Circle) % Circle;
     }
 
     protected override void Init() =>
-        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", to => Act((i, (to - Now[i] + Places) % Places))))];
+        hands = [.. rings.Select((ring, i) => new Turner(ring, () => IsOpen, Step, () => "plate.turn", _ => Act((i, (int)MathF.Round(ring.Rotation) - Now[i]))) { IsFree = true })];
 
     public override bool IsForgetful => true;
 
@@ -39,12 +50,12 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     }
 
     protected override bool IsMoving => base.IsMoving || hands?.Any(hand => hand.IsHeld) == true;
-    protected override void Sound((int Ring, int Steps) move) => PlayNewSound("plate.turn");
-    protected override Gesture GestureOf((int Ring, int Steps) move) => new(rings[move.Ring], hands[move.Ring].HandTo((Now[move.Ring] + move.Steps) * Step));
+    protected override void Sound((int Ring, int Degrees) move) { }     // the rings tick while they turn
+    protected override Gesture GestureOf((int Ring, int Degrees) move) => new(rings[move.Ring], hands[move.Ring].HandTo(Now[move.Ring] + move.Degrees));
 
     protected override void Draw(Numbers state)
     {
-        foreach (var (i, ring) in rings.Index()) ring.Rotation = state[i] * Step;
+        foreach (var (i, ring) in rings.Index()) ring.Rotation = state[i];
         foreach (var star in endStars) star.Active = false;
         for (int star = 0; star < Places; star++)
         {
@@ -54,10 +65,13 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
         }
     }
 
-    protected override void Show(Numbers before, (int Ring, int Steps) move, Numbers after, Action end)
+    protected override void Show(Numbers before, (int Ring, int Degrees) move, Numbers after, Action end)
     {
-        const double SettleSeconds = .3;
-        rings[move.Ring].TurnTo(after[move.Ring] * Step, SettleSeconds).Then(() =>
+        bool slips = rings.Index().Any(ring => MathF.Abs(MathF.IEEERemainder(ring.Item.Rotation - after[ring.Index], Circle)) > 1); // otherwise both rings stay where the player left them
+        if (slips) PlayNewSound("plate.turn");
+        double seconds = slips ? .3 : 0;
+        rings[Inner].TurnTo(after[Inner], seconds);
+        rings[Centre].TurnTo(after[Centre], seconds).Then(() =>
         {
             if (after[Done] == before[Done]) end();
             else Shine(before[Done], after, end);
