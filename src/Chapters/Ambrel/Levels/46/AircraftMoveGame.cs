@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. The player can send him back the way he came. If no way leads on, the game soon starts over.</summary>
+/// <summary>A penguin slides over floes on his belly until something stops him. Each floe carries him once, and he must cross them all. If no way leads on, the game soon starts over.</summary>
 sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Floes(sea))
 {
     const string sea = """
@@ -12,7 +12,6 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         """;
 
     const double SecondsPerFloe = .16;
-    const float BackLight = .5f;    // the arrow that takes him back is paler
 
     ClickButton[] btnArr; SceneObject feiji;                                    // the arrows and the penguin
     SceneObject[] blockList, crossed;                                           // the floes, and the stripes on those that he has crossed
@@ -22,7 +21,6 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 
     protected override void Init()
     {
-        Undoes = (side, last) => side == (last.Move + Floes.Ways.Length / 2) % Floes.Ways.Length;
         StartsAnew = true;
         water = new(feiji, Sea.Places.Max(place => place.X) + 1, Sea.Places.Max(place => place.Y) + 1);
         foreach (var (i, floe) in blockList.Index()) floe.Position = PlaceOf(i);
@@ -43,7 +41,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     {
         feiji.Position = PlaceOf(state[0]);
         foreach (var (i, stripes) in crossed.Index()) stripes.Active = Floes.WasOn(state, i);
-        foreach (var (side, arrow) in btnArr.Index()) (arrow.Active, arrow.Alpha) = (IsWayBack(side) || Rules.Moves(state).Contains(side), IsWayBack(side) ? BackLight : 1);
+        foreach (var (side, arrow) in btnArr.Index()) arrow.Active = Rules.Moves(state).Contains(side);
     }
 
     protected override void Show(Numbers before, int side, Numbers after, Action end)
@@ -60,7 +58,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         });
     }
 
-    /// <summary>If the penguin can only go back, the floes that he has not crossed tremble.</summary>
+    /// <summary>If the penguin can't go on, the floes that he has not crossed tremble.</summary>
     void ShowLeft(Numbers state)
     {
         PlayNewSound("ui.wrong");
