@@ -29,12 +29,12 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         float Pulled() => Math.Clamp(hand.Way.X, -Quarter, Quarter);
     }
 
-    /// <summary>Puts the missing marble where the player pressed. Until then, two hollows are empty.</summary>
+    /// <summary>Puts the missing marble where the player pressed. Until then, two hollows are empty. If one of them is the marble's own, it goes into the other: it has to roll home.</summary>
     public void PutMissing()
     {
         int free = Grooves.Free(Now);
         float To(int cup) => Vector2.Distance(cups[cup].FingerPlace, cups[cup].Position);
-        if (To(free) < To(Now[Missing])) Now = Now.With((Missing, free));
+        if (free != Missing && To(free) < To(Now[Missing])) Now = Now.With((Missing, free));
     }
 
     /// <summary>Where the ball's face is in this state.</summary>
