@@ -116,7 +116,7 @@ sealed class Birsk_07_7 : RoomPart          // the four sleepers, and the gong a
     {
         game = new(this);
         Unsaved(triangle);
-        Use(0, openBtn0, Mallet, Sound("gong", .6), Sound("panda.wakes", 1.5), Play(anim0, Play(triangle[0]), Play(triangle[3], Ready(game)))).Else(Sound("snore"), Replay(aniSnore));
+        Use(0, openBtn0, Mallet, Sound("gong", .6), Sound("panda.wakes", 1.5), Play(anim0, Play(triangle[0]), Play(triangle[1]), Play(triangle[2], Ready(game)))).Else(Sound("snore"), Replay(aniSnore));
         Host(1, game);
     }
 }
