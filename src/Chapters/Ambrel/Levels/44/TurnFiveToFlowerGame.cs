@@ -7,7 +7,7 @@ sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntab
 
     protected override void Init()
     {
-        Deal(places => places.Shares(Start, 0));        // the drawing shows the hollow of the missing petal
+        Deal();
         Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth", TurnSeconds);
     }
 
