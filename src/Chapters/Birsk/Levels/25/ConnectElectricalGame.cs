@@ -8,7 +8,11 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 {
     ClickButton[] btns; SceneObject[] linkEffects, yellowText; SceneObject glowObject;
 
-    protected override void Init() => Trace(btns, linkEffects, "spark", glowObject);
+    protected override void Init()
+    {
+        Trace(btns, linkEffects, "spark", glowObject);
+        Undoes = null;      // a wire stays where it is
+    }
 
     /// <summary>A new wire sparks. The choice of the first lamp makes no sound.</summary>
     protected override void Sound(int lamp)
