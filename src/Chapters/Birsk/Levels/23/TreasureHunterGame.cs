@@ -1,12 +1,11 @@
 using System.Numerics;
 
-/// <summary>A map that looks empty. Under the lens it shows three pairs of pictures. A pair stays visible if the lens finds its two pictures one right after the other. The ships set their sails only as the last pair.</summary>
+/// <summary>A map that looks empty. Under the lens it shows three pairs of pictures. A pair stays visible if the lens finds its two pictures one right after the other, with no other picture on its way. The ships set their sails only as the last pair.</summary>
 sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 {
     const float Magnified = 1.5f;       // the same as in the drawing
     const float Reach = 56;             // how close the middle of the lens must come to a picture
     const double AnswerSeconds = 1;
-    const double GlanceSeconds = .25;   // a picture counts only if the lens stays on it for this long
     const int Ships = 0, Pairs = 3;     // a pair's pictures are numbered 2p and 2p + 1
 
     ClickButton btn;                    // the lens
@@ -16,7 +15,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] filled, lines, furled, sails;
 
     readonly bool[] isFound = new bool[Pairs];
-    int met = -1, under = -1;           // the last picture that the lens has found, and the one under it now
+    int met = -1;                       // the last picture that the lens has found
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
@@ -38,7 +37,6 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     protected override void Init()
     {
         btn.onDrag += _ => Look();
-        btn.onUp += Meet;
         (btn.Active, clear.Active) = (false, false);
         Draw();
     }
@@ -52,23 +50,13 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
     void Look()
     {
         bigImg.Position = btn.Position * (1 - Magnified);
-        if (!IsOn) return;
+        if (!IsOpen) return;
         int picture = Array.FindIndex(pictureObjects, place => Vector2.Distance(place.Home, btn.Position) < Reach);
-        if (picture == under) return;
-        under = picture;
-        After(GlanceSeconds, () =>
-        {
-            if (picture == under) Meet();
-        });
-    }
-
-    void Meet()
-    {
-        if (!IsOpen || under < 0 || under == met || isFound[under / 2]) return;
-        triangle[under].Active = true;
+        if (picture < 0 || picture == met || isFound[picture / 2]) return;
+        triangle[picture].Active = true;
         PlayNewSound("ui.tick");
-        if (met < 0) met = under;
-        else Judge(under);
+        if (met < 0) met = picture;
+        else Judge(picture);
     }
 
     void Judge(int picture)
@@ -88,7 +76,6 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
         {
             (triangle[picture].Active, triangle[other].Active, isMoving) = (false, false, false);
             if (isFound.All(found => found)) Finish();
-            else Meet();                // the lens is still on the second picture
         });
     }
 
@@ -108,7 +95,7 @@ sealed class TreasureHunterGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant)
     {
-        met = under = -1;
+        met = -1;
         Array.Clear(isFound);
         foreach (var ring in triangle) ring.Active = false;
         Draw();
