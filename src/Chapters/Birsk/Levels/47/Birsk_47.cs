@@ -14,7 +14,6 @@ sealed class Birsk_47 : RoomPart            // a woodcarver's barn before sunris
     public static readonly int[] vanes = [3, 2, 7];                         // the mark that each weathercock points to
     public static readonly int[] vanesAtFirst = [6, 3, 4];
     public static readonly int[] roosts = [5, 2, 4, 6, 0, 3, 1, 7];         // a field in each row of the shutter where no rooster sees another
-    public static readonly int[] scratched = [2, 3, 6];                     // the rows where claws have marked that field
 
     NextButton next;
 
