@@ -84,6 +84,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     void SetUpStage()
     {
         for (int rod = 0; rod < at.Length; rod++) at[rod] = QVTool.Random.Range(0f, 1f);
+        Shine(false);
         Show();
     }
 
@@ -97,24 +98,19 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
     {
         for (int i = 0; i < tarArr.Length; i++) tarArr[i].Active = turnArr[i].Active = i == curIndex;
         (turnArr[curIndex].Scale, turnArr[curIndex].Rotation) = (new(SizeNow), TurnNow);
-        for (int rod = 0; rod < at.Length; rod++)
-        {
-            res[rod].Position = Vector2.Lerp(res[rod].Home, ends[rod].Position, at[rod]);
-            lights[rod].Active = IsRight(rod);
-        }
+        for (int rod = 0; rod < at.Length; rod++) res[rod].Position = Vector2.Lerp(res[rod].Home, ends[rod].Position, at[rod]);
     }
 
     void LetGo()
     {
         isHeld = false;
-        if (!IsOn || !IsRight(Size) || !IsRight(Turn)) return;
-        Cover();
-        Routine.Start(this, Next);
+        if (IsOn && IsRight(Size) && IsRight(Turn)) Routine.Start(this, Next);
     }
 
     /// <summary>The shape fits. After a moment to look at it comes the next shape, or the win.</summary>
     async Task Next(Routine routine)
     {
+        Cover();
         if (curIndex == tarArr.Length - 1)
         {
             if (IsOn) Finish();
@@ -152,10 +148,16 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
         Cover();
     }
 
-    /// <summary>Puts the shape exactly on its outline.</summary>
+    /// <summary>Puts the shape exactly on its outline, and both rods light up.</summary>
     void Cover()
     {
         for (int rod = 0; rod < at.Length; rod++) at[rod] += Left(rod);
+        Shine(true);
         Show();
+    }
+
+    void Shine(bool isRight)
+    {
+        foreach (var light in lights) light.Active = isRight;
     }
 }
