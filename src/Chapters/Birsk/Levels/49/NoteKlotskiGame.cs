@@ -4,9 +4,10 @@
 sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingGame(part, new Rail(start, homes))
 {
     const int Hooks = 6;
+    const int Missing = 1;      // the player finds this chime later
     const double RiseSeconds = .7;
 
-    ClickButton[] tubes; ClickButton board; SceneObject[] free, glows; Anim[] calls;
+    ClickButton[] tubes; ClickButton board, openBtn0; SceneObject[] free, glows; SceneObject lack; Anim[] calls;
 
     GameBoard hooks;
 
@@ -31,6 +32,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     protected override void Look(Numbers state)
     {
         foreach (var (hook, glow) in glows.Index()) glow.Active = state[homes[hook]] >= Hooks;
+        lack.Position = openBtn0.Position = tubes[Missing].Position;     // the gap is at a random hook
     }
 
     protected override void Show(Numbers before, (int Piece, int Site) move, Numbers after, Action end) => base.Show(before, move, after, () =>
@@ -47,8 +49,6 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
     /// <summary>The hooks of the rail, then the hooks under the flowers.</summary>
     sealed class Rail(int[] start, int[] homes) : Sites([[0, 1, 2, 3, 4, 5], [6], [7], [8], [9], [10]], start, goal: [.. start.Select((_, tube) => Hooks + Array.IndexOf(homes, tube))])
     {
-        const int Missing = 1;      // the player finds this chime later; its gap is part of the drawing
-
         int HomeOf(int tube) => 1 + Array.IndexOf(homes, tube);
 
         /// <summary>A random start: the chimes hang side by side, none under its own flower and two next to it.</summary>
@@ -56,8 +56,7 @@ sealed class NoteKlotskiGame(RoomPart part, int[] start, int[] homes) : SlidingG
         {
             Numbers chimes;
             do chimes = new(QVTool.Random.sort([.. Start]));
-            while (!chimes.Shares(Start, Missing) || chimes.Index().Any(tube => tube.Item == HomeOf(tube.Index))
-                || chimes.Index().Count(tube => Math.Abs(tube.Item - HomeOf(tube.Index)) == 1) != 2 || Search.Way(this, chimes) == null);
+            while (chimes.Index().Any(tube => tube.Item == HomeOf(tube.Index)) || chimes.Index().Count(tube => Math.Abs(tube.Item - HomeOf(tube.Index)) == 1) != 2 || Search.Way(this, chimes) == null);
             return chimes;
         }
 
