@@ -4,7 +4,7 @@ sealed class DragPingTuGame(RoomPart part, int[] firstCells) : SlidingGame(part,
 {
     static readonly int[] winData = [3, 5, 4, 6, 8];
 
-    ClickButton[] clickButtonS;
+    ClickButton[] clickButtonS; ClickButton board;
 
-    protected override void Init() => Slide(clickButtonS, columns: 3, rows: 3, "piece.slide");
+    protected override void Init() => Slide(clickButtonS, columns: 3, rows: 3, "piece.slide", board);
 }
