@@ -1,18 +1,12 @@
 namespace Latchlight;
 
-/// <summary>The mixed-up bones of a skeleton. The player can swap any two, and a bone glows when it is in its own place.</summary>
+/// <summary>The mixed-up bones of a skeleton. The player can swap any two.</summary>
 /// <param name="start">The place of each bone at the start. Every bone belongs in the place with its own number.</param>
 /// <param name="sound">Plays when two bones have been swapped.</param>
 public class HumanSkeletonClickGame(RoomPart part, int[] start, string sound) : SwappingGame(part, new Slots(start, goal: [.. Enumerable.Range(0, start.Length)]))
 {
     readonly ClickButton[] bullet = [];
-    readonly SceneObject[] lightEffect = [];
     readonly Anim[]? lifts = null;
 
     protected override void Init() => Swap(bullet, sound, lift: lifts, seconds: .2);
-
-    protected override void Look(Numbers state)
-    {
-        foreach (var (bone, light) in lightEffect.Index()) light.Active = state[bone] == bone;
-    }
 }

@@ -45,7 +45,7 @@ sealed class Cedrin_11_2 : RoomPart         // a thick book with a bone as its b
 
 sealed class Cedrin_11_3 : RoomPart         // the dragon's bones
 {
-    static readonly PerPlayer rand = new([9, 10, 8, 2, 0, 3, 6, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 6, 3, 10, 1, 11, 8]);       // the print on which each bone lies at the start
+    static readonly PerPlayer rand = new([9, 10, 6, 2, 0, 3, 8, 11, 5, 7, 4, 1], again: [4, 7, 0, 5, 9, 2, 8, 3, 10, 1, 11, 6]);       // the print on which each bone lies at the start. The missing one belongs to the tail
     static readonly int[] across = [-352, -378, -232, -78, 98, 262, 410, -28, 150, -146, 156, 44], down = [-112, -16, 8, 52, 44, 66, -46, -112, -146, 184, 164, 216]; // the places of the prints, from the middle of the slab
 
     ClickButton openBtn0, getMc0; ClickButton[] bullet; SceneObject mc0_Relief; Anim anim0_UsePuzzle, anim0, aniGap; Cedrin_11_HumanSkeletonClickGame game;
