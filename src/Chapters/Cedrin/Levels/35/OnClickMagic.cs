@@ -7,10 +7,8 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     const double LightSeconds = .2, DarkSeconds = .6, FlySeconds = .5;
     static readonly Vector2 Seat = new(0, -52);      // the moth sits above the eye and doesn't cover it
 
-    ClickButton[] eyes; SceneObject[] lights, lids; SceneObject moth, flies, sits;
+    ClickButton[] eyes; SceneObject[] lights; SceneObject moth, flies, sits;
     readonly int[] order;
-    readonly HashSet<int> vain = [];                 // eyes that the player tried in vain since the last right one
-    int found;
 
     public OnClickMagic(RoomPart part) : this(part, QVTool.Random.sort([.. Enumerable.Range(0, Eyes)])) { }
 
@@ -25,7 +23,6 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     protected override void Draw(int lit)
     {
         foreach (var (place, eye) in order.Index()) lights[eye].Active = place < lit;
-        Learn(lit);
         moth.StopTweens();
         moth.Position = SeatAt(lit);
         Rest(true);
@@ -34,7 +31,6 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     protected override void Show(int before, int eye, int after, Action end)
     {
         lights[eye].Active = true;
-        lids[eye].Active = false;
         bool isRight = after > before;
         After(isRight ? LightSeconds : DarkSeconds, () =>
         {
@@ -42,23 +38,10 @@ sealed class OnClickMagic : PuzzleGame<int, int>
             {
                 PlayNewSound("cedrin_35_eMo_xiao");
                 foreach (var light in lights) light.Active = false;
-                if (before == found) vain.Add(eye);
             }
-            Learn(after);
             if (after != before) Fly(SeatAt(after));
             end();
         });
-    }
-
-    /// <summary>Half closes the eyes that the player tried in vain, until the next right one is found. That way, the player only has to remember the order.</summary>
-    void Learn(int lit)
-    {
-        if (lit > found)
-        {
-            found = lit;
-            vain.Clear();
-        }
-        foreach (var (eye, lid) in lids.Index()) lid.Active = vain.Contains(eye);
     }
 
     /// <summary>The moth's place: above the last lit eye, or on the bird's back.</summary>
@@ -72,11 +55,11 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);
 
-    /// <summary>The state is the number of lit eyes.</summary>
+    /// <summary>The state is the number of lit eyes. Pressing one of them again is wrong, too.</summary>
     sealed class InOrder(int[] order) : IRules<int, int>
     {
         public int Start => 0;
-        public IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes).Except(order[..lit]);
+        public IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes);
         public int Apply(int lit, int eye) => lit < Eyes && order[lit] == eye ? lit + 1 : 0;
         public bool Solved(int lit) => lit == Eyes;
     }
