@@ -10,7 +10,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
     static readonly float[] lengths = [118, 100, 84], grips = [.4f, .7f, .95f];
     static readonly Vector2 root = new(46, -108);   // the foot of the right antler, from the middle of the head
 
-    ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; a leaf grows on it when it matches the map
+    ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; leaves grow on all of them when they match the map
 
     protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].PositionAt(Finger.instance.Position))));
 
@@ -33,12 +33,11 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
     protected override void Draw(Numbers state)
     {
         Lay(Places(state));
-        foreach (var (i, leaf) in leaves.Index()) leaf.Active = state[i] == goal[i];
+        foreach (var leaf in leaves) leaf.Active = Rules.Solved(state);
     }
 
     protected override void Show(Numbers before, int branch, Numbers after, Action end)
     {
-        leaves[branch].Active = false;
         Tween.Start(this, TurnSeconds, () => t => Lay([.. btns.Select((_, i) => before[i] + (after[i] - before[i]) * t)])).Then(() =>
         {
             Draw(after);
