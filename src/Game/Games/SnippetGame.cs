@@ -88,8 +88,8 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         if (isTurned && IsOn && PlaceUnder(piece) == piece) Act((piece, piece));
     }
 
-    /// <summary>Turns each piece upright, then pulls it to its place.</summary>
-    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? [GestureOf(move)]
+    /// <summary>Turns each piece upright, then pulls it to its place, unless it lay there already.</summary>
+    public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => move.Piece < pieces.Count ? Now[move.Piece] == Tray ? [GestureOf(move)] : []
         : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
 
     /// <summary>The state holds the place of each piece, its own or none, and then how many quarter turns each has to the right.</summary>

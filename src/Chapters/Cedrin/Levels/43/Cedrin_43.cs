@@ -14,7 +14,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
     public static readonly int[] answerPassword = [4, 7, 1, 3, 2, 0];      // the things that the hare hops over, out of nine things of the wood: three on each board
     public static readonly int[] antlersAtFirst = [2, 1, 2, 3, 6, 0];      // the place of each branch, from 0, far left, to 6, far right
     public static readonly int[] antlerPaths = [1, 3, 1, 5, 1, 3];         // the same on the map
-    public static readonly int[] piecesTurned = [3, 2, 2, 1, 3];           // the quarter turns of the map's pieces
+    public static readonly int[] piecesTurned = [3, 2, 2, 1, 3, 2];        // the quarter turns of the map's pieces
 
     Anim anim0_OpenDoor; NextButton Next0;
 
