@@ -87,7 +87,7 @@ sealed class Cedrin_32_3 : RoomPart         // the music cabinet, without a disc
 sealed class Cedrin_32_4 : RoomPart         // a wheel painted as a pond: four dragonflies, each with a place of her own
 {
     static readonly int[] rays = [3, 8, 5, 0];
-    static readonly int[] innerRings = [2, 0, 1, 3], outerRings = [3, 1, 1, 3];
+    static readonly int[] innerRings = [2, 0, 1, 2], outerRings = [3, 1, 2, 3];
 
     ClickButton openBtn0, getMc0; SceneObject mc0_Orange; SceneObject[] late; Anim anim0, anim1_PlayEnd, aniGap; DartsMiniGame game;
 
