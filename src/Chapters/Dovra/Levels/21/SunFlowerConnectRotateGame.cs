@@ -3,7 +3,7 @@ sealed class SunFlowerConnectRotateGame(RoomPart part) : PuzzleGame<Numbers, int
 {
     static readonly int[][] connectIndex = [[0, 1, 3], [1, 3, 6], [2, 0, 1], [3, 4], [4, 5], [5, 3, 4, 6], [6]];
     static readonly int[][] links = [.. connectIndex.Select(turned => Enumerable.Range(0, 7).Select(flower => turned.Contains(flower) ? 1 : 0).ToArray())];
-    static readonly int[] start = [1, 0, 0, 0, 1, 0, 0];
+    static readonly int[] start = [0, 1, 0, 1, 1, 0, 1];      // pressing the flowers from one end to the other mustn't solve it
 
     ClickButton[] sunflowerBtns; Anim[] sunflowerObjs;     // the clip opens the flower
     Anim[] rootsHot;                    // the roots of a pressed flower light up
