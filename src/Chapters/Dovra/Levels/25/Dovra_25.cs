@@ -74,7 +74,7 @@ sealed class Dovra_25_3 : RoomPart          // two tins, and the chest with the 
 
 sealed class Dovra_25_3_0 : RoomPart        // the window of the chest, with two panes missing
 {
-    static readonly int[] initCurrentMapData = [5, 2, 4, 0, 1, 3];  // the place of each pane at the start
+    static readonly int[] initCurrentMapData = [5, 4, 1, 0, 2, 3];  // the place of each pane at the start. Pressing the knobs round and round mustn't solve it
     static readonly int[] missingPanes = [1, 4];
 
     ClickButton openBtn0; SceneObject[] moveObjs; Anim anim0; Dovra_25_SwitchGame game;
