@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A picture in 24 tiles, six by four. Each tile has one place on the map. If the player drops it anywhere else, it flies back.</summary>
+/// <summary>A picture in 24 tiles, six by four. If the player drops a tile where no tile of its kind belongs, it flies back. The halves of the comet are of one kind, and so are those of the bear's face: they stay in each other's place, too, but the picture isn't complete then.</summary>
 sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
 {
     const int Columns = 6, Tiles = 24;
@@ -19,18 +19,33 @@ sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
 
     protected override int PlaceUnder(int tile)
     {
-        var way = Vector2.Abs(clickButtonS[tile].Position - PositionOf(tile));
-        return MathF.Max(way.X, way.Y) <= cells.CellSize / 2 ? tile : Tray;
+        int cell = cells.Nearest(clickButtonS[tile].Position);
+        var way = Vector2.Abs(clickButtonS[tile].Position - PositionOf(cell));
+        return MathF.Max(way.X, way.Y) <= cells.CellSize / 2 && Rules.Can(Now, (tile, cell)) ? cell : Tray;
     }
 
-    /// <summary>A state holds the cell of each tile: its own, or none.</summary>
+    /// <summary>A state holds the cell of each tile, or none.</summary>
     sealed class Map : IRules<Numbers, (int Tile, int Cell)>
     {
         public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Tiles)]);
 
-        public IEnumerable<(int Tile, int Cell)> Moves(Numbers state) => Enumerable.Range(0, Tiles).SelectMany(tile => ((int, int)[])[(tile, Tray), (tile, tile)]);
+        public IEnumerable<(int Tile, int Cell)> Moves(Numbers state) =>
+            from tile in Enumerable.Range(0, Tiles)
+            from cell in Enumerable.Range(Tray, 1 + Tiles)
+            where cell == Tray || KindOf(cell) == KindOf(tile) && (cell == state[tile] || state.IndexOf(cell) < 0)
+            select (tile, cell);
+
+        // The comet lies across two tiles, and so does the face.
+        static int KindOf(int tile) => tile is 2 or 11 ? tile - 1 : tile;
+
         public Numbers Apply(Numbers state, (int Tile, int Cell) move) => state.With(move);
-        public bool Solved(Numbers state) => !state.Contains(Tray);
-        public List<(int Tile, int Cell)> Way(Numbers state) => [.. Enumerable.Range(0, Tiles).Where(tile => state[tile] == Tray).Select(tile => (tile, tile))];
+        public bool Solved(Numbers state) => state.Index().All(tile => tile.Item == tile.Index);
+
+        /// <summary>Takes wrong tiles off first.</summary>
+        public List<(int Tile, int Cell)> Way(Numbers state)
+        {
+            int[] left = [.. Enumerable.Range(0, Tiles).Where(tile => state[tile] != tile)];
+            return [.. left.Where(tile => state[tile] != Tray).Select(tile => (tile, Tray)), .. left.Select(tile => (tile, tile))];
+        }
     }
 }
