@@ -1,7 +1,11 @@
-/// <summary>Eight tiles of a picture on the ledge under its frame. The tile that was touched last shines, and two buttons rotate it.</summary>
+using System.Numerics;
+
+/// <summary>Eight tiles of a picture on the ledge under its frame. The tile that was touched last shines, and two buttons rotate it. In the frame a tile stays where it is dropped, anywhere else it returns to the ledge.</summary>
 /// <param name="turned">The quarter turns to the right of each tile at the start.</param>
 sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
+    static readonly Vector2 overhang = new(30);     // how far a tile may stick out of the picture
+
     ClickButton[] clickBtn, rotateBtn; SceneObject[] gaoLiang;
     int clickIndex;
 
@@ -23,6 +27,12 @@ sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turn
     {
         base.Begin();
         Choose(clickBtn.Length - 1);
+    }
+
+    protected override Vector2 TrayOf(int tile)
+    {
+        var left = base.TrayOf(tile);
+        return left == Vector2.Clamp(left, PositionOf(0) - overhang, PositionOf(clickBtn.Length - 1) + overhang) ? left : clickBtn[tile].Home;
     }
 
     void Choose(int tile) => gaoLiang.Only(clickIndex = tile);
