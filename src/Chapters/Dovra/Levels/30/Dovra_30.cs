@@ -37,7 +37,7 @@ sealed class Dovra_30_0 : RoomPart          // the pilot's box, with tape and th
 
 sealed class Dovra_30_0_0 : RoomPart        // the lid of the box
 {
-    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [3, 4, 1, 2];       // the nests of cork, bubble, lemon and leaf
+    static readonly int[] firstNests = [1, 2, 3, 4], winNests = [2, 4, 1, 0];       // the nests of cork, bubble, lemon and leaf. Choosing one connection after the other mustn't be enough
 
     ClickButton openBtn0; SceneObject baoshi; Anim useBaoshiAnim; OnMagicObjMoveWay game;
 
