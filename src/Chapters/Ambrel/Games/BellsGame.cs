@@ -1,31 +1,37 @@
 using System.Numerics;
 
-/// <summary>The lamps at the bells light up one after another, and the player strikes the bells in the same order. The game checks the melody only after its last stroke.</summary>
+/// <summary>The lamps at the bells light up one after another, and the player strikes the bells in the same order. The game checks the melody only after its last stroke. The lamps show it once, and again after a wrong try.</summary>
 /// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>
 /// <param name="sound">The name of the bells' sounds, without the bell's number. With <c>.calls</c> added, it is the long ring before the melody.</param>
 sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))
 {
-    const float FirstRest = .7f, Rest = 2, LampSeconds = .75f, LitPart = .8f;
+    const float FirstRest = .7f, LampSeconds = .75f, LitPart = .8f;
     const double StrikeSeconds = .12, SwingSeconds = .7, FlightSeconds = .3;
 
     static readonly Vector2 besideBell = new(24, 216);
 
-    ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi; SceneObject? firefly;
+    ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi; SceneObject? firefly, helpImg;
 
     float passed;       // seconds since the melody started
     int shown = -1;     // the note whose lamp is lit
-    bool hasRung;       // the long ring has played; it comes before the first melody, and again after a wrong try
 
-    protected override void Init() => bells.WhenPressed(Act);
+    /// <summary>True until the lamps have shown the whole melody. The player can't strike any bell before that.</summary>
+    bool IsShowing => Now.Count == 0 && passed < melody.Length * LampSeconds;
 
-    protected override Gesture GestureOf(int bell) => bells[bell];
+    protected override void Init() => bells.WhenPressed(bell =>
+    {
+        if (!IsShowing) Act(bell);
+        else if (IsOn) PlayNewSound("wood.tap");
+    });
+
+    protected override Gesture GestureOf(int bell) => new(bells[bell]) { When = () => IsOpen && !IsShowing };
 
     protected override void Sound(int bell) => PlayNewSound($"{sound}{bell}");
 
     protected override void Begin()
     {
         base.Begin();
-        StartOver();
+        Rewind();
         KeepMoving(Play);
     }
 
@@ -40,29 +46,18 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
     void Rewind() => (passed, shown) = (-FirstRest, -1);
 
-    void StartOver()
-    {
-        hasRung = false;
-        Rewind();
-    }
-
     public override void ResetAll(bool isInstant)
     {
         base.ResetAll(isInstant);
         chuizi.MoveTo(chuizi.Home, StrikeSeconds);
-        StartOver();
+        Rewind();
     }
 
     void Play(float seconds)
     {
-        if (Now.Count > 0 || IsMoving) return;
+        if (Now.Count > 0 || IsMoving || helpImg?.Active == true) return;       // nobody sees the lamps behind the rule card
+        if (passed < 0 && passed + seconds >= 0) PlayNewSound($"{sound}.calls");
         passed += seconds;
-        if (passed > melody.Length * LampSeconds + Rest) Rewind();
-        if (passed >= 0 && !hasRung)
-        {
-            hasRung = true;
-            PlayNewSound($"{sound}.calls");
-        }
         int note = (int)MathF.Floor(passed / LampSeconds);
         int lit = passed >= 0 && note < melody.Length && passed % LampSeconds < LampSeconds * LitPart ? note : -1;
         if (lit == shown) return;
@@ -86,7 +81,8 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         if (after.Count == 0)
         {
             PlayNewSound("ui.no");
-            StartOver();
+            base.ResetAll(isInstant: true);     // forgets strokes that came too fast: they don't begin the next try
+            Rewind();
         }
         await routine.Seconds(StrikeSeconds);
         if (after.Count is 0 || Rules.Solved(after)) await routine.End(chuizi.MoveTo(chuizi.Home, FlightSeconds)); // the melody is complete or wrong: the hammer goes back
