@@ -12,7 +12,7 @@ sealed class Cedrin_46 : RoomPart           // the look-out of the witches' land
         Row(Letter, window: "tool_0"), Row(OpenLetter, info: "item9Show"), Row(Lantern), Row(LitLantern), Row(Firewood, pieces: 2));
 
     public static readonly int[] hatSign = [8], broomSign = [4];        // numbers of the signs of the sky, out of ten
-    public static readonly int[] hornStops = [2, 1, 4];                 // the right stop for each slide of the fog horn
+    public static readonly int[] hornStops = [3, 1, 2];                 // the right stop for each slide of the fog horn
 
     // The flight map: the places of the towers, and the roads between them. The last place is the landing place.
     public static readonly int[] towerX = [-350, -255, -205, -245, -55, -85, -25, 75, 190, 230, 250, 395, 15];
