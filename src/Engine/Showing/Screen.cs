@@ -66,9 +66,9 @@ public sealed class Screen
         for (int i = panes.Count - 1; i >= 0; i--)
         {
             var pane = panes[i];
-            if (!pane.Visible || pane.IsGhost) continue;
+            if (!pane.Visible || pane.IsGhost || !pane.Reach.Contains(place.X, place.Y)) continue; // a button may be larger than what its pane shows of it
             if (pane is Panel { IsShown: true } panel && panel.ButtonAt(panel.FromScreen(place)) is { } button) return new(pane, button, button.FromScreen(place));
-            if (pane.Shields && pane.Reach.Contains(place.X, place.Y)) return new(pane, null, place);
+            if (pane.Shields) return new(pane, null, place);
         }
         return default;
     }
