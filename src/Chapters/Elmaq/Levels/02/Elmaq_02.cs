@@ -18,9 +18,9 @@ sealed class Elmaq_02_0() : _Template_PickupItem(Pawn);     // the seat with the
 
 sealed class Elmaq_02_1 : RoomPart      // the cabinet, with a seating plan on its door: nine pawns belong on nine velvet seats
 {
-    static readonly int[] allTarIndex = [0, 2, 4, 10, 12, 14, 20, 22, 24];      // the velvet seats; seat 0 is at the upper left, 24 at the lower right
-    static readonly int[] firstSeats = [2, 10, 11, 13, 14, 15, 16, 18, 19];     // where each pawn sits at first, chosen so that the game can be won after any first tap
-    static readonly int[] allPassGameStep = [1, 8, 3, 7, 6, 5, 6, 2, 3];        // the pawns to tap, in order
+    static readonly int[] allTarIndex = [2, 5, 7, 9, 12, 15, 17, 19, 22];       // the velvet seats; seat 0 is at the upper left, 24 at the lower right
+    static readonly int[] firstSeats = [6, 7, 8, 11, 12, 13, 16, 17, 18];       // where each pawn sits at first: a block in the middle
+    static readonly int[] allPassGameStep = [1, 6, 4, 0, 3, 2, 7, 5, 8];        // the pawns to tap, in order: each of them once
 
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0, Mc1, qizi; Anim anim0; PieceGame_02 pieceGame;
 
