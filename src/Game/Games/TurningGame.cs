@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>Turntables that carry pieces round. A press on a table moves everything on it to the next place, clockwise, and the right button moves it back. Pulling the table round its middle and the mouse wheel turn it both ways. A piece that lies on several tables turns the one along which it is pulled.</summary>
+/// <summary>Turntables that carry pieces round. A press on a table moves everything on it to the next place, usually clockwise, and the right button moves it back. Pulling the table round its middle and the mouse wheel turn it both ways. A piece that lies on several tables turns the one along which it is pulled.</summary>
 public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
 {
     const float Lifted = .1f;
@@ -117,7 +117,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
         {
             foreach (int i in moved)
             {
-                pieces[i].Position = Round(middle, places[before[i]], places[after[i]], t, isBack: move < 0);
+                pieces[i].Position = Round(middle, places[before[i]], places[after[i]], t, isBack: DegreesOf(move) < 0);
                 pieces[i].Scale = new(1 + Lifted * MathF.Sin(t * MathF.PI)); // closer to the viewer on its way
             }
         }).Then(() =>

@@ -31,6 +31,6 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
     /// <summary>The table that a move turns, forwards or back.</summary>
     public static int TableOf(int move) => move < 0 ? ~move : move;
 
-    /// <summary>How many degrees a move turns its table clockwise.</summary>
-    public float DegreesOf(int move) => (move < 0 ? -360f : 360f) / tables[TableOf(move)].Length;
+    /// <summary>How many degrees a move turns its table clockwise. Negative if the table turns the other way.</summary>
+    public virtual float DegreesOf(int move) => (move < 0 ? -360f : 360f) / tables[TableOf(move)].Length;
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, a small one swaps two. Beyond each corner of a large one lies one more shirt. Where both have the same number, both shine. The game is won when all shine.</summary>
+/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, counter-clockwise, and a small one swaps two. Beyond each corner of a large one lies one more shirt. Where both have the same number, both shine. The game is won when all shine.</summary>
 /// <remarks>The drawing defines where the turntables and the shirts lie.</remarks>
 /// <param name="numbers">The number on each shirt, in the order of the places at the start.</param>
 /// <param name="passIndexs">The turntables to turn for the solution, in order.</param>
@@ -19,7 +19,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
         int PlaceAt(Vector2 at) => Array.FindIndex(places, place => Vector2.Distance(place, at) < Near);
 
         int[][] tables = [.. rotateItems.Select(table => Enumerable.Range(0, places.Length).Where(place => Vector2.Distance(places[place], table.Position) < Reach)
-            .OrderBy(place => MathF.Atan2(places[place].Y - table.Position.Y, places[place].X - table.Position.X)).ToArray())];
+            .OrderByDescending(place => MathF.Atan2(places[place].Y - table.Position.Y, places[place].X - table.Position.X)).ToArray())];
         Rules = pairs = new(numbers, tables, [.. tables.Zip(rotateItems).Where(table => table.First.Length == InLarge)
             .SelectMany(table => table.First.Select(corner => (corner, PlaceAt(places[corner] * 2 - table.Second.Position))))]);
         Solution = passIndexs;
@@ -53,6 +53,8 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
             for (int shirt = 0; shirt < state.Count; shirt++) shown[state[shirt]] = numbers[shirt];
             return [.. pairs.Where(pair => shown[pair.Inner] == shown[pair.Outer]).SelectMany(pair => (int[])[pair.Inner, pair.Outer])];
         }
+
+        public override float DegreesOf(int move) => -base.DegreesOf(move);
 
         public override bool Solved(Numbers state) => Lit(state).Count == state.Count;
     }
