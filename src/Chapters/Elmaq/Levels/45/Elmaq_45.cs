@@ -180,7 +180,7 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek, which hisses until 
     }
 }
 
-sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each jar that the tongue has touched
+sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each jar that the tongue touches in turn
 {
     // The number of frost drops at each jar after the first.
     static readonly PerPlayer frost = new([3, 1, 5, 2, 4]);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A wrong lamp sends the hand back to the first, but shows its number, so a player who has tried all lamps knows the order.</summary>
+/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A right lamp shines and shows its number. A wrong one sends the hand back to the first, and the player starts over from memory.</summary>
 /// <param name="order">The lamps after the first, numbered from 1, in the right order.</param>
 sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
@@ -16,7 +16,7 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
     {
         hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false);
         TipsButton = TipsBtn;
-        foreach (var hidden in helpObjs.Concat(numbers)) hidden.Active = false;
+        helpObjs.Only(-1);
         TipsBtn.onDown += () =>
         {
             if (IsOpen) QVMaster.showAndHide2DItem(helpObjs[order[Now]], HelpSeconds);
@@ -45,7 +45,7 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
     protected override void Draw(int right)
     {
         foreach (var (lamp, light) in rightObjs.Index()) light.Active = lamp == 0 || order[..right].Contains(lamp);
-        foreach (int lamp in order[..right]) numbers[lamp - 1].Active = true;
+        foreach (var (i, number) in numbers.Index()) number.Active = rightObjs[i + 1].Active;
         dial.Rotation = right == 0 ? 0 : order[right - 1] * Step;
     }
 
@@ -59,8 +59,7 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
             return;
         }
         PlayNewSound("pvr_cuowuDeng");
-        numbers[move].Active = true;
-        foreach (var light in rightObjs) light.Active = false;
+        foreach (var light in rightObjs.Concat(numbers)) light.Active = false;
         After(LookSeconds, () => TurnTo(0).Then(() =>
         {
             Draw(after);
