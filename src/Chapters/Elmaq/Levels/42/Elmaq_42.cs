@@ -104,15 +104,15 @@ sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its s
 
 sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgehogs
 {
-    // Counted in half fields, 13 in each row. Between two fields there is a hedge, a gate or nothing.
+    // Counted in half fields, 13 in each row. Between two fields there is a hedge, a hedge with a ramp, a gate or nothing.
     const int turtle = 52, salad = 32;
-    static readonly int[] hogs = [86, 116], hedges = [3, 27, 69, 71, 87, 93, 107], gates = [111, 85, 81], pen = [82, 84, 108, 110];
+    static readonly int[] hogs = [86, 116], hedges = [3, 27, 67, 69, 71, 87, 93, 107], ramps = [79], gates = [111, 85, 81], pen = [82, 84, 108, 110];
 
     TurnBasedGame game;
 
     protected override void Init()
     {
-        game = new(this, new(turtle, salad, hogs, hedges, gates, open: 0b100, pen)) { Solution = [4, 1, 2, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 0, 0, 1, 1] };
+        game = new(this, new(turtle, salad, hogs, hedges, ramps, gates, open: 0b100, pen)) { Solution = [4, 2, 1, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 3, 0, 1, 0, 1, 1] };
         Shown(If(() => !Did(0), Ready(game)));
         Step(1, Ready(game));      // the call leads here by itself, so the game is also ready when the player returns to the level
         Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));

@@ -128,8 +128,9 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 
 /// <summary>The rules of the garden. Spots are counted in half fields, so that hedges and gates have spots, too. Fields have even columns and rows.</summary>
 /// <param name="hedges">The hedges, which stop everything but the frame.</param>
+/// <param name="ramps">Hedges with a ramp across them. Only the turtle climbs over, and hedgehogs can't see what is behind.</param>
 /// <param name="open">One bit for each gate that is open at first.</param>
-sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
+sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] ramps, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
 {
     public const int Take = 4, LetGo = 5, Columns = 7, Rows = 5;
     const int Wide = Columns * 2 - 1, High = Rows * 2 - 1;
@@ -175,13 +176,13 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     }
 
     /// <summary>The next field, or -1 if a hedge or a shut gate is in the way.</summary>
-    int Beyond(Garden now, int field, Side side)
+    int Beyond(Garden now, int field, Side side, bool isTurtle = false)
     {
         int edge = Next(field, side, 1);
-        return edge == None || hedges.Contains(edge) || GateAt(edge) is >= 0 and var gate && !now.IsOpen(gate) ? None : Next(field, side, 2);
+        return edge == None || hedges.Contains(edge) || !isTurtle && ramps.Contains(edge) || GateAt(edge) is >= 0 and var gate && !now.IsOpen(gate) ? None : Next(field, side, 2);
     }
 
-    public bool CanWalk(Garden now, Side side) => Beyond(now, now.Turtle, side) is >= 0 and var to && now.Hogs.IndexOf(to) < 0;
+    public bool CanWalk(Garden now, Side side) => Beyond(now, now.Turtle, side, isTurtle: true) is >= 0 and var to && now.Hogs.IndexOf(to) < 0;
 
     public bool Solved(Garden now) => now.Turtle == salad && now.Hogs.All(pen.Contains);
 
@@ -228,7 +229,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         if (key == LetGo) return now with { IsHeld = false };
         if (key == Take) return IsEdge(now.Frame) ? now with { Open = now.Open ^ 1 << GateAt(now.Frame) } : now with { IsHeld = true };
         if (!now.IsHeld) return now with { Frame = FrameBeyond(now.Frame, (Side)key) };
-        int to = Beyond(now, now.Turtle, (Side)key);
+        int to = Beyond(now, now.Turtle, (Side)key, isTurtle: true);
         return now with { Turtle = to, Frame = to };
     }
 
