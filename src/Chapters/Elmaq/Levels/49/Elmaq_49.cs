@@ -110,7 +110,7 @@ sealed class Elmaq_49_6 : RoomPart      // the mould box in the oven
 
 sealed class Elmaq_49_6_0 : RoomPart    // the lid of the mould box: tiles that slide, and the lion disc that rolls over them
 {
-    static readonly int[] roadWays = [10, 3, 6, 10, 3, 5, 3, 5];
+    static readonly int[] roadWays = [10, 5, 1, 2, 3, 10, 5, 5];
     static readonly int[] roadSigns = [1, -1, -1, -1, -1, -1, 2, 0], roadGates = [0, -1, 2, -1, -1, -1, 1, -1];
 
     ClickButton OpenBtn0; SceneObject disc; Anim anim0; HuarongRoadGame_49 huarongRoad;

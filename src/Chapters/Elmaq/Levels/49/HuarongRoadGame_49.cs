@@ -92,9 +92,10 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         /// <summary>The solution. A search for it would take seconds.</summary>
         public static readonly (int, Side)[] Known =
         [
-            (8, Side.Right), (2, Side.Down), (3, Side.Left), (8, Side.Up), (2, Side.Right), (4, Side.Right), (1, Side.Down), (3, Side.Left), (8, Side.Left),
-            (2, Side.Up), (4, Side.Right), (5, Side.Up), (7, Side.Left), (Disc, Side.Left), (Disc, Side.Up), (Disc, Side.Down), (Disc, Side.Right), (4, Side.Down),
-            (5, Side.Right), (1, Side.Right), (6, Side.Up), (7, Side.Left), (1, Side.Down), (Disc, Side.Left), (Disc, Side.Left), (Disc, Side.Up), (Disc, Side.Up),
+            (3, Side.Down), (2, Side.Right), (8, Side.Up), (5, Side.Up), (6, Side.Right), (4, Side.Down), (5, Side.Left), (Disc, Side.Right),
+            (6, Side.Up), (7, Side.Left), (3, Side.Down), (6, Side.Right), (5, Side.Right), (Disc, Side.Left), (Disc, Side.Up), (Disc, Side.Down),
+            (5, Side.Left), (8, Side.Down), (1, Side.Right), (5, Side.Up), (Disc, Side.Right), (Disc, Side.Left), (5, Side.Down), (1, Side.Left),
+            (8, Side.Up), (5, Side.Right), (Disc, Side.Up), (5, Side.Left), (7, Side.Up), (3, Side.Left), (Disc, Side.Down), (Disc, Side.Down),
         ];
 
         // 1 2 3
