@@ -15,7 +15,7 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
     public static readonly int[] lockerBoats = [3, 1, 0, 2];            // the boats above its digits: 0 duck, 1 sail, 2 steamer, 3 rowing boat
     public static readonly PerPlayer lockerCode = new([1, 6, 4, 5, 2, 3], count: 4);
     public static readonly int[] hatPlaces = [3, 4, 0, 2, 1];           // places in the painting: top hat, crown, straw hat, pointed cap, cook's hat
-    public static readonly int[] tilesAtFirst = [0, 3, 2, 1, 4];
+    public static readonly int[] tilesAtFirst = [2, 0, 1, 4, 3];
     public static readonly int[] homes = [6, 10, 3, 5, 8];              // places in the wing: long, round, forked, curled and pointed feather
     public static readonly int[] places = [6, 10, 3, 5, 8, 0, 1, 2, 4, 7, 9, 11];   // the same, followed by the seven plain feathers
     public static readonly int[] route = [5, 3, 4, 1];                  // 0 castle, 1 windmill, 2 bridge, 3 mountain, 4 island, 5 lighthouse
@@ -165,12 +165,12 @@ sealed class Cedrin_39_8 : RoomPart         // the boat builder's board: a wing 
         void Lay(int feather) => wing.Put(feather, wing.Now[feathers.Index().Where(other => !other.Item.Active).MinBy(gap => Vector2.Distance(gap.Item.OnScreen, Finger.instance.Position)).Index]);
     }
 
-    // A random order with none of the five feathers in its place.
+    // A random order whose gaps are no homes, so that each of the five feathers must be swapped into its place.
     static int[] Mixed()
     {
         int[] mixed = [.. places];
         do QVTool.Random.Sort(mixed);
-        while (homes.Index().Any(home => mixed[home.Index] == home.Item));
+        while (mixed[..homes.Length].Intersect(homes).Any());
         return mixed;
     }
 }
