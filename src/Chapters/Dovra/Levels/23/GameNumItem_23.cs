@@ -90,12 +90,10 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     protected override void Sound(int link) => PlayNewSound("glass.tap");
 
-    protected override Numbers Again() => Stars.Kept(Now);
-
     protected override Gesture GestureOf(int link) => butClick[to[link]];
 
     public override IEnumerable<Gesture> Way =>
-        Stars.Way(Now) is { } way ? way.SelectMany(Taps) : Stars.Way(Stars.Kept(Now))!.SelectMany(Taps).Prepend(ResetButton!);
+        Stars.Way(Now) is { } way ? way.SelectMany(Taps) : Stars.Way(Stars.Start)!.SelectMany(Taps).Prepend(ResetButton!);
 
     IEnumerable<Gesture> Taps(int link)
     {
@@ -123,9 +121,6 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
         public Numbers Apply(Numbers state, int link) => state.With((link, state[link] + 1));
         public bool Solved(Numbers state) => pictures.Distinct().All(picture => IsWhole(state, picture));
-
-        /// <summary>Keeps only the lines of completed pictures.</summary>
-        public Numbers Kept(Numbers state) => new([.. state.Select((count, link) => IsWhole(state, pictures[from[link]]) ? count : 0)]);
 
         /// <summary>Each picture has only one solution. If there is a line too many, the result is null.</summary>
         public List<int>? Way(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
