@@ -99,23 +99,25 @@ sealed class Elmaq_17_4 : RoomPart      // a telescope without its lens
 
 sealed class Elmaq_17_4_0 : RoomPart    // the view through the telescope: one slider makes it sharp, the other raises it to the swan
 {
-    const int Notches = 14, Notch = 30;                 // on both sliders
-    const float SkyPerNotch = 90;
-    static readonly int[] solvedHeights = [12, 11], firstHeights = [3, 1];
+    const int Notches = 131, Notch = 3;                 // on both sliders, so fine that they stop wherever the player lets go of them
+    const int Sharp = 5, Level = 1;                     // how many notches each slider may be off
+    const float SkyPerNotch = 9;
+    static readonly int[] solvedHeights = [120, 110], firstHeights = [30, 10];
 
     ClickButton[] baseButtons, track; SceneObject xingzuo, xingzuo1, xingzuo2, mark; Anim focus, anim0;
 
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Look(Slide),
+        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Tick(30).Along(track).Look(Slide)
+                .Near(Level).Judged(_ => (now, right) => Math.Abs(now[0] - right[0]) <= Sharp && Math.Abs(now[1] - right[1]) <= Level),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
     }
 
     void Slide(int slider, float height)
     {
         baseButtons[slider].Position = baseButtons[slider].Home - new Vector2(0, height);
-        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // even one notch off must look blurred
+        if (slider == 0) focus.Time = 1 - MathF.Sqrt(MathF.Abs(height / Notch - solvedHeights[0]) / solvedHeights[0]);      // even a little off must look blurred
         else xingzuo.Position = xingzuo.Home + new Vector2(0, height / Notch * SkyPerNotch);
     }
 }
