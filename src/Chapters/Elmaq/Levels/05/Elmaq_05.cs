@@ -62,8 +62,8 @@ sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; once the 
 
 sealed class Elmaq_05_2_0 : RoomPart    // the drawer's lock: a picture of the elephant, cut into four rings
 {
-    static readonly int[] ringStarts = [2, 7, 11, 5];       // how far each ring is from its place, in twelfths of a turn, the outermost first
-    static readonly int[] leftTurns = [-3, -2, -4, -3], rightTurns = [4, 3, 3, 2];      // how far each tusk turns each ring; no ring gets to its place with one tusk alone
+    static readonly int[] ringStarts = [5, 11, 7, 1];       // how far each ring is from its place, in twelfths of a turn, the outermost first
+    static readonly int[] leftTurns = [-2, -4, -3, -3], rightTurns = [3, 3, 2, 4];      // how far each tusk turns each ring; no ring gets to its place with one tusk alone, nor soon with both in turn
 
     ClickButton butUseItem; SceneObject goItemShow; Anim aniGame; RingLock rings;
 
