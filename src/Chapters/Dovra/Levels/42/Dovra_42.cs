@@ -69,12 +69,13 @@ sealed class Dovra_42_2_0 : RoomPart        // the plugs of the steel cupboard, 
 
 sealed class Dovra_42_2_1 : RoomPart        // the dials of the steel cupboard, each of which turns a reel
 {
-    static readonly int[] winRotates = [3, 6, 1, 5];        // eighths of a turn
+    static readonly int[] winRotates = [3, 6, 1, 5];        // notches
+    const int Notch = 42;                                   // degrees; eight of them leave room for a stop
 
     ClickButton[] butRotates; SceneObject[] tranRotateFollow;
 
     protected override void Init() =>
-        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0").MayBeGuessed().Quiet()
+        Win(Dials(butRotates, positions: 8, winRotates, clue: "Dovra_42_GameInfo0", sound: "sarn_chilun0").Step(Notch).MayBeGuessed().Quiet()
             .Look((dial, angle) => butRotates[dial].Rotation = tranRotateFollow[dial].Rotation = angle), UseUp(Sheet));
 }
 
