@@ -6,8 +6,7 @@ namespace Latchlight;
 /// <param name="rules">Null if <c>Init</c> reads them from the drawing and sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 5, GlideSeconds = 1, BackSeconds = .4, SeeSeconds = 2;
-    const int LongestSkip = 20; // moves; if a game that is under way needs more, a skip moves its pieces straight home
+    const double LongestMove = 5, BackSeconds = .4, SeeSeconds = 2;
     const int Foresight = 300; // the most boards that a search for dead ends looks at. With more boards, the game counts as winnable
     const int Grace = 4; // moves that the player makes in a dead end before the game says so
     const int Mixing = 100; // the least number of random moves that lead to a start
@@ -41,7 +40,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown?.Count ?? LongestSkip) + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown ?? Moves).Count + 1);
 
     /// <summary>The moves that solve the game from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
@@ -170,7 +169,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Forgets what the player had chosen, because the board restarts, is solved or solves itself.</summary>
     protected virtual void Unchoose() { }
 
-    /// <summary>Continues from the current board.</summary>
+    /// <summary>Continues from the current board. If no way from there is found soon, the board restarts and shows its whole solution.</summary>
     protected override async Task Solve(Routine routine)
     {
         while (Undoes != null && Shown == null && made.TryPop(out var last))
@@ -178,36 +177,15 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
             Now = last.Before;
             if (Glide(BackSeconds, () => Draw(Now)) is { } back) await routine.End(back);
         }
-        if (Shown == null && StartsAnew) Now = Again(); // from here, every way ends in a restart
-        Stand();
-        if ((Shown == null || Shown.Count > LongestSkip && !Now.Equals(Start)) && GlideHome() is { } glide)
-        {
-            await routine.End(glide);
-            return;
-        }
         if (Shown == null) ResetAll(true);
+        else Stand();
         await routine.Seconds(Pace);
-        foreach (var move in Shown ?? [])
+        foreach (var move in Shown ?? Rest ?? []) // the solution of a later round may take longer to find
         {
             Move(move);
             await routine.Seconds(Pace);
             if (IsMoving) await routine.Until(() => !IsMoving);
         }
-    }
-
-    /// <summary>Moves all pieces straight home. A skip does this if it finds no solution soon, or only a long one. Returns null if nothing would move, for example because the solution is a line to be drawn.</summary>
-    Tween? GlideHome()
-    {
-        var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Active)).ToList();
-        var left = Now;
-        Now = SolvedState;
-        if (Glide(GlideSeconds, Stand) is not { } glide)
-        {
-            Now = left;
-            return null;
-        }
-        foreach (var was in before) was.Thing.Active = was.Active; // whatever lights up on the solved board waits until the pieces have arrived
-        return glide.Then(Stand);
     }
 
     /// <summary>Draws a new picture, and moves everything there from where it was. Returns null if nothing has moved.</summary>

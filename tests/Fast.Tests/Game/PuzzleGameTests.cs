@@ -180,15 +180,15 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void If_no_move_leads_to_the_goal_a_skip_moves_all_pieces_straight_there()
+    public void If_no_move_leads_to_the_goal_a_skip_shows_the_whole_solution_from_the_start()
     {
         isOneWay = true;
         Enter();
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears0", "gears0", "gears0"]) Tap(gear);
         Puzzle.PassGame();
-        Wait(.5);
-        Assert.That(Find<SceneObject>("gears0").Rotation, Is.InRange(100, 260), "it is on its way from 270 to 90");
+        Wait(.75);
+        Assert.That(Look, Does.StartWith("90 0"));
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }

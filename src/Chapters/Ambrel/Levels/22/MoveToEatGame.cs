@@ -19,11 +19,4 @@ sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
         Jump(frogs, "paperfrog.hops");
         Undoes = null;              // frogs don't hop back
     }
-
-    /// <summary>A skip starts again if the frogs on the pond can no longer become one.</summary>
-    protected override Task Solve(Routine routine)
-    {
-        if (Rules.Way(Now) == null) ResetAll(true);
-        return base.Solve(routine);
-    }
 }

@@ -19,7 +19,8 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     protected override double SolveSeconds => 2 * Moves.Count;
 
-    protected override Numbers Again() => FlyingCheckers.Again(Now);
+    /// <summary>A skip restarts in the first round, because the crickets answer differently in others.</summary>
+    protected override Numbers Again() => IsOn ? FlyingCheckers.Again(Now) : Start;
 
     protected override void Init()
     {
