@@ -101,7 +101,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     /// <summary>Shows how this move takes the last one back. By default, everything that has moved glides back.</summary>
     protected virtual void ShowBack(TMove move, TState after, Action end)
     {
-        if (Glide(BackSeconds, () => Draw(after)) is { } glide) glide.Then(end);
+        if (GlideBack(after) is { } glide) glide.Then(end);
         else end();
     }
 
@@ -175,7 +175,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         while (Undoes != null && Shown == null && made.TryPop(out var last))
         {
             Now = last.Before;
-            if (Glide(BackSeconds, () => Draw(Now)) is { } back) await routine.End(back);
+            if (GlideBack(Now) is { } back) await routine.End(back);
         }
         if (Shown == null) ResetAll(true);
         else Stand();
@@ -188,14 +188,14 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         }
     }
 
-    /// <summary>Draws a new picture, and moves everything there from where it was. Returns null if nothing has moved.</summary>
-    Tween? Glide(double seconds, Action draw)
+    /// <summary>Draws an earlier board, and moves everything there from where it was. Returns null if nothing has moved.</summary>
+    Tween? GlideBack(TState earlier)
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation)).ToList();
-        draw();
+        Draw(earlier);
         var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
             .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
-        return ways.Count == 0 ? null : Tween.Start(this, seconds, () => t =>
+        return ways.Count == 0 ? null : Tween.Start(this, BackSeconds, () => t =>
         {
             foreach (var way in ways) (way.Thing.Position, way.Thing.Rotation) = (Vector2.Lerp(way.From, way.To, t), way.Rotation + way.By * t);
         });
