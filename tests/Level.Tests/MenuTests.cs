@@ -205,7 +205,7 @@ public class MenuTests
             player.Play(Manner.Straight);
         }
         while (player.GoOn() is GameManager);
-        Assert.That(seen, Is.EqualTo(Player.Levels.Index().Where(level => LevelList.IsOnRoad(Player.Levels, level.Index)).Select(level => level.Item.LevelName)));
+        Assert.That(seen, Is.EqualTo(Player.Levels.Where(level => level.IsOnRoad).Select(level => level.LevelName)));
         Assert.That(Scene, Is.TypeOf<EndScene>());
         Assert.That(AudioManager.instance.Tune, Is.EqualTo("End@" + first.Split('_')[0]));
     }

@@ -52,7 +52,7 @@ public sealed partial class GameManager : Scene
         if (Views.IsLoading) return;
         CloseAllPop();
         var player = QVData.instance;
-        if (!LevelList.IsOnRoad(player.Levels, player.curLevel) && !player.isVisit) player.setCurLvl(player.curLevel + 1);
+        if (!player.Level.IsOnRoad && !player.isVisit) player.setCurLvl(player.curLevel + 1);
         Views.Unload(); // whatever its views still save as they close belongs to the old level
         JsonManagerEvent.instance.GetLevelData();
         (curLevel, IsLeaving, IsWon) = (player.curLevel, false, false);

@@ -7,6 +7,9 @@ public sealed class LevelData(string name, Func<List<RoomStep>> steps)
 {
     public string LevelName => name;
 
+    /// <summary>True if the player reaches the level by playing on. Elmaq_27 has always been left out. It keeps its place in the list, because saved games refer to levels by their position.</summary>
+    public bool IsOnRoad => name != "Elmaq_27";
+
     /// <summary>The walkthrough, numbered for the reports. Each call returns a new one, because a running game changes its own.</summary>
     public List<RoomStep> LevelSteps => Numbered(steps());
 
@@ -84,17 +87,12 @@ public static class LevelList
     public static int Next(IReadOnlyList<LevelData> levels, int current)
     {
         int next = current + 1;
-        while (next < levels.Count && !IsOnRoad(levels, next)) next++;
+        while (next < levels.Count && !levels[next].IsOnRoad) next++;
         return next;
     }
 
-    /// <summary>True if the player reaches this level by playing on. One level of Elmaq is left out.</summary>
-    public static bool IsOnRoad(IReadOnlyList<LevelData> levels, int index) => levels != AllLevels[0] || index != SkippedElmaqIndex;
-
     /// <summary>The number that players see. It has no gap where a level is left out.</summary>
-    public static int NumberOf(IReadOnlyList<LevelData> levels, int index) => Enumerable.Range(0, index + 1).Count(place => IsOnRoad(levels, place) || place == index);
-
-    const int SkippedElmaqIndex = 30;
+    public static int NumberOf(IReadOnlyList<LevelData> levels, int index) => levels.Take(index).Count(level => level.IsOnRoad) + 1;
 
     // The numbers are written as in the names of the scenes, with or without a leading zero.
     static IReadOnlyList<LevelData> Chapter(string name, params string[] tens) =>

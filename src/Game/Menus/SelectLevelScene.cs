@@ -22,7 +22,7 @@ public sealed class SelectLevelScene : Scene
         Add(Interface.Panel("levels", Layers.Room, this, ("name", QVLocalization.instance.Phrase(OneGameInfoControl.instance.curRoom + "/name")),
             ("player", JsonManagerEvent.instance.loginData?.UsersIndex ?? "")));
         leave.onClick = GoBack;
-        road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => LevelList.IsOnRoad(Player.Levels, place)));
+        road.AddRange(Enumerable.Range(0, Player.Levels.Count).Where(place => Player.Levels[place].IsOnRoad));
         replayWin = new RePlayWin(this);
         int current = Math.Max(0, road.IndexOf(Player.curLevel));
         _ = new Strip(strip, road.Count, current, Distance, new(640, 396), Look, card => new LevelCard(this, road[card])) { Chosen = card => playTheLevel(road[card]) };

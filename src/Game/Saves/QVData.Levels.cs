@@ -22,7 +22,7 @@ public sealed partial class QVData
         var all = Levels.Concat(LevelList.Hidden.Where(hidden => hidden.LevelName.StartsWith(LevelList.AllRoomName[chapter]))).ToList();
         int level = all.FindIndex(one => one.LevelName == scene);
         if (level >= Levels.Count) Levels = all; // until the chapter is opened again
-        if (level <= maxLevel && LevelList.IsOnRoad(Levels, level)) setCurLvl(level);
+        if (level <= maxLevel && Levels[level].IsOnRoad) setCurLvl(level);
         else (isVisit, curLevel, currentRoomName) = (true, level, Levels[level].LevelName);
     }
 

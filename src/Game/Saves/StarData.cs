@@ -4,7 +4,7 @@ namespace Latchlight;
 public static class StarData
 {
     /// <summary>True if the level hides a star. No level in Ambrel does, nor does the level that nobody reaches by playing on.</summary>
-    public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && LevelList.IsOnRoad(QVData.instance.Levels, level);
+    public static bool IsIn(int level) => OneGameInfoControl.instance.curRoom != "Ambrel" && QVData.instance.Levels[level].IsOnRoad;
 
     /// <summary>How many stars the player has found in the chapter, out of all hidden there: "3/53". Empty if the chapter hides none.</summary>
     public static string Count
@@ -26,6 +26,7 @@ public static class TipsGetData
     const string Key = "TipsGetData";
     const int Levels = 50;
 
+    // The positions of Elmaq_28, Dovra_19, Birsk_27, Ambrel_44 and Cedrin_27, each in its own chapter. All chapters share the saved list, so no two of these levels may have the same position.
     static readonly int[] canHaveLevel = [23, 8, 27, 43, 30];
 
     static bool[] Data => SaveLocalData.GetBoolArray(Key, false, Levels);
