@@ -24,10 +24,9 @@ sealed class SavedDrawings
         this.screen = screen;
         if (!Path.Exists(Content.File(".git"))) return; // only developers change drawings
         begun.ContinueWith(_ => Watch()); // later, because it goes through hundreds of folders
-        Log.Written += (level, line) =>
+        Log.Misdrawn += found =>
         {
-            if (level != LogLevel.Error || !line.Contains(".svg(")) return;
-            mistake = line;
+            mistake = found.Message;
             wake();
         };
 
@@ -72,7 +71,7 @@ sealed class SavedDrawings
         }
         catch (ArtException e)
         {
-            Log.Error(e.Message);
+            Log.Error(e);
             return;
         }
         foreach (var panels in screen.Panes.OfType<Panel>().GroupBy(panel => panel.Drawings))

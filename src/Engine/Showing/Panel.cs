@@ -284,7 +284,7 @@ public sealed class Panel : Pane
         }
         catch (Exception e) when (e is ArtException or IOException)
         {
-            Log.Error(e.Message);
+            Log.Error(e);
         }
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class RoomManager : ILife
                 catch (Exception e)
                 {
                     // A mistake in a drawing, a class or a saved game closes its level, not the game.
-                    Log.Error(e is Art.ArtException or IOException ? e.Message : e.ToString());
+                    Log.Error(e);
                     folder.Drawings.Forget(); // the next try reads the drawings again
                     GiveUp();
                 }

@@ -46,7 +46,7 @@ static class LevelPictures
         }
         catch (Exception e)
         {
-            if (e is not IOException) Log.Error(e is ArtException ? e.Message : e.ToString()); // a missing drawing is reported when its level is opened
+            if (e is not IOException) Log.Error(e); // a missing drawing is reported when its level is opened
             return new Frame(1, 1).AsImage();
         }
     }
