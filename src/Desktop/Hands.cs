@@ -16,9 +16,9 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
     SDL_MouseID? pressed; // the mouse whose button is down; all others are ignored until it is released
 
     /// <summary>True once the player wants to leave: the window must close.</summary>
-    public bool AreGone { get; private set; }
+    public bool WantToLeave { get; private set; }
 
-    public void Leave() => AreGone = true;
+    public void Leave() => WantToLeave = true;
 
     /// <summary>True if the system has lost the window's picture.</summary>
     public bool NeedPicture { get; set; }
@@ -34,7 +34,7 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
         switch (next.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                AreGone = true;
+                Leave();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 NeedPicture = true;

@@ -63,7 +63,7 @@ sealed class Play : IDisposable
 
     public void Run()
     {
-        while (!hands.AreGone)
+        while (!hands.WantToLeave)
         {
             bool isNews = Wait();
             LetTimePass();

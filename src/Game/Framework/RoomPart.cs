@@ -61,7 +61,7 @@ public abstract partial class RoomPart : ILife
     /// <summary>True if all these clues are in the notebook.</summary>
     protected static bool CheckGameInfo(params string[] infos) => infos.All(info => GameInfo.instance.checkGameInfo(info, false));
 
-    protected static Latchlight.Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
+    protected static Sound PlayNewSound(string name, bool isLoop = false) => AudioManager.instance.PlayNewSound(name, isLoop);
 
     /// <summary>Blocks input until the returned object is disposed of or the view is gone.</summary>
     /// <param name="hurry">Called when the player wants to go on. It should end the movement at once.</param>

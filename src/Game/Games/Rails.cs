@@ -60,7 +60,7 @@ public sealed class Rails
         foreach (var (i, piece) in pieces.Index())
         {
             Touch hand = null!;
-            hand = new(piece, may, take: () => Take(i), pull: () => Pull(i, hand), drop: () => LetGo(i), tap: () => Tapped(i));
+            hand = new(piece, may, take: () => Take(i), pull: () => Follow(i, hand), drop: () => LetGo(i), tap: () => Tapped(i));
         }
     }
 
@@ -139,7 +139,8 @@ public sealed class Rails
         drop(piece, site);
     }
 
-    void Pull(int piece, Touch hand)
+    /// <summary>Moves the piece that the player pulls, as far as it can follow the finger.</summary>
+    void Follow(int piece, Touch hand)
     {
         if (held != piece || !may()) return;
         if (Clock.instance.Now < restsAt)
