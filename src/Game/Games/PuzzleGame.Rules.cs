@@ -21,15 +21,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     public IRules<TState, TMove> Rules
     {
         get;
-        protected set => (field, Start) = (value, value.Start);
+        protected set => StartAt((field = value).Start);
     } = rules!;
 
     /// <summary>The board at the start: as drawn, or dealt at random.</summary>
-    public TState Start
-    {
-        get;
-        private set => (field, Now, found) = (value, value, null);
-    } = rules == null ? default! : rules.Start;
+    public TState Start { get; private set; } = rules == null ? default! : rules.Start;
 
     public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
 
@@ -83,7 +79,13 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
 
     /// <summary>For games that create their random starts themselves. Call this in <c>Init</c>.</summary>
-    protected void Deal(Func<TState> deal) => Start = (this.deal = deal)();
+    protected void Deal(Func<TState> deal) => StartAt((this.deal = deal)());
+
+    TState StartAt(TState board)
+    {
+        found = null;
+        return Start = Now = board;
+    }
 
     /// <summary>Shows a board at once, without any movement: when the player enters the level, and when the game becomes playable, restarts or is solved.</summary>
     protected abstract void Draw(TState state);
@@ -150,7 +152,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     }
 
     /// <summary>The board to restart from. Override this to keep the rounds already won.</summary>
-    protected virtual TState Again() => deal == null ? Start : Start = deal();
+    protected virtual TState Again() => deal == null ? Start : StartAt(deal());
 
     protected override void DrawSolved()
     {
