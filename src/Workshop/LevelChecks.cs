@@ -104,6 +104,8 @@ public sealed class LevelChecks
             if (opened.Now.AsSpan().SequenceEqual(opened.Answer)) Say(part, "Win(", "the lock shows its answer from the start. Choose another answer.");
             if (opened.Row.Length == 0) Say(part, "answer", "nothing happens when the lock opens. Write Win(lock, …), or Solved(…) in the view behind it.");
         }
+        foreach (var game in part.Puzzles.OfType<PuzzleGame>())
+            if (game.FaultInSolution is { } fault) Say(part, game.GetType().Name, $"{game.GetType().Name}: {fault}. Its start or its rules have changed.");
         foreach (string key in part.Puzzles.SelectMany(puzzle => puzzle.Clues))
             if (!Gives(key)) Say(part, $"\"{key}\"", $"nothing gives the player the clue {key}. Write Clue(\"{key}\") where the player sees it.");
     }

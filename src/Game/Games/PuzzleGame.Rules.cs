@@ -266,5 +266,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
 
     bool IsStuck => !Rules.Moves(Now).Any();
 
+    public override string? FaultInSolution => Solution == null ? null : Search.FaultIn(Solution, Rules, Start);
     public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each move can be taken back\n");
 }

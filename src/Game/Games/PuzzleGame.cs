@@ -123,6 +123,9 @@ public abstract class PuzzleGame : GameBase, ILife
         Tween.Start(button, BeckonSeconds, () => t => button.Rotation = 16 * (1 - t) * MathF.Sin(t * 6 * MathF.PI));
     }
 
+    /// <summary>For developers: what is wrong with the solution that the game stores, or null.</summary>
+    public virtual string? FaultInSolution => null;
+
     /// <summary>For developers: how long the solution is, and how many boards are dead ends.</summary>
     public virtual string Measure() => "  it has no rules that can be searched\n";
 

@@ -57,6 +57,17 @@ public static class Search
         return true;
     }
 
+    /// <summary>Says what is wrong with the solution that a game stores. Null if it is right.</summary>
+    public static string? FaultIn<TState, TMove>(IReadOnlyList<TMove> solution, IRules<TState, TMove> rules, TState start) where TState : notnull
+    {
+        foreach (var (i, move) in solution.Index())
+        {
+            if (!rules.Moves(start).Contains(move)) return $"move {i + 1} of its Solution isn't possible";
+            start = rules.Apply(start, move);
+        }
+        return rules.Solved(start) ? null : "its Solution doesn't solve it";
+    }
+
     /// <summary>For developers: how hard the start is, and which other starts there are.</summary>
     /// <param name="start">The board as drawn, or as dealt at random.</param>
     public static string Measure<TState, TMove>(IRules<TState, TMove> rules, TState start, IReadOnlyList<TMove>? stored) where TState : notnull
@@ -67,15 +78,11 @@ public static class Search
         if (shortest == null && stored == null && Soon(() => rules.Way(start)) is { } known) text.AppendLine($"  its rules know a solution of {known.Count} moves");
         if (stored != null)
         {
-            var state = start;
-            int right = 0;
-            for (; right < stored.Count && rules.Moves(state).Contains(stored[right]); right++) state = rules.Apply(state, stored[right]);
-            if (right < stored.Count) text.AppendLine($"  WRONG: move {right + 1} of its solution isn't possible");
-            else if (!rules.Solved(state)) text.AppendLine("  WRONG: its solution doesn't solve it");
+            if (FaultIn(stored, rules, start) is { } fault) text.AppendLine($"  WRONG: {fault}");
             else
             {
                 text.AppendLine($"  its solution has {stored.Count} moves");
-                if (shortest == null) (boards, solved) = All(rules, state); // the start is too far from the goal, so search from the solved board
+                if (shortest == null) (boards, solved) = All(rules, stored.Aggregate(start, rules.Apply)); // the start is too far from the goal, so search from the solved board
             }
         }
         bool isWhole = boards.Next() == null;

@@ -64,7 +64,7 @@ public class BrokenLevelTests : GameTests
             if (Breaks("number twice")) Press(0, OpenBtn0);
             if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
             else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
-            if (Breaks("toy without a number")) Host(toy = new(this) { IsToy = true });
+            if (Breaks("toy without a number") || Breaks("solution outdated")) Host(toy = new(this) { IsToy = true });
             if (!Breaks("nothing, with a toy")) return;
             Host(2, toy = new(this) { IsToy = true });
             Host(3, game = new(this), Enable(OpenBtn0));
@@ -75,7 +75,11 @@ public class BrokenLevelTests : GameTests
     {
         ClickButton[] jars;
 
-        protected override void Init() => Swap(jars, "Click");
+        protected override void Init()
+        {
+            Swap(jars, "Click");
+            if (Breaks("solution outdated")) Solution = [];
+        }
     }
 
     sealed class Pots(RoomPart part) : SwappingGame(part, new Slots([1, 0], goal: [0, 1]))
@@ -122,6 +126,7 @@ public class BrokenLevelTests : GameTests
     [TestCase("exit forgotten", "The last one must be Step(\"01\", Click(\"next\"))")]
     [TestCase("saved late", "item 1 is needed, but the player doesn't have it")]
     [TestCase("toy without a number", "01_2 Jars was solved, but must be solved again when the player returns to the level. Give its row a number")]
+    [TestCase("solution outdated", "Jars: its Solution doesn't solve it")]
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the exit is open from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
