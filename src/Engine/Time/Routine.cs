@@ -4,7 +4,7 @@ using Art;
 namespace Engine;
 
 /// <summary>Steps that happen one after another, written as an async method. It waits with the methods below and ends with its owner.</summary>
-/// <remarks><c>routine.Start(async () => { foreach (var move in way) { Show(move); await routine.Seconds(.4); } })</c></remarks>
+/// <remarks><c>Routine.Start(this, async routine => { foreach (var move in way) { Show(move); await routine.Seconds(.4); } })</c></remarks>
 public sealed class Routine(ILife owner) : ILife
 {
     bool isStopped;
