@@ -9,13 +9,14 @@ public class LeavingTests : GameTests
     {
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
 
-        ClickButton[] cups;
+        ClickButton[] cups; ClickButton box; Anim lid;
 
         protected override void Init()
         {
             var code = Dials(cups, positions: 4, answer: [1]).WinAfter(1);
             Step(0, ShowSolved(code));
             Win(code, Do(0), Finish(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
+            On(box, Play(lid, Clue("Test_01_GameInfo0"), UseUp(0)));
         }
     }
 
@@ -37,17 +38,18 @@ public class LeavingTests : GameTests
     [SetUp]
     public void Open()
     {
-        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
+        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
             ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")],
             () => [new() { roomId = "01", actions = [new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }]);
         Player.isT = true; // the guide is over
     }
 
-    [Test]
-    public void Everything_that_a_lock_opens_is_saved_at_the_press_that_solves_it()
+    [TestCase("cups0")] // solves a lock
+    [TestCase("box")] // starts a movement
+    public void Everything_that_a_press_leads_to_is_saved_at_once(string button)
     {
         Inventory.instance.pickUpItem(0, default);
-        Press("cups0");
+        Press(button);
         string kept = Kept;
         Settle();
         Assert.That(kept, Is.EqualTo(Kept).And.Contain("GameInfo0"));
