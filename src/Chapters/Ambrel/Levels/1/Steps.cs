@@ -1,7 +1,6 @@
 using static Ambrel_1;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Ambrel_1_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Ambrel_39;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Ambrel_39_Steps
 {
     public static List<RoomStep> All =>

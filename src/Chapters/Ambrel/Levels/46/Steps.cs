@@ -1,6 +1,5 @@
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Ambrel_46_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Ambrel_48;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Ambrel_48_Steps
 {
     public static List<RoomStep> All =>

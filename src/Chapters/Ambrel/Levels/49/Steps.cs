@@ -1,7 +1,6 @@
 using static Ambrel_49;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Ambrel_49_Steps
 {
     public static List<RoomStep> All =>

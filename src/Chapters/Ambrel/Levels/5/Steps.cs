@@ -1,7 +1,6 @@
 using static Ambrel_5;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Ambrel_5_Steps
 {
     public static List<RoomStep> All =>

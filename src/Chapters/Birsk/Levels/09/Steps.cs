@@ -1,7 +1,6 @@
 using static Birsk_09;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Birsk_09_Steps
 {
     public static List<RoomStep> All =>

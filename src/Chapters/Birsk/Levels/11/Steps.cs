@@ -1,7 +1,6 @@
 using static Birsk_11;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Birsk_11_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Birsk_14;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Birsk_14_Steps
 {
     public static List<RoomStep> All =>

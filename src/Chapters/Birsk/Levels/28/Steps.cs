@@ -1,7 +1,6 @@
 using static Birsk_28;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The level's clues have the number 31 in their names.
 static class Birsk_28_Steps
 {

@@ -1,7 +1,6 @@
 using static Birsk_3;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // Two rooms: 3 and 30.
 static class Birsk_3_Steps
 {

@@ -1,7 +1,6 @@
 using static Birsk_40;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The fire takes five items, and only in this order.
 static class Birsk_40_Steps
 {

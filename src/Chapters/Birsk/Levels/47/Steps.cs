@@ -1,7 +1,6 @@
 using static Birsk_47;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Birsk_47_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Birsk_50;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The two games can be played in either order, so each has a step for being first and one for being second. The last two steps are done long before the exit.
 static class Birsk_50_Steps
 {

@@ -1,7 +1,6 @@
 using static Birsk_51;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Birsk_51_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Birsk_8;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Birsk_8_Steps
 {
     public static List<RoomStep> All =>

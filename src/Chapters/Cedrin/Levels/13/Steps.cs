@@ -1,7 +1,6 @@
 using static Cedrin_13;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The main view decides which of the steps 0 to 10 are open. They needn't follow in order.
 static class Cedrin_13_Steps
 {

@@ -1,7 +1,6 @@
 using static Cedrin_19;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Cedrin_19_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Cedrin_24;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Cedrin_24_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Cedrin_31;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Cedrin_31_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Cedrin_33;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Cedrin_33_Steps
 {
     public static List<RoomStep> All =>

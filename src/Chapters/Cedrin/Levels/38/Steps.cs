@@ -1,7 +1,6 @@
 using static Cedrin_38;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The last two steps, after the exit, lead to the hidden star.
 static class Cedrin_38_Steps
 {

@@ -1,7 +1,6 @@
 using static Cedrin_49;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // Four rooms: 49 and 490 to 492.
 static class Cedrin_49_Steps
 {

@@ -1,6 +1,5 @@
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The level's clue keys are written with 07.
 static class Cedrin_7_Steps
 {

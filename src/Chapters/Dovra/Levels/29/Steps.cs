@@ -1,7 +1,6 @@
 using static Dovra_29;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Dovra_29_Steps
 {
     public static List<RoomStep> All =>

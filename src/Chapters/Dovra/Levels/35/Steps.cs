@@ -1,7 +1,6 @@
 using static Dovra_35;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Dovra_35_Steps
 {
     public static List<RoomStep> All =>

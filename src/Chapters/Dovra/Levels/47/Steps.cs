@@ -1,7 +1,6 @@
 using static Dovra_47;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Dovra_47_Steps
 {
     public static List<RoomStep> All =>

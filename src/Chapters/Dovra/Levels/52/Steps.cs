@@ -1,7 +1,6 @@
 using static Dovra_52;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // Four rooms: 52 and, from there, 53 to 55.
 static class Dovra_52_Steps
 {

@@ -1,7 +1,6 @@
 using static Elmaq_04;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 static class Elmaq_04_Steps
 {
     public static List<RoomStep> All =>

@@ -1,7 +1,6 @@
 using static Elmaq_27;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The level ends without an exit: the car drives off.
 static class Elmaq_27_Steps
 {

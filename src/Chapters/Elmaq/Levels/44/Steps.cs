@@ -1,7 +1,6 @@
 using static Elmaq_44;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // Four rooms, one behind the other: 44 to 47.
 static class Elmaq_44_Steps
 {

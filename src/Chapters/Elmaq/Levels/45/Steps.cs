@@ -1,7 +1,6 @@
 using static Elmaq_45;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // The four panels 45_2_0_0 to 45_2_3_0 share item 1.
 static class Elmaq_45_Steps
 {

@@ -1,7 +1,6 @@
 using static Elmaq_52;
 using static Latchlight.AllStep;
 
-// What the player does, step by step.
 // Two rooms: 52 and 53.
 static class Elmaq_52_Steps
 {
