@@ -27,7 +27,7 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
     }
 
     /// <summary>A small turntable needs longer, because it makes half a turn.</summary>
-    protected override double SecondsOf(int move) => MathF.Abs(DegreesOf(move)) / 180;
+    protected override double SecondsOf(int move) => MathF.Abs(DegreesOf(move)) / 300;
 
     protected override void Look(Numbers state)
     {
