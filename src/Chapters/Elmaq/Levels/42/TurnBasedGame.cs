@@ -207,9 +207,12 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
     public IReadOnlyList<int> KeysTo(Garden now, int spot)
     {
         if (now.IsHeld && spot == now.Turtle) return [LetGo];
-        if (now.IsHeld && !IsEdge(spot)) return [.. from side in Enum.GetValues<Side>() where Next(now.Turtle, side, 2) == spot && CanWalk(now, side) select (int)side];
-        var way = Search.Way(new FrameWay(this, now.Frame, spot), now.Frame) ?? [];
-        return [.. now.IsHeld ? [LetGo] : (int[])[], .. way, .. IsEdge(spot) || spot == now.Turtle ? [Take] : (int[])[]];
+        int[] step = IsEdge(spot) ? [] : [.. from side in Enum.GetValues<Side>() where Next(now.Turtle, side, 2) == spot && CanWalk(now, side) select (int)side];
+        if (now.IsHeld && !IsEdge(spot)) return step;
+        if (step.Length > 0) return [.. FrameTo(now.Turtle), Take, .. step];
+        return [.. now.IsHeld ? [LetGo] : (int[])[], .. FrameTo(spot), .. IsEdge(spot) || spot == now.Turtle ? [Take] : (int[])[]];
+
+        IEnumerable<int> FrameTo(int to) => Search.Way(new FrameWay(this, now.Frame, to), now.Frame) ?? [];
     }
 
     sealed class FrameWay(HedgehogRules garden, int from, int to) : IRules<int, int>
