@@ -115,7 +115,7 @@ public sealed class LevelChecks
     {
         if (part.Reward is not { } reward) return;
         var solving = part.SavedSteps.Where(step => step.Value.Row.Flattened().Contains(reward)).Select(step => step.Key).ToList();
-        if (solving.Count == 0 && !part.Solutions.Any(puzzle => puzzle.Row.Flattened().Contains(reward)))
+        if (solving.Count == 0 && !part.Puzzles.Any(puzzle => puzzle.Row.Flattened().Contains(reward)))
             Say(part, "Init", $"{reward.Of} has a Solved(…) row for {part.id}, but it isn't clear which row here solves it. End that row with Done().");
         foreach (int step in solving)
         {

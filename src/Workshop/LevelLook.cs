@@ -12,7 +12,7 @@ static class LevelLook
         int cut = part.id.LastIndexOf('_');
         if (cut < 0) return OpenRooms().Contains(part);
         return Views.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
-            && (parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) ?? parent.Presses.FirstOrDefault(press => press.Row.OfType<Effects.Needs>().Any() && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part)).Button)
+            && (parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) ?? parent.Presses.FirstOrDefault(press => press.Row.OfType<Effects.Needs>().Any() && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part))?.Button)
                 is { CanClick: true } way && IsActive(way);
     }
 
@@ -73,10 +73,10 @@ static class LevelLook
     public static string? LostWin(string difference, IReadOnlySet<string> solved) =>
         (from part in Views.Parts
          where difference.StartsWith($"{part.id} ")
-         from solution in part.Solutions
-         let name = NameOf(part, solution.Puzzle)
-         where !solution.Puzzle.IsSolved && solved.Contains(name) && !solution.Row.Any(effect => effect is Effects.Do { Of: null })
-         select $"{name} was solved, but must be solved again when the player returns to the level. Give its row a number of its own: {(solution.Puzzle is Lock ? "Win" : "Host")}(3, …)").FirstOrDefault();
+         from puzzle in part.Puzzles
+         let name = NameOf(part, puzzle)
+         where !puzzle.IsSolved && solved.Contains(name) && !puzzle.Row.Any(effect => effect is Effects.Do { Of: null })
+         select $"{name} was solved, but must be solved again when the player returns to the level. Give its row a number of its own: {(puzzle is Lock ? "Win" : "Host")}(3, …)").FirstOrDefault();
 
     static string NameOf(RoomPart part, ISolvable puzzle) => $"{part.id} {puzzle.GetType().Name}";
 

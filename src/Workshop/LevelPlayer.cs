@@ -188,9 +188,9 @@ public sealed partial class LevelPlayer : IDisposable
                 case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if looking isn't enough, press whatever finishes the step
-                    var (button, row) = Top.Hints.PressFor(step);
-                    if (row?.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
-                    if (button != null) Press(button, manner);
+                    if (Top.Hints.PressFor(step) is not { } press) break;
+                    if (press.Row.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
+                    Press(press.Button, manner);
                     break;
             }
             if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
@@ -202,12 +202,12 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // These uses of an item aren't part of any hint. The walkthrough must still have enough of the item afterwards.
-            foreach (var (button, row) in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Hints.Advances(effect, step)))))
-                if (row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
+            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Hints.Advances(effect, step)))))
+                if (press.Row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
                     Choose(needs.Item);
-                    Press(button);
+                    Press(press.Button);
                 }
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {

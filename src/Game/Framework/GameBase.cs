@@ -4,6 +4,7 @@ namespace Latchlight;
 public abstract class GameBase : ISolvable
 {
     public bool IsSolved { get; private protected set; }
+    Effect[] ISolvable.Row { get; set; } = []; // only the view needs it; in many games, a row is a row of the board
 
     /// <summary>Set by the view that hosts the game.</summary>
     public Action? Win { get; set; }

@@ -19,7 +19,7 @@ sealed class HintTargets(RoomPart part)
 
     /// <summary>The button that leads to a view or towards it: a short cut, a way, or a button whose row opens it.</summary>
     public BaseButton? WayTo(string view) => ShortCutTo(view) ?? part.gotoButtons.ElementAtOrDefault(int.Parse(view[(part.id.Length + 1)..].Split('_')[0]))
-        ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_"))).Button;
+        ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_")))?.Button;
 
     /// <summary>A short cut to a view. Short cuts don't count if they skip a view where the first look does something, such as finding a clue.</summary>
     BaseButton? ShortCutTo(string view) => part.Panel.Objects.OfType<GotoButton>().FirstOrDefault(way => way is { IsShortCut: true, IsWithinReach: true, Parent: GotoButton first }
@@ -27,10 +27,10 @@ sealed class HintTargets(RoomPart part)
 
     /// <summary>A button that does nothing but open another view, like turning a page.</summary>
     public BaseButton? LeafTo(string view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
-        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To.id == view)).Button;
+        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To.id == view))?.Button;
 
     /// <summary>The item that the player must use on a button, if any.</summary>
-    public int? ThingFor(BaseButton? button) => part.Presses.FirstOrDefault(press => press.Button == button).Row?.OfType<Effects.Needs>().FirstOrDefault()?.Item;
+    public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 
     /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. If that button is hidden too, the one that reveals it, and so on.</summary>
     public BaseButton? OpenerOf(BaseButton hidden)
@@ -56,7 +56,7 @@ sealed class HintTargets(RoomPart part)
         hidden != null && ((hidden.Says("after") ?? hidden.Says("before")) == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that advances a step, for steps that don't name a button.</summary>
-    public (BaseButton? Button, Effect[]? Row) PressFor(RoomStep step) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
+    public PressRow? PressFor(RoomStep step) => part.Presses.Find(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
 
     /// <summary>True if the player can't do the step yet. Either it skips a game that can't be played, or it shows the clue of a lock that can't be set: an item is missing, or a button over the lock only refuses.</summary>
     public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] switch

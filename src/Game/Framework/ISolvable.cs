@@ -5,6 +5,9 @@ public interface ISolvable
 {
     bool IsSolved { get; }
 
+    /// <summary>The effects that run when the player has solved the puzzle.</summary>
+    Effect[] Row { get; set; }
+
     /// <summary>The gestures that solve the puzzle from its current state. Ask for each one only after the previous one is done.</summary>
     IEnumerable<Gesture> Way { get; }
 

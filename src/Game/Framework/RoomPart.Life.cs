@@ -97,20 +97,18 @@ public abstract partial class RoomPart
             if (thing.Says("opens") is { } view) On(thing, new Effects.Open(Neighbour(view).GetType(), IsBeside: true));
         }
         Init();
-        LeadBack();
+        CompleteRows();
         locks.ForEach(ready => ready.Begin());
-        Walk.Follow();
         SetFirstLooks();
         // The list can grow meanwhile, because a step may save another one.
         var saved = RoomDataController.instance.GetRoomStepsById(id);
         for (int i = 0; i + 1 < saved?.Count; i += 2) RestoreStep(saved[i], saved[i + 1]);
         // A lock or game that does no step here isn't saved, but the view behind this one knows that it is solved.
         if (IsRewarded)
-            foreach (var (puzzle, row) in Solutions)
+            foreach (var puzzle in Puzzles.Where(puzzle => !puzzle.IsSolved && puzzle.Row.Flattened().Contains(Reward)))
             {
-                if (puzzle.IsSolved || !row.Flattened().Contains(Reward)) continue;
                 puzzle.EndState();
-                Restore(row);
+                Restore(puzzle.Row);
             }
     }
 

@@ -25,9 +25,8 @@ public abstract partial class RoomPart
     Place PlaceAt(ClickButton button)
     {
         if (places.TryGetValue(button, out var known)) return known;
-        var place = places[button] = new(this, Presses.Count);
         On(button);
-        return place;
+        return places[button] = new(this, Presses[^1]);
     }
 
     /// <summary>The place for this item, if it is the only place for items that the player can reach. Otherwise null.</summary>
@@ -46,30 +45,23 @@ public abstract partial class RoomPart
     protected sealed class Place
     {
         readonly RoomPart part;
-        readonly int press;
         readonly List<(int Step, int Item)> takes = [];
         Effect[] refuses = [];
 
-        internal Place(RoomPart part, int press) => (this.part, this.press) = (part, press);
+        internal Place(RoomPart part, PressRow press) => (this.part, Press) = (part, press);
+
+        internal PressRow Press { get; }
+
+        /// <summary>Asks for one item after the other, until one fits.</summary>
+        internal Effect[] Row => takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, Do(take.Step)]);
 
         internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
 
         internal bool Takes(int item) => takes.Exists(take => take.Item == item && !part.Did(take.Step));
 
         /// <summary>What happens when the player tries no item, or one that doesn't fit.</summary>
-        public void Else(params Effect[] row)
-        {
-            refuses = row;
-            Write();
-        }
+        public void Else(params Effect[] row) => refuses = row;
 
-        internal void Add(int step, int item)
-        {
-            takes.Add((step, item));
-            Write();
-        }
-
-        void Write() => part.Presses[press] = (part.Presses[press].Button,
-            takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, Do(take.Step)]));
+        internal void Add(int step, int item) => takes.Add((step, item));
     }
 }

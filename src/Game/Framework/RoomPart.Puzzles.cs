@@ -3,32 +3,29 @@ namespace Latchlight;
 // The mini-games of a view, and the price for skipping a game or a lock.
 public abstract partial class RoomPart
 {
-    internal readonly List<(GameBase Game, Effect[] Won)> games = [];
+    internal readonly List<GameBase> games = [];
     Action? price; // of a skip that hasn't been paid for yet
     ClickButton? ruleButton, ruleCard;
 
     /// <summary>The view's mini-game. If there are several, the one that can be played now. A toy only counts once the others are won.</summary>
-    internal GameBase? Game => games.Select(hosted => hosted.Game)
-        .OrderBy(game => game.IsToy || game.IsSolved).ThenByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
+    internal GameBase? Game =>
+        games.OrderBy(game => game.IsToy || game.IsSolved).ThenByDescending(game => game is PuzzleGame { CanBeWon: true }).ThenBy(game => game.IsSolved).FirstOrDefault();
 
     /// <summary>All puzzles of the view: its locks, then its games, each in the order of the class.</summary>
-    internal IEnumerable<ISolvable> Puzzles => Solutions.Select(puzzle => puzzle.Puzzle);
-
-    /// <summary>The view's locks and games, each with the row that runs when it is solved.</summary>
-    internal IEnumerable<(ISolvable Puzzle, Effect[] Row)> Solutions =>
-        [.. locks.Select(opened => ((ISolvable)opened, opened.Row)), .. games.Select(hosted => ((ISolvable)hosted.Game, hosted.Won))];
+    internal IEnumerable<ISolvable> Puzzles => [.. locks, .. games];
 
     /// <summary>A mini-game, and what happens when it is won. It can be played from the first look, or from the moment a row says <c>Ready(game)</c>. A view may have several games.</summary>
     protected void Host(GameBase game, params Effect[] row)
     {
-        int at = games.Count;
-        games.Add((game, row));
+        ISolvable puzzle = game;
+        puzzle.Row = row;
+        games.Add(game);
         game.SetUp();
         game.Win = () =>
         {
             GameManager.instance?.setAllCanClick();
             if (game.HasWinSound) AudioManager.instance.PlayGameWin();
-            Run(games[at].Won);
+            Run(puzzle.Row);
         };
     }
 
@@ -43,7 +40,7 @@ public abstract partial class RoomPart
     void BeginGames()
     {
         bool hadBegun = IsPlayable;
-        foreach (var (game, _) in games) if (!AllEffects.Any(effect => effect is Effects.Ready ready && ready.Game == game)) game.Ready(0);
+        foreach (var game in games) if (!AllEffects.Any(effect => effect is Effects.Ready ready && ready.Game == game)) game.Ready(0);
         if (!hadBegun || Game is { AsksOnce: false }) Invite();
     }
 
@@ -51,7 +48,7 @@ public abstract partial class RoomPart
     void JudgeAll()
     {
         locks.ForEach(shut => shut.Judge());
-        games.ForEach(hosted => hosted.Game.Judge());
+        games.ForEach(game => game.Judge());
     }
 
     /// <summary>Asks the player to solve the game, as soon as they can.</summary>
@@ -121,11 +118,9 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Saves that a game is won or a lock is open, before the player sees it.</summary>
-    internal void KeepWin(Effect[] row)
+    internal void KeepWin(ISolvable won)
     {
         Pay();
-        Keep(row);
+        Keep(won.Row);
     }
-
-    internal void KeepWin(GameBase won) => KeepWin(games.Find(hosted => hosted.Game == won).Won ?? []);
 }

@@ -13,7 +13,7 @@ public abstract partial class RoomPart
     /// <summary>Numbers that several rows have. That is a mistake, and only the first of these rows works.</summary>
     internal HashSet<int> NumberedTwice { get; } = [];
 
-    internal List<(BaseButton Button, Effect[] Row)> Presses { get; } = [];
+    internal List<PressRow> Presses { get; } = [];
     internal readonly List<Effect[]> shown = [];
     readonly List<Effect[]> grown = [], hidden = [], starts = [];
     readonly List<Lock> locks = [];
@@ -60,13 +60,13 @@ public abstract partial class RoomPart
     /// <summary>What happens at each press. An effect that refuses ends the row.</summary>
     protected void On(BaseButton button, params Effect[] row)
     {
-        int at = Presses.Count;
-        Presses.Add((button, row));
+        var press = new PressRow(button, row);
+        Presses.Add(press);
         foreach (var toggle in row.Flattened().OfType<Effects.Toggle>()) Unsaved(toggle.Things);
         button.onDown += () =>
         {
             pressed = button;
-            Run(Presses[at].Row);
+            Run(press.Row);
         };
     }
 
@@ -125,9 +125,9 @@ public abstract partial class RoomPart
     {
         var grip = piece.Whole!.Let(piece, to, handle);
         Step(k, [Move(() => grip.Settle(1), () => grip.Stand(1)), .. then, Disable(handle)]);
-        int at = Presses.Count;
-        Presses.Add((handle, [Do(k)]));
-        grip.Chosen += _ => Run(Presses[at].Row);
+        var press = new PressRow(handle, [Do(k)]);
+        Presses.Add(press);
+        grip.Chosen += _ => Run(press.Row);
         return grip;
     }
 
@@ -159,13 +159,13 @@ public abstract partial class RoomPart
     protected void Star(GetStarsButtonV2 star, Effect first, Anim clip, params Effect[] then)
     {
         Action collect = () => { };
-        Effect[] row = [first, Play(clip, [.. then, Call(() => collect())])];
-        Presses.Add((star, row));
-        Start(If(StarIsTaken, row[1]));     // found before: everything looks as it did afterwards
+        var press = new PressRow(star, [first, Play(clip, [.. then, Call(() => collect())])]);
+        Presses.Add(press);
+        Start(If(StarIsTaken, press.Row[1]));     // found before: everything looks as it did afterwards
         star.delayCall = end =>
         {
             collect = end;
-            Run(row);
+            Run(press.Row);
         };
     }
 

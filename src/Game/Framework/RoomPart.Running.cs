@@ -12,7 +12,7 @@ public abstract partial class RoomPart
 
     /// <summary>All effects of the view, including those in brackets.</summary>
     internal IEnumerable<Effect> AllEffects => SavedSteps.Values.Select(step => step.Row)
-        .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Solutions.Select(puzzle => puzzle.Row))
+        .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Puzzles.Select(puzzle => puzzle.Row))
         .SelectMany(row => row).Flattened();
 
     /// <summary>The effects that run when the player only looks at the view.</summary>
@@ -74,8 +74,8 @@ public abstract partial class RoomPart
 
     void RestoreStep(int k, int value)
     {
-        foreach (var (puzzle, row) in Solutions)
-            if (row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
+        foreach (var puzzle in Puzzles)
+            if (puzzle.Row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
         if (!SavedSteps.TryGetValue(k, out var step)) Log.Warning($"{this} has no step {k}.");
         else if (step.Look != null) step.Look(value);
         else if (value != Undone) Restore(step.Row);

@@ -45,7 +45,7 @@ public abstract partial class RoomPart : ILife
         shown.ForEach(Run);
         LookAround();
         BeginGames();
-        games.ForEach(hosted => hosted.Game.Judge());
+        games.ForEach(game => game.Judge());
         locks.ForEach(shut => shut.Shown()); // after the clues that the view itself gives
     }
 

@@ -157,8 +157,8 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             case TipAction.Type.PassGame: return Game.ShowPassGame;
             case TipAction.Type.UsageMethod: return View.Hints.HintMethod(action.roomMethod, action.parameter);
             default:
-                var (button, row) = View.Hints.PressFor(step);
-                return PointAt(button, row?.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
+                var press = View.Hints.PressFor(step);
+                return PointAt(press?.Button, press?.Row.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
         }
     }
 

@@ -21,70 +21,50 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 sealed class Walkthrough(RoomPart part)
 {
     readonly Dictionary<int, List<Deed>> doneBy = []; // for each saved step of the view, the actions of the walkthrough that it does
-    readonly HashSet<TipAction> looks = [];
+    readonly HashSet<TipAction> looks = [], solved = []; // done by looking at the view, or by solving a lock or a game
 
     List<RoomStep> Steps => part.Steps;
 
-    /// <summary>Works out what finishes each step. If a row finishes a step with <c>Finish(i)</c>, nothing else does.</summary>
-    public void Follow()
+    /// <summary>The actions that rows do without saying so. If a row finishes a step with <c>Finish(i)</c>, nothing else does.</summary>
+    List<Deed> Open => field ??= [.. Steps.Index().ExceptBy(part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step), step => step.Index)
+        .SelectMany(step => step.Item.actions.Select((action, i) => new Deed(step.Index, i, action)))];
+
+    /// <summary>The actions that a press does. If it does a saved step, they are noted for that step instead, because another press or view may do it as well.</summary>
+    public Effect[] DeedsOf(BaseButton button, int? item, Effect[] row)
     {
-        var said = part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step).ToHashSet();
-        List<Deed> open = [.. Steps.Index().Where(step => !said.Contains(step.Index))
-            .SelectMany(step => step.Item.actions.Select((action, i) => new Deed(step.Index, i, action)))];
-
-        for (int i = 0; i < part.Presses.Count; i++) part.Presses[i] = (part.Presses[i].Button, WithDeeds(part.Presses[i].Button, part.Presses[i].Row, open));
-        foreach (var way in part.Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
-            if (DeedsOf(way, null, [], open) is { Length: > 0 } goes) way.onDown += () => part.Run(goes);
-
-        var solved = new HashSet<TipAction>();
-        foreach (var (puzzle, row) in part.Solutions.Where(puzzle => puzzle.Row.Length > 0))
-        {
-            var solves = row;
-            if (puzzle.MayBeGuessed && puzzle.Clues.Any()) solves = [new Effects.Outdate(puzzle), .. solves];
-            if (RiddleOf(puzzle, open) is { } riddle)
-            {
-                solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
-                solves = [new Effects.Deeds([riddle]), .. solves];
-            }
-            if (puzzle is Lock opened) opened.Row = solves;
-            else if (puzzle is GameBase game) part.games[part.games.FindIndex(hosted => hosted.Game == game)] = (game, solves);
-        }
-
-        looks.UnionWith(open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
-        Effect[] seen = [.. open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(looks.Contains)).Select(deed => new Effects.Deeds([deed]))];
-        if (seen.Length > 0) part.shown.Add(seen);
-    }
-
-    /// <summary>Adds to a press the actions of the walkthrough that it does. They go after the effect that asks for an item, because only then has the press worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
-    Effect[] WithDeeds(BaseButton button, Effect[] row, List<Deed> open)
-    {
-        int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
-        var needs = at < 0 ? null : row[at] as Effects.Needs;
-        Effect[] asks = row[..(at + 1)], rest = row[(at + 1)..];
-        if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then, open) };
-        return [.. asks, .. DeedsOf(button, needs?.Item, rest, open), .. rest];
-    }
-
-    /// <summary>If the press does a saved step, these actions are noted for that step, because another press or view may do it as well. Otherwise they are returned for the press itself.</summary>
-    Effect[] DeedsOf(BaseButton button, int? item, Effect[] row, List<Deed> open)
-    {
-        var deeds = open.FindAll(deed => deed.IsBy(button, item));
+        var deeds = Open.FindAll(deed => deed.IsBy(button, item));
         if (deeds.Count == 0) return [];
         if (row.Concat(row.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
         doneBy[own.Step] = [.. doneBy.GetValueOrDefault(own.Step, []).Union(deeds)];
         return [];
     }
 
+    /// <summary>The action that solving a lock or a game does, and the end of all steps that only read its clues.</summary>
+    public Effect[] DeedsOf(ISolvable puzzle)
+    {
+        Effect[] outdates = puzzle.MayBeGuessed && puzzle.Clues.Any() ? [new Effects.Outdate(puzzle)] : [];
+        if (RiddleOf(puzzle) is not { } riddle) return outdates;
+        solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
+        return [new Effects.Deeds([riddle]), .. outdates];
+    }
+
+    /// <summary>The actions that the player does by looking at the view. Ask for them last, because solving a lock or a game may do them instead.</summary>
+    public Effect[] DeedsAtLook()
+    {
+        looks.UnionWith(Open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
+        return [.. Open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(looks.Contains)).Select(deed => new Effects.Deeds([deed]))];
+    }
+
     /// <summary>The actions of the walkthrough that step k of the view does.</summary>
     public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
     /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null for a second answer without a clue, because the walkthrough doesn't mention it.</summary>
-    Deed? RiddleOf(ISolvable puzzle, List<Deed> open)
+    Deed? RiddleOf(ISolvable puzzle)
     {
-        if (puzzle is GameBase { IsToy: true } && part.games.Exists(hosted => !hosted.Game.IsToy)) return null;
-        var riddles = open.FindAll(deed => deed.IsRiddle);
+        if (puzzle is GameBase { IsToy: true } && part.games.Exists(game => !game.IsToy)) return null;
+        var riddles = Open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
-        if (own.Count == 0 && !IsAside(puzzle) && part.Solutions.Count(solution => solution.Row.Length > 0 && !IsAside(solution.Puzzle)) == 1) own = riddles;
+        if (own.Count == 0 && !IsAside(puzzle) && part.Puzzles.Count(other => other.Row.Length > 0 && !IsAside(other)) == 1) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
 
         static bool IsAside(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null };

@@ -18,7 +18,7 @@ public sealed partial class Keys : Lock
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
         (this.keys, this.shows, keySound) = (keys, shows, sound);
-        judgeButton = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this)).Button;
+        judgeButton = () => part.Presses.FirstOrDefault(press => press.Row.Flattened().Any(effect => effect is Effects.Try { Code: var code } && code == this))?.Button;
         NeedSigns(shows, answer.Max() + 1);
         lights = [.. keys.Select(key => key is ClickButtonLight ? null : key.Find("light"))];
         foreach (var (key, button) in keys.Index())

@@ -35,8 +35,7 @@ public abstract class Lock : ISolvable
     /// <summary>True if this is another answer of a lock, see <see cref="Also"/>.</summary>
     internal virtual bool IsSecond => false;
 
-    /// <summary>The effects that run when the lock opens.</summary>
-    public Effect[] Row { get; internal set; } = [];
+    public Effect[] Row { get; set; } = [];
 
     public int[] Answer { get; }
 
@@ -162,7 +161,7 @@ public abstract class Lock : ISolvable
     public void Pass()
     {
         const double LookSeconds = .2;
-        part.KeepWin(Row);
+        part.KeepWin(this);
         IsSolved = true;
         var gate = part.Hold();
         Routine.Start(part, async routine =>

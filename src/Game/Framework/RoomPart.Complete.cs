@@ -1,0 +1,55 @@
+namespace Latchlight;
+
+/// <summary>A button, and the row that runs at each press.</summary>
+sealed class PressRow(BaseButton button, Effect[] row)
+{
+    public BaseButton Button => button;
+    public Effect[] Row { get; set; } = row;
+}
+
+// How the rows that a level has written become the rows that run. No other code changes a row.
+public abstract partial class RoomPart
+{
+    /// <summary>Adds to the view's rows whatever follows from the rest of the level. Called when all of them are written.</summary>
+    void CompleteRows()
+    {
+        foreach (var place in places.Values) place.Press.Row = place.Row;
+        if (leadsBack != null) LeadBack(leadsBack);
+
+        // Whatever the player does here may also be an action of the walkthrough.
+        foreach (var press in Presses) press.Row = WithDeeds(press.Button, press.Row);
+        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
+            if (Walk.DeedsOf(way, null, []) is { Length: > 0 } goes) way.onDown += () => Run(goes);
+        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0)) puzzle.Row = [.. Walk.DeedsOf(puzzle), .. puzzle.Row];
+        if (Walk.DeedsAtLook() is { Length: > 0 } seen) shown.Add(seen);
+    }
+
+    /// <summary>Makes the row that solves this close-up lead back to the view behind it.</summary>
+    void LeadBack(Effect[] end)
+    {
+        var puzzles = Puzzles.Where(puzzle => puzzle is not GameBase { IsToy: true }).Select(puzzle => puzzle.Row).ToList();
+        bool isSaid = SavedSteps.Values.Select(step => step.Row).Concat(puzzles).Any(Says);
+        bool Solves(Effect[] row) => isSaid ? Says(row) : puzzles.Count == 0 ? SavedSteps.Count == 1 : puzzles is [var only] && only == row;
+
+        // If the row of a lock or a game only does a step of this view, the way back goes to the end of that step.
+        foreach (int k in SavedSteps.Keys.ToList())
+        {
+            var row = SavedSteps[k].Row;
+            var by = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [Effects.Do { Of: null } own] && own.Step == k);
+            if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (row.EndsWith(end, wasSeen: by is Lock), null);
+        }
+        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [Effects.Do { Of: null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: puzzle is Lock);
+
+        static bool Says(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView);
+    }
+
+    /// <summary>Adds to a press the actions of the walkthrough that it does. They go after the effect that asks for an item, because only then has the press worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
+    Effect[] WithDeeds(BaseButton button, Effect[] row)
+    {
+        int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
+        var needs = at < 0 ? null : row[at] as Effects.Needs;
+        Effect[] asks = row[..(at + 1)], rest = row[(at + 1)..];
+        if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then) };
+        return [.. asks, .. Walk.DeedsOf(button, needs?.Item, rest), .. rest];
+    }
+}
