@@ -213,7 +213,7 @@ public abstract partial class RoomPart
     protected Wheels Wheels(ClickButton[] wheels, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         new(this, wheels, answer, start, clue, sound);
 
-    /// <summary>A lock of dials, knobs or sliders that follow the finger.</summary>
+    /// <summary>A lock of dials or knobs that follow the finger.</summary>
     /// <param name="sound">Plays while a dial turns and when it settles.</param>
     protected Dials Dials(BaseButton[] dials, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         Dials(dials, [.. dials.Select(_ => positions)], answer, start, clue, sound);
@@ -221,6 +221,16 @@ public abstract partial class RoomPart
     /// <summary>A lock of dials with different numbers of positions.</summary>
     protected Dials Dials(BaseButton[] dials, int[] positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
         new(this, dials, positions, answer, start, clue, sound);
+
+    /// <summary>A lock of sliders, beads or bolts. An option says which way the player pushes them: <c>Sliders(…).Rise(40)</c>.</summary>
+    protected Sliders Sliders(BaseButton[] sliders, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null) =>
+        new(this, sliders, positions, answer, start, clue, sound);
+
+    /// <summary>A clock that the player sets.</summary>
+    /// <param name="dial">The button that the player turns, usually the minute hand.</param>
+    /// <param name="minuteHand">The minute hand, if it isn't the dial itself.</param>
+    protected ClockDial ClockDial(BaseButton dial, SceneObject hourHand, int positions, int[] answer, int[]? start = null, string? clue = null, string? sound = null, SceneObject? minuteHand = null) =>
+        new(this, dial, minuteHand ?? dial, hourHand, positions, answer, start, clue, sound);
 
     /// <summary>A lock of knobs on a 3D object. They follow the finger, and a tap turns them by one stop.</summary>
     /// <param name="way">How a knob is placed at each stop, if it doesn't simply turn around its own axis.</param>

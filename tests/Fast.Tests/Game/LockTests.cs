@@ -52,7 +52,7 @@ public class LockTests : GameTests
         protected override void Init()
         {
             Opens(Dials(wheels, 6, [2]).Up(2).Look((wheel, angle) => hands[wheel].Rotation = angle).Peeks());
-            Opens(Dials(sliders, 5, [4], start: [1]).Slide(60).Tick(30).Look((slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
+            Opens(Sliders(sliders, 5, [4], start: [1]).Slide(60).Tick(30).Look((slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
         }
     }
 
@@ -142,7 +142,7 @@ public class LockTests : GameTests
     {
         ClickButton[] beads;
 
-        protected override void Init() => Opens(Dials(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
+        protected override void Init() => Opens(Sliders(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
     }
 
     sealed class Test_01_13 : Locked      // a number to type, one to dial, and a line through dots
@@ -161,7 +161,7 @@ public class LockTests : GameTests
     {
         ClickButton[] hands; ClickButton cog; SceneObject hour;
 
-        protected override void Init() => Opens(Dials(hands, 48, [39], start: [10]).Clock(hour).Near(1).Cog(cog, 4));
+        protected override void Init() => Opens(ClockDial(hands[0], hour, 48, [39], start: [10]).Cog(cog, 4).Near(1));
     }
 
     sealed class Test_01_15 : Locked      // two bells that show nothing of what was rung before
@@ -199,7 +199,7 @@ public class LockTests : GameTests
     {
         BaseButton[] bolts;
 
-        protected override void Init() => Opens(Dials(bolts, 2, [1]).Slide(200).Bolt());
+        protected override void Init() => Opens(Sliders(bolts, 2, [1]).Slide(200).Bolt());
     }
 
     [SetUp]

@@ -3,31 +3,27 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Dials that follow the finger and settle on the nearest position when the player lets go. Position 0 is how they are drawn.</summary>
-/// <remarks>Dials whose positions fill one or more circles turn round and round. Others stop at their ends, such as a knob that drives a slider, or the slider itself. A tap turns a dial by one position, and the mouse wheel turns it both ways.</remarks>
-public sealed class Dials : Lock
+/// <remarks>Dials whose positions fill one or more circles turn round and round. Others stop at their ends, such as a knob that drives a slider. A tap turns a dial by one position, and the mouse wheel turns it both ways.</remarks>
+public class Dials : Lock
 {
     const double SettleSeconds = .4;
     const float Numb = 8; // closer to the middle than this, a finger turns nothing
-    const float Hub = 20; // closer to the middle than this, a tap points nowhere
-    const float Arm = 60; // the automatic player turns a dial by at most this many degrees at a time, and holds it this far from its middle
+    protected const float Hub = 20; // closer to the middle than this, a tap points nowhere
+    protected const float Arm = 60; // the automatic player turns a dial by at most this many degrees at a time, and holds it this far from its middle
     const float FineTick = 30; // degrees between two ticks, if the positions are closer together
-    const int Hours = 12;
-    const float Nearly = .85f; // of the way to the next position: how far the player must pull a bolt
 
-    enum Pull { Round, Across, Up }
+    protected enum Pull { Round, Across, Up }
 
-    readonly BaseButton[] dials;
-    readonly int[] positions;
-    readonly float[] steps, angles, pulled, far; // pulled, far: how many degrees the finger has turned each dial, and how far it went for that
+    protected readonly BaseButton[] dials;
+    protected readonly int[] positions;
+    protected readonly float[] steps, angles;
+    protected readonly string? sound;
+    readonly float[] pulled, far; // how many degrees the finger has turned each dial, and how far it went for that
     readonly bool[] isHeld;
-    readonly string? sound;
     Pull pull;
     float perDegree = 4, sinceTick;
     float? tick;
-    bool pointsToTap, peeks, isLoose, isBolt;
-    int near;
-    (SceneObject Long, SceneObject Short)? hands; // of a clock
-    float? longHandAt; // the angle of the long hand when the player took the short one; null while the player holds no short hand
+    bool pointsToTap, peeks, isLoose, isNear;
     Action<int, float> look;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
@@ -58,18 +54,6 @@ public sealed class Dials : Lock
     /// <summary>The objects that turn, if they aren't the buttons themselves.</summary>
     public Dials Turning(SceneObject[] things) => Look((dial, angle) => things[dial].Rotation = angle);
 
-    /// <summary>The minute hand of a clock moves the hour hand along. If the player pulls the hour hand itself, it goes from hour to hour and the minutes stay.</summary>
-    /// <param name="minuteHand">The minute hand, if it isn't the dial itself.</param>
-    public Dials Clock(SceneObject hourHand, SceneObject? minuteHand = null)
-    {
-        minuteHand ??= dials[0];
-        hands = (minuteHand, hourHand);
-        return Step(Hours * 360f / positions[0]).Look((_, angle) => (minuteHand.Rotation, hourHand.Rotation) = (angle, angle / Hours));
-    }
-
-    /// <summary>The lock also opens if dials are up to this many positions away from the answer. They then turn to the answer.</summary>
-    public Dials Near(int near) => this.Judged(_ => (now, answer) => now.Index().All(dial => MathF.Abs(MathF.IEEERemainder(dial.Item - answer[dial.Index], positions[dial.Index])) <= near)).Set(() => this.near = near);
-
     /// <summary>The player pulls the dials sideways. Pulling to the right turns them forward.</summary>
     /// <param name="perDegree">The distance to pull for one degree. Below 0, the dials turn the other way.</param>
     public Dials Across(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Across, perDegree));
@@ -77,29 +61,20 @@ public sealed class Dials : Lock
     /// <summary>The player pulls the dials up and down. Pulling up turns them forward.</summary>
     public Dials Up(float perDegree = 4) => this.Set(() => (pull, this.perDegree) = (Pull.Up, perDegree));
 
-    /// <summary>The dials don't turn. The player pushes them up, by this distance from one position to the next.</summary>
-    public Dials Rise(float step) => Up(1).Step(step).Tick(step).Look((dial, height) => dials[dial].Position = dials[dial].Home - new Vector2(0, height));
-
-    /// <summary>The tracks that the dials rise along. If the player presses a track, its dial comes to the finger.</summary>
-    /// <param name="end">The distance from the dial's place down to the end that should reach the finger: the tip of a tooth, or the top of a pipe.</param>
-    public Dials Along(BaseButton[] tracks, float end = 0)
-    {
-        foreach (var (dial, track) in tracks.Index())
-            _ = new Touch(track, () => !IsOver && dials[dial].IsShown, drop: () => Settle(dial, (int)MathF.Round((angles[dial] + dials[dial].Position.Y + end - dials[dial].FingerPlace.Y) / steps[dial])));
-        return this;
-    }
-
-    /// <summary>The dials don't turn. The player pushes them to the right, by this distance from one position to the next.</summary>
-    public Dials Slide(float step) => Across(1).Step(step).Tick(step).Look((dial, way) => dials[dial].Position = dials[dial].Home + new Vector2(way, 0));
-
-    /// <summary>A dial springs back unless the player pulls it nearly all the way. A tap doesn't move it.</summary>
-    public Dials Bolt() => this.Set(() => isBolt = true);
-
     /// <summary>For a hand that points up at first. A tap on the rim turns the hand there, and a tap on the hub turns it by one position.</summary>
     public Dials PointsToTap() => this.Set(() => pointsToTap = true);
 
     /// <summary>The previous sign peeks out at the top of each dial, and a tap there brings it back.</summary>
     public Dials Peeks() => this.Set(() => peeks = true);
+
+    /// <summary>The lock also opens if dials are up to this many positions away from the answer. They then turn to the answer.</summary>
+    /// <param name="near">One number for each dial, or one for all.</param>
+    public Dials Near(params int[] near)
+    {
+        return this.Judged(_ => (now, answer) => now.Index().All(dial => Away(dial.Index, dial.Item - answer[dial.Index]) <= near[Math.Min(dial.Index, near.Length - 1)])).Set(() => isNear = true);
+
+        float Away(int dial, int way) => MathF.Abs(IsCircle(dial) ? MathF.IEEERemainder(way, positions[dial]) : way);
+    }
 
     /// <summary>The player can still turn the dials after the lock is open. That opens nothing more. When the player returns to the level, the dials show the answer.</summary>
     public Dials Loose() => this.Set(() => isLoose = true);
@@ -109,20 +84,6 @@ public sealed class Dials : Lock
     {
         this.perDegree = perDegree;
         foreach (var (dial, slider) in sliders.Index()) Take(dial, slider, () => Pull.Across);
-        return this;
-    }
-
-    /// <summary>A cog that drives the first dial. A press on the cog turns the dial by this many positions.</summary>
-    public Dials Cog(BaseButton cog, int notches)
-    {
-        var before = look;
-        look = (dial, angle) =>
-        {
-            before(dial, angle);
-            cog.Rotation = angle / notches;
-        };
-        if (sound != null && cog is ClickButton heard) heard.clickSnd = "none";
-        _ = new Touch(cog, () => !IsOver, drop: () => TurnOn(0, notches), wheel: notch => TurnOn(0, notch * notches));
         return this;
     }
 
@@ -137,14 +98,14 @@ public sealed class Dials : Lock
     {
         if (sound != null && grip is ClickButton heard) heard.clickSnd = "none";
         Touch hand = null!;
-        hand = new(grip, () => !IsOver && dials[dial].IsShown, take: () => Grab(dial), pull: () => Follow(dial, hand.Before, way()),
+        hand = new(grip, () => !IsOver && dials[dial].IsShown, take: () => Grab(dial), pull: () => { if (!IsOver) Follow(dial, hand.Before, way()); },
             drop: () => LetGo(dial), tap: () => Tap(dial), wheel: notch => TurnOn(dial, notch));
     }
 
-    /// <summary>The degrees after which a dial looks as before. For the hands of a clock, that is more than one turn.</summary>
+    /// <summary>The degrees after which a dial looks as before. For a clock, that is more than one turn.</summary>
     float Whole(int dial) => positions[dial] * steps[dial];
 
-    bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : MathF.Abs(Whole(dial)) - 360) < .1f;
+    protected virtual bool IsCircle(int dial) => MathF.Abs(pull == Pull.Round ? MathF.IEEERemainder(Whole(dial), 360) : MathF.Abs(Whole(dial)) - 360) < .1f;
 
     protected override void Mix(int[] dials)
     {
@@ -154,7 +115,7 @@ public sealed class Dials : Lock
     /// <summary>False while the player holds a dial, because it may only be passing the right position.</summary>
     protected override bool IsRight => !isHeld.Contains(true) && base.IsRight;
 
-    void Grab(int dial)
+    protected virtual void Grab(int dial)
     {
         if (IsOpening)
         {
@@ -164,41 +125,12 @@ public sealed class Dials : Lock
         Play(sound);
         dials[dial].StopTweens();
         (isHeld[dial], pulled[dial], far[dial]) = (true, 0, 0);
-        longHandAt = IsOnShortHand() ? angles[dial] : null;
     }
 
-    /// <summary>True if the finger is closer to the short hand of a clock than to the long one, and not out at the rim.</summary>
-    bool IsOnShortHand()
+    protected virtual void Follow(int dial, Vector2 before, Pull pull)
     {
-        const float Near = 20, Length = .65f;
-        if (hands is not var (longHand, shortHand)) return false;
-        var finger = Around(0, Finger.instance.Position);
-        float toShort = Off(shortHand);
-        return finger.Length() > Hub && finger.Length() < Length * dials[0].Bounds.Width / 2 && toShort < Near && toShort < Off(longHand);
-
-        float Off(SceneObject hand) => MathF.Abs(MathF.IEEERemainder(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees - hand.Rotation, 360));
-    }
-
-    /// <summary>Moves the short hand from hour to hour.</summary>
-    void FollowHours(float before)
-    {
-        float to = before + MathF.Round(pulled[0] * Hours / 360) * 360;
-        if (to == angles[0]) return;
-        Play(sound);
-        Show(0, to);
-    }
-
-    void Follow(int dial, Vector2 before, Pull pull)
-    {
-        if (IsOver) return;
         float last = Within(dial, angles[dial]);
         Vector2 from = Around(dial, before), to = Around(dial, Finger.instance.Position);
-        if (longHandAt is { } minutes)
-        {
-            pulled[dial] += Between(from, to);
-            FollowHours(minutes);
-            return;
-        }
         float by = pull switch
         {
             Pull.Across => (to.X - from.X) / perDegree,
@@ -224,10 +156,12 @@ public sealed class Dials : Lock
         if (IsOver) return;
         float rest = angles[dial] / steps[dial] - Now[dial];
         if (IsCircle(dial)) rest = MathF.IEEERemainder(rest, positions[dial]);
-        if (isBolt) Settle(dial, Now[dial] + (int)(rest + MathF.CopySign(1 - Nearly, rest)));
-        // A dial that was caught on its way to a position hasn't reached it yet.
-        else Settle(dial, Now[dial] + Touch.Notches(rest, rest * steps[dial] * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0));
+        Settle(dial, Now[dial] + NotchesFor(dial, rest));
     }
+
+    /// <summary>How many positions a dial moves on when the player lets go. A dial that was caught on its way to a position hasn't reached it yet.</summary>
+    /// <param name="way">How far it is from its last position, in positions.</param>
+    protected virtual int NotchesFor(int dial, float way) => Touch.Notches(way, way * steps[dial] * pulled[dial] > 0 ? MathF.Abs(far[dial]) : 0);
 
     void Tap(int dial)
     {
@@ -236,14 +170,14 @@ public sealed class Dials : Lock
         Settle(dial, TappedTo(dial), isHeard: false);
     }
 
-    void TurnOn(int dial, int notch)
+    protected void TurnOn(int dial, int notch)
     {
         Play(sound);
         Settle(dial, Now[dial] + notch, isHeard: false);
     }
 
     /// <summary>Turns a dial to a position, by the shorter way. A dial with ends never goes past them.</summary>
-    void Settle(int dial, int to, bool isHeard = true)
+    protected void Settle(int dial, int to, bool isHeard = true)
     {
         float step = steps[dial], from = angles[dial];
         if (IsCircle(dial)) from = to * step + MathF.IEEERemainder(from - to * step, Whole(dial));
@@ -260,11 +194,9 @@ public sealed class Dials : Lock
         });
     }
 
-    /// <summary>The position that a tap turns a dial to. A hand with <see cref="PointsToTap"/> turns to the finger, unless the tap is on its hub. The short hand of a clock moves by an hour. A wheel turns back by one if the tap is on the sign that peeks out at its top. All others turn forward by one, and from their end back to the first position.</summary>
-    int TappedTo(int dial)
+    /// <summary>The position that a tap turns a dial to. A hand with <see cref="PointsToTap"/> turns to the finger, unless the tap is on its hub. A wheel turns back by one if the tap is on the sign that peeks out at its top. All others turn forward by one, and from their end back to the first position.</summary>
+    protected virtual int TappedTo(int dial)
     {
-        if (isBolt) return Now[dial];
-        if (longHandAt != null) return Now[dial] + positions[dial] / Hours;
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
         if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
@@ -272,7 +204,7 @@ public sealed class Dials : Lock
         return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
     }
 
-    void Show(int dial, float angle)
+    protected void Show(int dial, float angle)
     {
         angles[dial] = angle;
         look(dial, Within(dial, angle));
@@ -280,7 +212,7 @@ public sealed class Dials : Lock
 
     protected override void ShowRight()
     {
-        for (int dial = 0; near > 0 && dial < dials.Length; dial++) Settle(dial, Answer[dial]);
+        for (int dial = 0; isNear && dial < dials.Length; dial++) Settle(dial, Answer[dial]);
     }
 
     float Within(int dial, float angle) => IsCircle(dial) ? angle : Math.Clamp(angle, 0, (positions[dial] - 1) * steps[dial]);
@@ -292,8 +224,9 @@ public sealed class Dials : Lock
 
     /// <summary>A place in the window, counted from the dial's middle. It doesn't turn with the dial.</summary>
     Vector2 Around(int dial, Vector2 place) => Around(dials[dial], place);
-    static Vector2 Around(SceneObject dial, Vector2 place) => dial.PositionAt(place) - dial.Position;
-    static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.OnScreenAt(place + dial.Position);
+
+    protected static Vector2 Around(SceneObject dial, Vector2 place) => dial.PositionAt(place) - dial.Position;
+    protected static Vector2 OnScreen(SceneObject dial, Vector2 place) => dial.OnScreenAt(place + dial.Position);
 
     /// <summary>The degrees from one place to another, clockwise. 0 if one of them is too close to the middle to mean anything.</summary>
     static float Between(Vector2 from, Vector2 to) => Math.Min(from.Length(), to.Length()) < Numb ? 0 : MathF.IEEERemainder(QVTool.Math.AngleForDeltaVector2(from, to), 360);
@@ -315,9 +248,12 @@ public sealed class Dials : Lock
         {
             if (Now[i] == answer[i]) continue;
             foreach (var button in reach(i)) yield return button;
-            yield return new(dials[i], Pulling(i, answer[i] * steps[i])) { At = hands is var (longHand, _) ? OnScreen(dials[i], new Vector2(0, -Arm).Turned(longHand.Rotation)) : null };
+            yield return new(dials[i], Pulling(i, answer[i] * steps[i])) { At = GripOf(i) };
         }
     }
+
+    /// <summary>Where in the window the automatic player takes a dial. Null for its middle.</summary>
+    protected virtual Vector2? GripOf(int dial) => null;
 
     /// <summary>The places that the finger moves to in order to turn a dial to an angle. Each depends on how far the dial has turned by then.</summary>
     IEnumerable<Vector2> Pulling(int dial, float to)

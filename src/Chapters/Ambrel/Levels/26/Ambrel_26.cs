@@ -69,7 +69,7 @@ sealed class Ambrel_26_1_0 : RoomPart        // five matches, with buttons that 
     protected override void Init()
     {
         Use(0, openBtn0, Buttons, Sound("piece.snap", 0, .2), Show(clickBtns[0], clickBtns[3])).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Dials(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark).Along(matches).MayBeGuessed());
+        Win(Sliders(clickBtns, positions: 6, jumps, clue: "Ambrel_26_GameInfo1", sound: "piece.slide").Rise(Mark).Along(matches).MayBeGuessed());
     }
 }
 

@@ -146,7 +146,7 @@ sealed class Ambrel_28_5_0 : RoomPart       // the player slides each tooth up u
     ClickButton[] clickBtns, gums;
 
     protected override void Init() =>
-        Win(Dials(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides").Rise(Stitch).Along(gums, end: 142).MayBeGuessed(),
+        Win(Sliders(clickBtns, positions: 5, bites, clue: "Ambrel_28_GameInfo4", sound: "tooth.slides").Rise(Stitch).Along(gums, end: 142).MayBeGuessed(),
             UseUp(Biscuit));
 }
 

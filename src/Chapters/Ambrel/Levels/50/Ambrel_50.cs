@@ -81,7 +81,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // the front of the chest, where fou
 
     ClickButton[] btnArr, strings;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings).Quiet());
+    protected override void Init() => Win(0, Sliders(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings).Quiet());
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer, kept shut by a ball

@@ -52,7 +52,7 @@ sealed class Birsk_10_1_0 : RoomPart        // the lock of the chest: the same m
 
     ClickButton[] btnArr, cords;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot).Along(cords).Quiet());
+    protected override void Init() => Win(0, Sliders(btnArr, positions: 4, heights, clue: "Birsk_10_GameInfo0", sound: "bead").Rise(Knot).Along(cords).Quiet());
 }
 
 sealed class Birsk_10_2 : RoomPart          // the wind machine under four banners

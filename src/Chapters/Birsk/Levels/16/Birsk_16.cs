@@ -52,7 +52,7 @@ sealed class Birsk_16_3 : RoomPart          // the clock, whose long hand moves 
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0").Clock(hourHand).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0").Quiet();
         Use(0, OpenBtn0, ShortHand, Sound("lock.click"), Show(hourHand)).Else(Sound("gear.tick"), Replay(aniPin));
         Use(2, OpenBtn0, LongHand, Sound("lock.click"), Show(minuteHand));
         Win(3, hands, Sound("clock.strike"), Sound("sarn_openBoxSnd", .8), Play(anim0, Enable(GetMc0)));

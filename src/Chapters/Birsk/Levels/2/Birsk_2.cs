@@ -109,7 +109,7 @@ sealed class Birsk_2_4_0 : RoomPart         // the clock's hands: the long one m
 
     protected override void Init()
     {
-        var hands = Dials([openBtn0], positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0").Clock(shortHand, longHand).Quiet();
+        var hands = ClockDial(openBtn0, shortHand, positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", minuteHand: longHand).Quiet();
         Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(1));
         Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()).Quiet(), Close(), Do<Birsk_2_4>(3));
     }

@@ -45,7 +45,7 @@ sealed class Birsk_37_1_0 : RoomPart        // the clock's face
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0").Clock(hourHand).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0").Quiet();
         Win(0, hands, Sound("clock.strike"), Do<Birsk_37_1>(1), After(.8, Open<Birsk_37_1_1>()));
     }
 }

@@ -117,7 +117,7 @@ sealed class Birsk_48_4_0 : RoomPart        // the family on the wall, which a s
     protected override void Init()
     {
         Shown(Clue("Birsk_48_GameInfo1"));
-        Win(0, Dials(moveBtn, Notches, sharpAt, firstAt, sound: "gear.tick").Slide(Notch).Look(Slide).Loose(), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
+        Win(0, Sliders(moveBtn, Notches, sharpAt, firstAt, sound: "gear.tick").Slide(Notch).Look(Slide).Loose(), Clue("Birsk_48_GameInfo0"), Play(aniSharp));
     }
 
     void Slide(int _, float way)

@@ -122,7 +122,7 @@ sealed class Cedrin_49_Room491_0_0 : RoomPart   // the clock's face: the long ha
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Cedrin_49_GameInfo4"), Clue("Cedrin_49_GameInfo0")));
-        Win(1, Dials([minuteHand], positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Clock(hourHand).Near(1).Cog(game0, PerHour).Cog(game1, 1).Quiet());
+        Win(1, ClockDial(minuteHand, hourHand, positions: 12 * PerHour, nextWalk, clue: "Cedrin_49_GameInfo0", sound: "sarn_chilun0").Cog(game0, PerHour).Cog(game1, 1).Near(1).Quiet());
     }
 }
 

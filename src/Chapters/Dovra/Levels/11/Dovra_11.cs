@@ -139,7 +139,7 @@ sealed class Dovra_11_4_0 : RoomPart        // the four slides of the suitcase, 
     protected override void Init()
     {
         foreach (var (i, slide) in clickBtn.Index()) On(slide, Call(() => Light(i)));
-        Win(Dials(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide).Quiet());
+        Win(Sliders(clickBtn, Floors, floors, start: [Top, Top, Top, Top], clue: "Dovra_11_GameInfo5", sound: "wood.slide").Rise(FloorHeight).Along(towers).Look(Slide).Quiet());
     }
 
     /// <summary>Lights the slide while the finger holds it.</summary>

@@ -76,7 +76,7 @@ sealed class Dovra_32_2_0 : RoomPart        // the face of the clock: the player
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo5"), Clue("Dovra_32_GameInfo1")));
-        var hands = Dials([minuteHand], Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Clock(hourHand).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Quiet();
         Win(hands, UseUp(Album));
     }
 }

@@ -60,7 +60,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each must hang as high 
         Use(2, butUseItem2, Painting, Play(ani02), Enable(rails[2]));
         // When the pictures hang right, they sink, and the blind behind them rolls up. This opens the niche with the key, and loosens the cord of the canvas over the rods.
         // When the player takes the key, the blind comes down and the pictures go back up.
-        var pictures = Dials(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
+        var pictures = Sliders(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
         Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
         Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
     }

@@ -109,8 +109,7 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through the telescope: one s
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Dials(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Tick(30).Along(track).Look(Slide)
-                .Near(Level).Judged(_ => (now, right) => Math.Abs(now[0] - right[0]) <= Sharp && Math.Abs(now[1] - right[1]) <= Level),
+        Win(0, Sliders(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Tick(30).Look(Slide).Near(Sharp, Level),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
     }
 

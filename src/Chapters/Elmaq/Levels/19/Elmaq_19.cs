@@ -153,7 +153,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
     {
         LoopRests(Night);
         removeGame_19 = new(this, numbers, cellX, cellY, passIndexs);
-        var bolt = Dials([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Tick(30).Bolt()
+        var bolt = Sliders([butMove], positions: 2, answer: [1], sound: "piece.slide").Slide(SlideWidth).Bolt().Tick(30)
             .Look((_, way) => (butMove.Position, aniStartGame.Active) = (butMove.Home + new Vector2(way, 0), way == 0)).Quiet();      // the arrows are only there until the player moves the bolt
         Win(1, bolt, Finish(0), Sound("yek19_OpenScene"), Hide(goSuoPanel), Show(goGamePanel), Ready(removeGame_19));
         Host(0, removeGame_19, Sound("yek19_GameWin"), Hide(goGameHide), Show(goGameShow, butLeft, butRight));

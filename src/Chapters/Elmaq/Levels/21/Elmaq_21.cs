@@ -112,7 +112,7 @@ sealed class Elmaq_21_4_0 : RoomPart    // the clock's face: its hedgehog comes 
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Clock(hourHand).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Quiet();
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
         Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);

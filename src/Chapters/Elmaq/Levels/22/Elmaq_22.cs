@@ -104,7 +104,7 @@ sealed class Elmaq_22_3_0 : RoomPart    // the front of the box: four little lan
     {
         Use(0, openBtn0, Slider, Hide(aniEmpty), Sound("piece.put", .5, .8, 1.1), Play(huakuaiAnim, Hide(huakuaiAnim), Show(huakuai)))
             .Else(Sound("iron.knock"), Replay(aniEmpty[0]), Replay(aniEmpty[1]), Replay(aniEmpty[2]));      // no lantern moves while three are missing
-        var lamps = Dials(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
+        var lamps = Sliders(clickBtn, positions: 4, winIndex, inputIndex, clue: "Elmaq_22_GameInfo0", sound: "piece.slide")
             .Rise(offset).Along(posts)
             .Look((lamp, height) => clickBtn[lamp].Position = clickBtn[lamp].Home + new Vector2(0, inputIndex[lamp] * offset - height)).Quiet();
         Win(lamps);

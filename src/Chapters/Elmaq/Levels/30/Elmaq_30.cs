@@ -182,7 +182,7 @@ sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
 
     protected override void Init()
     {
-        var hands = Dials([minuteHand], Marks * Marks, frogTime, firstTime, sound: "wisk_chilun").Clock(hourHand).Quiet();
+        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, frogTime, firstTime, sound: "wisk_chilun").Quiet();
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Disc, Done());

@@ -231,7 +231,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(InAllSeasons(Dials([minuteHand], 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Clock(hourHand).Quiet(), () => Other<Elmaq_51_1>().IsOpen),
+        Win(InAllSeasons(ClockDial(minuteHand, hourHand, 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Quiet(), () => Other<Elmaq_51_1>().IsOpen),
             Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12)));
 }
 

@@ -93,7 +93,7 @@ sealed class Elmaq_53_3_0 : RoomPart    // the stand's clock, which must show th
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(Dials([minuteHand], Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Clock(hourHand).Quiet());
+        Win(ClockDial(minuteHand, hourHand, Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Quiet());
 }
 
 sealed class Elmaq_53_4 : RoomPart      // a small dragon, who sleeps on metal things
