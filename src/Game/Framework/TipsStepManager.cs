@@ -41,24 +41,27 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     /// <summary>Called when the player presses the hint button.</summary>
     public void ShowTips()
     {
-        bool isPointing = Game.PointsAt != null;
+        var repeat = Game.PointsAt == null ? null : again;
         Game.RemoveTips();
-        if (isPointing && again != null)
+        if (repeat != null) repeat();
+        else if (CurStep is { HasFinish: false } && !ShowHere()) ShowNext();
+    }
+
+    /// <summary>Shows what the player can do in the top view. False if there is nothing, or if it waits for something elsewhere.</summary>
+    bool ShowHere()
+    {
+        if (GetCurRoomStep() is not { } here || CurStep!.roomId != View.id && (WasInVain(here) || !IsStepPass(here))) return false;
+        if (!View.Hints.IsInVain(here) && WhatToShow(here) is { } what)
         {
-            again();
-            return;
+            Show(here, what);
+            return true;
         }
-        if (CurStep == null || CurStep.HasFinish) return;
-        var here = GetCurRoomStep();
-        if (here != null && (CurStep.roomId == View.id || !WasInVain(here) && IsStepPass(here)))
-        {
-            if (!View.Hints.IsInVain(here) && WhatToShow(here) is { } what)
-            {
-                Show(here, what);
-                return;
-            }
-            cameInVain[here] = Progress; // the step waits for something elsewhere
-        }
+        cameInVain[here] = Progress;
+        return false;
+    }
+
+    void ShowNext()
+    {
         var next = Next();
         Show(next, next.roomId == View.id ? WhatToShow(next) : WayTo(next.roomId));
     }

@@ -58,31 +58,39 @@ sealed class Walkthrough(RoomPart part)
     /// <summary>The actions of the walkthrough that step k of the view does.</summary>
     public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
 
-    /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null for a second answer without a clue, because the walkthrough doesn't mention it.</summary>
+    /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null if the walkthrough doesn't mention this puzzle.</summary>
     Deed? RiddleOf(ISolvable puzzle)
     {
-        if (puzzle is GameBase { IsToy: true } && part.games.Exists(game => !game.IsToy)) return null;
+        bool isToyBesideGame = puzzle is GameBase { IsToy: true } && part.games.Exists(game => !game.IsToy);
+        if (isToyBesideGame || IsExtra(puzzle)) return null;
+
         var riddles = Open.FindAll(deed => deed.IsRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
-        if (own.Count == 0 && !IsAside(puzzle) && part.Puzzles.Count(other => other.Row.Length > 0 && !IsAside(other)) == 1) own = riddles;
+        bool isOnlyPuzzle = part.Puzzles.Count(other => other.Row.Length > 0 && !IsExtra(other)) == 1;
+        if (own.Count == 0 && isOnlyPuzzle) own = riddles;
         return own.Select(deed => deed.Step).Distinct().Count() == 1 ? own[^1] : null;
 
-        static bool IsAside(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null };
+        static bool IsExtra(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null }; // a second answer without a clue
     }
 
     /// <summary>How many actions of its step are done after this one. If the order is free, later actions may already be done.</summary>
     public int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
-        List<int> StepsOf(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
-        bool Waits(TipAction action) => StepsOf(action) is { Count: > 0 } own && !own.Exists(k => part.Did(k));
-        if (deed.Index < now || actions[now..deed.Index].Exists(before => Waits(before) || IsLook(deed.Action) && !IsLook(before))) return now;
+        var before = actions[now..deed.Index];
+        if (before.Exists(IsToDo)) return now; // hints still lead to the earlier action
+        if (IsLook(deed.Action) && !before.TrueForAll(IsLook)) return now; // a look alone doesn't do what comes before it
+
         int next = deed.Index + 1;
-        while (next < actions.Count && StepsOf(actions[next]).Count > 0 && !Waits(actions[next]) && !IsAgain(actions[next])) next++;
-        return actions.Skip(next).All(looks.Contains) ? actions.Count : next;
+        while (next < actions.Count && IsDone(actions[next]) && !IsSame(actions[next])) next++;
+        return actions.Skip(next).All(IsLook) ? actions.Count : next;
+
+        List<int> StepsFor(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
+        bool IsDone(TipAction action) => StepsFor(action).Exists(k => part.Did(k));
+        bool IsToDo(TipAction action) => StepsFor(action).Count > 0 && !IsDone(action);
 
         // A step may need the same press several times.
-        bool IsAgain(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
+        bool IsSame(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
     }
 
     /// <summary>True if the player only has to look. Such an action needs no press.</summary>
