@@ -5,7 +5,7 @@ namespace Latchlight;
 public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
     readonly Dictionary<RoomStep, int> cameInVain = []; // steps that couldn't be done when hints led there, with the level's progress at that time; hints try them again after further progress
-    TipAction? lastAction; // the last action that was paid for
+    TipAction? paidFor; // the action of the last hint that cost something; showing it again is free
     Action? again; // the last hint, if a method of the view showed it; the lamp repeats it while the hand still points, even if the step is finished by now
 
     /// <summary>The step that hints lead to.</summary>
@@ -70,9 +70,9 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     public void LeadOn()
     {
         again = null;
-        if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == lastAction) is not { } step) return;
+        if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == paidFor) is not { } step) return;
         if (step.roomId != View.id) WayTo(step.roomId)?.Invoke();
-        else if (lastAction!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
+        else if (paidFor!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
     }
 
     int Progress => LevelStep.Sum(step => step.TipIndex);
@@ -118,7 +118,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         if (show == null) return;
         var action = step.actions[step.TipIndex];
-        if (action != lastAction)
+        if (action != paidFor)
         {
             var player = QVData.instance;
             if (player.TipNum < 1 && !player.HintsAreFree)
@@ -131,7 +131,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             {
                 player.useTip(1, action, step.stepName, 0);
                 Game.updateTipNum();
-                lastAction = action;
+                paidFor = action;
             }
         }
         again = action.type == TipAction.Type.UsageMethod && step.roomId == View.id ? show : null;
@@ -154,7 +154,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         {
             case TipAction.Type.Click when action.clickTarget != null: return PointAt(View.Hints.Target(action.clickTarget));
             case TipAction.Type.UseItem when action.toolTarget != null: return PointAt(View.Hints.Target(action.toolTarget), action.toolId);
-            case TipAction.Type.GameInfo when action == lastAction && View.Hints.LockFor(action.gameInfo!)?.Way.FirstOrDefault()?.Button is { IsWithinReach: false } key && View.OpenerOf(key) != null:
+            case TipAction.Type.GameInfo when action == paidFor && View.Hints.LockFor(action.gameInfo!)?.Way.FirstOrDefault()?.Button is { IsWithinReach: false } key && View.OpenerOf(key) != null:
                 return PointAt(key); // the player knows the clue, but can't see its lock
             case TipAction.Type.GameInfo when ClueViewer.Has(action.gameInfo!): return () => Game.showGameInfo(action.gameInfo!);
             case TipAction.Type.PassGame: return Game.ShowPassGame;
