@@ -10,6 +10,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     const int Foresight = 300; // the most boards that a search for dead ends looks at. With more boards, the game counts as winnable
     const int Grace = 4; // moves that the player makes in a dead end before the game says so
     const int Mixing = 100; // the least number of random moves that lead to a start
+    const int MostMixing = 1_000_000; // the most moves. By then, a start would have been found
     const int Draws = 4; // random starts to choose from. The hardest is played, because a single one may be only a move away from the goal
 
     readonly Queue<TMove> waiting = new();
@@ -72,6 +73,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
         var state = Rules.Start;
         for (int left = QVTool.Random.Range(Mixing, 2 * Mixing); left > 0 || Rules.Solved(state) || fits?.Invoke(state) == false; left--) // a fixed number of moves could reach only half of the boards
         {
+            if (left < -MostMixing) throw new InvalidOperationException($"{GetType().Name} finds no start that is unsolved and fits.");
             TMove[] moves = [.. Rules.Moves(state)];
             state = Rules.Apply(state, moves[QVTool.Random.Range(0, moves.Length)]);
         }

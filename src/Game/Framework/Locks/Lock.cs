@@ -4,6 +4,8 @@ namespace Latchlight;
 /// <remarks>The lock itself isn't saved. It starts anew with the level, unless a saved step of its view shows it open.</remarks>
 public abstract class Lock : ISolvable
 {
+    const int MostTries = 1000; // to find a random start
+
     readonly RoomPart part;
     readonly List<Lock> others = [];
     int[] atFirst = [];
@@ -138,8 +140,12 @@ public abstract class Lock : ISolvable
     internal void Deal(int[] missing)
     {
         int[] places = [.. Enumerable.Range(0, Now.Length).Except(missing)];
-        do Mix(places);
-        while (IsRight || 2 * Now.Index().Count(place => place.Item == Answer[place.Index]) >= Now.Length);
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            Mix(places);
+            if (!IsRight && 2 * Now.Index().Count(place => place.Item == Answer[place.Index]) < Now.Length) return;
+        }
+        throw new InvalidOperationException($"The {GetType().Name} lock of {part} is half right however it is mixed. Its answer is {string.Join(' ', Answer)}.");
     }
 
     /// <summary>Shuffles the signs in these places.</summary>
