@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>A game whose pieces lie on the cells of a <see cref="GameBoard"/>. Draw each piece around the middle of the cells it covers.</summary>
-public abstract class CellGame<TMove>(RoomPart part, Cells cells) : PuzzleGame<Numbers, TMove>(part, (IRules<Numbers, TMove>)cells)
+public abstract class CellGame<TMove>(RoomPart part, Cells<TMove> cells) : PuzzleGame<Numbers, TMove>(part, cells)
 {
     IReadOnlyList<SceneObject> pieces = [];
     GameBoard board = null!;

@@ -5,7 +5,7 @@ namespace Latchlight;
 /// Pieces are numbered in the order of their letters, upper case first. The state holds one cell for each piece: the first one it covers, row by row from the top left.
 /// If the board has fences, there is a character between any two cells: a space lets pieces through, anything else is a fence.
 /// </remarks>
-public abstract class Cells
+public abstract class Cells<TMove> : Rules<Numbers, TMove>
 {
     const char Any = '*', Trap = '!';
 
@@ -44,7 +44,7 @@ public abstract class Cells
 
     public int Columns { get; }
     public int Rows { get; }
-    public Numbers Start { get; }
+    public override Numbers Start { get; }
 
     /// <summary>The letters of all pieces, in order.</summary>
     protected string Letters { get; }
@@ -56,7 +56,7 @@ public abstract class Cells
     /// <summary>The cells that a piece covers.</summary>
     public IEnumerable<int> CellsOf(Numbers state, int piece) => shapes[piece].Select(cell => state[piece] + cell.X + cell.Y * Columns);
 
-    public virtual bool Solved(Numbers state)
+    public override bool Solved(Numbers state)
     {
         if (goal == "") return false;
         int[]? board = null;
@@ -65,9 +65,9 @@ public abstract class Cells
         return true;
     }
 
-    public Numbers Alike(Numbers state) => state.Alike(kinds);
+    public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
-    public string Text(Numbers state)
+    public override string Text(Numbers state)
     {
         var (lines, step) = Lines(start);
         int[] board = Board(state);
@@ -78,7 +78,7 @@ public abstract class Cells
     protected bool IsTrap(int cell) => cells[cell] == Trap;
 
     /// <summary>The neighbouring cell on that side, or -1 if nothing can pass.</summary>
-    protected int Next(int cell, Side side) => next[cell, (int)side];
+    public int Next(int cell, Side side) => next[cell, (int)side];
 
     /// <summary>For each cell, the piece that covers it, or -1.</summary>
     protected int[] Board(Numbers state)

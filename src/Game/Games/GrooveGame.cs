@@ -65,7 +65,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     {
         var (least, most) = free[state[Groove.Station]];
         float middle = (least + most) / 2;
-        return MathF.IEEERemainder(rotation - state[Groove.Way] * Step - middle, 360) + middle;
+        return MathF.IEEERemainder(rotation - state[Groove.Direction] * Step - middle, 360) + middle;
     }
 
     void LetGo(int to)
@@ -81,7 +81,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         return state[Groove.Station] == Groove.Middle ? diskObj.TurnTo(notch, Seconds) : diskObj.TurnBy(FromBall(notch, state) - FromBall(diskObj.Rotation, state), Seconds);
     }
 
-    Vector2 BallAt(Numbers state) => new Vector2(0, -stations[state[Groove.Station]]).Turned(state[Groove.Way] * Step);
+    Vector2 BallAt(Numbers state) => new Vector2(0, -stations[state[Groove.Station]]).Turned(state[Groove.Direction] * Step);
 
     protected override void Draw(Numbers state)
     {
@@ -100,7 +100,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         else if (move == Groove.Home) RollHome(after, end);
         else ballObj.MoveTo(BallAt(after), Seconds).Then(() =>
         {
-            int way = after[Groove.Way];
+            int way = after[Groove.Direction];
             if (Groove.IsDone(after, way) && !Groove.IsDone(before, way)) Mark(way, isDone: true, isNew: true);
             end();
         });
@@ -131,14 +131,14 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     }
 
     /// <summary>The state holds the ball's direction from the middle, its station, the direction of the disc, and a bit for each visited end. A move is the disc's new direction, <see cref="Roll"/> to the next station, or <see cref="Home"/> from an end to the middle.</summary>
-    sealed class Groove(int[] doneAtFirst) : IRules<Numbers, int>
+    sealed class Groove(int[] doneAtFirst) : Rules<Numbers, int>
     {
-        public const int Ends = 6, Roll = Ends, Home = Ends + 1, Way = 0, Station = 1, Disc = 2, Middle = 0, Bend = 1, End = 2;
+        public const int Ends = 6, Roll = Ends, Home = Ends + 1, Direction = 0, Station = 1, Disc = 2, Middle = 0, Bend = 1, End = 2;
         const int Done = 3, Opposite = Ends / 2, All = (1 << Ends) - 1;
 
-        public Numbers Start { get; } = new(0, Middle, 0, doneAtFirst.Sum(end => 1 << end));
+        public override Numbers Start { get; } = new(0, Middle, 0, doneAtFirst.Sum(end => 1 << end));
 
-        public IEnumerable<int> Moves(Numbers state)
+        public override IEnumerable<int> Moves(Numbers state)
         {
             foreach (int to in Enumerable.Range(0, Ends))
                 if (MayTurn(state, to)) yield return to;
@@ -146,19 +146,19 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
             else if (state[Station] == Middle || FromBall(state, state[Disc]) is 0 or Opposite) yield return Roll;
         }
 
-        public bool Can(Numbers state, int move) => state[Station] == End && move == Roll || Moves(state).Contains(move);
+        public override bool Can(Numbers state, int move) => state[Station] == End && move == Roll || Moves(state).Contains(move);
 
-        public Numbers Apply(Numbers state, int move) => (move, state[Station]) switch
+        public override Numbers Apply(Numbers state, int move) => (move, state[Station]) switch
         {
             ( < Roll, _) => state.With((Disc, move)),
-            (_, Middle) => state.With((Way, state[Disc]), (Station, Bend)),
-            (Home, _) => state.With((Station, Middle), (Disc, state[Way])),
+            (_, Middle) => state.With((Direction, state[Disc]), (Station, Bend)),
+            (Home, _) => state.With((Station, Middle), (Disc, state[Direction])),
             (_, End) => state.With((Station, Bend)),
-            _ when state[Disc] == state[Way] => state.With((Station, Middle)),
-            _ => state.With((Station, End), (Done, state[Done] | 1 << state[Way])),
+            _ when state[Disc] == state[Direction] => state.With((Station, Middle)),
+            _ => state.With((Station, End), (Done, state[Done] | 1 << state[Direction])),
         };
 
-        public bool Solved(Numbers state) => state[Done] == All;
+        public override bool Solved(Numbers state) => state[Done] == All;
 
         public static bool IsDone(Numbers state, int end) => (state[Done] >> end & 1) == 1;
 
@@ -167,12 +167,12 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
 
         /// <summary>Where a press turns the disc. With the ball in the bend, the disc turns half round to its other stop, because the ball can't roll on anywhere in between. Otherwise it turns to the next notch.</summary>
         public static int TurnedOn(Numbers state) =>
-            state[Station] != Bend ? (state[Disc] + 1) % Ends : FromBall(state, state[Disc]) == Opposite ? state[Way] : (state[Way] + Opposite) % Ends;
+            state[Station] != Bend ? (state[Disc] + 1) % Ends : FromBall(state, state[Disc]) == Opposite ? state[Direction] : (state[Direction] + Opposite) % Ends;
 
         /// <summary>How many notches the disc turns to get there: positive to the right, negative to the left.</summary>
         public static int Turn(Numbers state, int to) => state[Station] == Bend ? FromBall(state, to) - FromBall(state, state[Disc])
             : (to - state[Disc] + Ends + Opposite - 1) % Ends - Opposite + 1;
 
-        static int FromBall(Numbers state, int disc) => (disc - state[Way] + Ends) % Ends;
+        static int FromBall(Numbers state, int disc) => (disc - state[Direction] + Ends) % Ends;
     }
 }

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>A piece jumps over a neighbour and lands behind it, and the neighbour leaves the board. One piece must remain.</summary>
 /// <remarks>The state holds the field of each piece. Pieces and fields are numbered row by row.</remarks>
 /// <param name="rows">A letter is a piece, '.' a free field, '#' a hole in the board. If there are different letters, a piece jumps only over pieces with another letter.</param>
-public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
+public sealed class Jumps(string rows) : Rules<Numbers, (int Piece, Side Side)>
 {
     public const int Gone = -1;
 
@@ -13,19 +13,19 @@ public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
     public int Columns { get; } = rows.ReplaceLineEndings("\n").IndexOf('\n');
     public int Rows => fields.Length / Columns;
 
-    public Numbers Start { get; } = new([.. rows.ReplaceLineEndings("").Index().Where(field => char.IsLetter(field.Item)).Select(field => field.Index)]);
+    public override Numbers Start { get; } = new([.. rows.ReplaceLineEndings("").Index().Where(field => char.IsLetter(field.Item)).Select(field => field.Index)]);
 
-    public IEnumerable<(int Piece, Side Side)> Moves(Numbers board) =>
+    public override IEnumerable<(int Piece, Side Side)> Moves(Numbers board) =>
         from piece in Enumerable.Range(0, board.Count)
         where board[piece] != Gone
         from side in Enum.GetValues<Side>()
         where Landing(board, piece, side) != Gone
         select (piece, side);
 
-    public Numbers Apply(Numbers board, (int Piece, Side Side) move) =>
+    public override Numbers Apply(Numbers board, (int Piece, Side Side) move) =>
         board.With((Jumped(board, move), Gone), (move.Piece, Landing(board, move.Piece, move.Side)));
 
-    public bool Solved(Numbers board) => board.Count(field => field != Gone) == 1;
+    public override bool Solved(Numbers board) => board.Count(field => field != Gone) == 1;
 
     /// <summary>The piece that this move jumps over, or <see cref="Gone"/>.</summary>
     public int Jumped(Numbers board, (int Piece, Side Side) move) => Beside(board[move.Piece], move.Side, 1) is >= 0 and var field ? board.IndexOf(field) : Gone;
@@ -43,7 +43,7 @@ public sealed class Jumps(string rows) : IRules<Numbers, (int Piece, Side Side)>
     }
 
     /// <summary>Any solution will do, and the first one is found after a few boards.</summary>
-    public List<(int Piece, Side Side)>? Way(Numbers from)
+    public override List<(int Piece, Side Side)>? Way(Numbers from)
     {
         HashSet<Numbers> seen = [];
         List<(int Piece, Side Side)> way = [];

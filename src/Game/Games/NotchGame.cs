@@ -4,7 +4,7 @@ namespace Latchlight;
 
 /// <summary>Pieces that the player pulls from notch to notch: slides, weights, belts, discs. Pieces that the rules tie together move along, as far as all of them can. The state holds the notch of each piece.</summary>
 /// <remarks>A tap moves a piece by one notch. Taps change direction when the piece can't go further. The mouse wheel moves it both ways.</remarks>
-public abstract class NotchGame(RoomPart part, IRules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
+public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     const double SettleSeconds = .25;
 

@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Flat shapes that must all fit on a board of fields, in any arrangement. The state holds the field under the first part of each shape.</summary>
 /// <param name="fields">The kind of each field, row by row.</param>
 /// <param name="cells">For each shape, the fields that it covers in one of the solutions, its first part first. A shape fits only on fields of the same kinds.</param>
-public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<Numbers, (int Piece, int Place)>
+public sealed class Packing(int columns, int[] fields, int[][] cells) : Rules<Numbers, (int Piece, int Place)>
 {
     const int Beside = PlacingGame.Tray;
 
@@ -13,7 +13,7 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
     /// <summary>One of the solutions.</summary>
     public IEnumerable<(int Piece, int Place)> Solution => cells.Select((covered, piece) => (piece, covered[0]));
 
-    public Numbers Start { get; } = new([.. cells.Select(_ => Beside)]);
+    public override Numbers Start { get; } = new([.. cells.Select(_ => Beside)]);
 
     /// <summary>The fields that a shape covers, with -1 for each one off the board.</summary>
     public IEnumerable<int> Covered(int piece, int place) => cells[piece].Select(cell =>
@@ -28,13 +28,13 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : IRules<N
         return Covered(piece, place).Zip(cells[piece]).All(field => field.First >= 0 && fields[field.First] == fields[field.Second] && !taken.Contains(field.First));
     }
 
-    public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+    public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
         from piece in Enumerable.Range(0, cells.Length)
         from place in Enumerable.Range(Beside, fields.Length + 1)
         where place == Beside || Fits(state, piece, place)
         select (piece, place);
 
-    public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+    public override Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
 
-    public bool Solved(Numbers state) => state.IndexOf(Beside) < 0;
+    public override bool Solved(Numbers state) => state.IndexOf(Beside) < 0;
 }

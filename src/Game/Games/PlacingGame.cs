@@ -5,7 +5,7 @@ namespace Latchlight;
 
 /// <summary>The player carries pieces from a tray to their places. A piece that fits nowhere returns. The state holds the place of each piece.</summary>
 /// <remarks>With a board, two taps work as well: one on the piece, one on its place.</remarks>
-public abstract class PlacingGame(RoomPart part, IRules<Numbers, (int Piece, int Place)>? rules = null) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
+public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int Place)>? rules = null) : PuzzleGame<Numbers, (int Piece, int Place)>(part, rules)
 {
     /// <summary>The place of a piece that isn't in play. It lies where it was drawn.</summary>
     public const int Tray = -1;

@@ -5,12 +5,12 @@ namespace Latchlight;
 /// <param name="need">How much of each kind the player must fill in.</param>
 /// <param name="cups">How much each cup holds.</param>
 /// <param name="spillsAlone">If there is too much of a kind, only that kind spills out. Once there is enough of a kind, its jar stays shut. After pouring, the vessel is put down.</param>
-public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : IRules<Numbers, int>
+public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : Rules<Numbers, int>
 {
     public const int Selected = 0, Filled = 5, Goal = 0, FirstCup = 4;
     const int None = -1;
 
-    public Numbers Start { get; } = new(0, None, 0, None, 0, 0, 0, 0);
+    public override Numbers Start { get; } = new(0, None, 0, None, 0, 0, 0, 0);
 
     public int KindIn(Numbers state, int vessel) => vessel < FirstCup ? vessel - 1 : state[PlaceOf(vessel)];
     public int AmountIn(Numbers state, int vessel) => vessel < FirstCup ? int.MaxValue : state[PlaceOf(vessel) + 1];
@@ -28,10 +28,10 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
     /// <summary>True if this cup holds more than is still needed.</summary>
     public bool IsTooMuch(Numbers state, int from) => state[Filled + KindIn(state, from)] + AmountIn(state, from) > need[KindIn(state, from)];
 
-    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, FirstCup + cups.Length).Where(item =>
+    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, FirstCup + cups.Length).Where(item =>
         state[Selected] > 0 && (item == state[Selected] || CanPour(state, state[Selected], item)) || CanTake(state, item));
 
-    public Numbers Apply(Numbers state, int item)
+    public override Numbers Apply(Numbers state, int item)
     {
         int from = state[Selected];
         if (from == item) return state.With((Selected, 0));
@@ -61,5 +61,5 @@ public sealed class Pouring(int[] need, int[] cups, bool spillsAlone = false) : 
 
     static Numbers Empty(Numbers state, int cup) => state.With((Selected, 0), (PlaceOf(cup), None), (PlaceOf(cup) + 1, 0));
 
-    public bool Solved(Numbers state) => need.Index().All(kind => state[Filled + kind.Index] == kind.Item);
+    public override bool Solved(Numbers state) => need.Index().All(kind => state[Filled + kind.Index] == kind.Item);
 }

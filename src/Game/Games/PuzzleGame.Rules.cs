@@ -4,7 +4,7 @@ namespace Latchlight;
 
 /// <summary>A mini-game with rules. Its class only has to show the board.</summary>
 /// <param name="rules">Null if <c>Init</c> reads them from the drawing and sets <see cref="Rules"/>.</param>
-public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
+public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
     const double LongestMove = 5, BackSeconds = .4, SeeSeconds = 2;
     const int Foresight = 300; // the most boards that a search for dead ends looks at. With more boards, the game counts as winnable
@@ -19,7 +19,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, IRules<TState, TM
     int lost; // moves since the game became unwinnable
     Func<TState>? deal;
 
-    public IRules<TState, TMove> Rules
+    public Rules<TState, TMove> Rules
     {
         get;
         protected set => StartAt((field = value).Start);

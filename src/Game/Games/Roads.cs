@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <param name="side">The number of fields in a row.</param>
 /// <param name="solution">For each pair, the fields of its road.</param>
 /// <param name="bridges">Fields that two roads may share.</param>
-public sealed class Roads(int side, int[][] solution, params int[] bridges) : IRules<string, (int End, int To)>
+public sealed class Roads(int side, int[][] solution, params int[] bridges) : Rules<string, (int End, int To)>
 {
     const char First = '0';
 
@@ -20,7 +20,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
     /// <summary>True if a pair has only one road at a time: pressing one end also removes the road of the other. Otherwise two halves can meet.</summary>
     public bool HasOneRoad { get; init; }
 
-    public string Start => Write(Ends.Select(end => new[] { end }));
+    public override string Start => Write(Ends.Select(end => new[] { end }));
 
     public static int[][] Read(string state) => [.. state.Split(' ').Select(road => road.Select(letter => letter - First).ToArray())];
     static string Write(IEnumerable<int[]> roads) => string.Join(' ', roads.Select(road => string.Concat(road.Select(field => (char)(First + field)))));
@@ -40,7 +40,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
     }
 
     /// <summary>A road goes on to a neighbouring field, or back. A press on its own end removes it.</summary>
-    public IEnumerable<(int End, int To)> Moves(string state)
+    public override IEnumerable<(int End, int To)> Moves(string state)
     {
         var roads = Read(state);
         foreach (var (i, road) in roads.Index())
@@ -55,7 +55,7 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
         }
     }
 
-    public string Apply(string state, (int End, int To) move)
+    public override string Apply(string state, (int End, int To) move)
     {
         var (i, to) = move;
         var roads = Read(state);
@@ -71,5 +71,5 @@ public sealed class Roads(int side, int[][] solution, params int[] bridges) : IR
         return Write(roads);
     }
 
-    public bool Solved(string state) => Ends.Index().All(end => IsJoined(state, end.Index)) && Read(state).SelectMany(road => road).Distinct().Count() == side * side;
+    public override bool Solved(string state) => Ends.Index().All(end => IsJoined(state, end.Index)) && Read(state).SelectMany(road => road).Distinct().Count() == side * side;
 }

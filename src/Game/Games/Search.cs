@@ -10,7 +10,7 @@ public static class Search
     [ThreadStatic] static bool isBrief; // see Soon
 
     /// <summary>The shortest solution, or null if there is none. Throws if the search takes too long.</summary>
-    public static List<TMove>? Way<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
+    public static List<TMove>? Way<TState, TMove>(Rules<TState, TMove> rules, TState from) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
         while (boards.Next() is { } board)
@@ -37,7 +37,7 @@ public static class Search
     }
 
     /// <summary>Solves a board when there are too many boards to search. It looks for the nearest board on the known solution, and continues along that. Returns null if none is near.</summary>
-    public static List<TMove>? WayBack<TState, TMove>(IRules<TState, TMove> rules, TState from, TState start, IReadOnlyList<TMove> way) where TState : notnull
+    public static List<TMove>? WayBack<TState, TMove>(Rules<TState, TMove> rules, TState from, TState start, IReadOnlyList<TMove> way) where TState : notnull
     {
         Dictionary<TState, int> known = new() { [start] = 0 }; // the boards along that solution, and how many moves lead to each
         foreach (var (i, move) in way.Index()) known[start = rules.Apply(start, move)] = i + 1;
@@ -49,7 +49,7 @@ public static class Search
     }
 
     /// <summary>True if the game can no longer be won from here. Returns false if finding out takes too many boards.</summary>
-    public static bool IsLost<TState, TMove>(IRules<TState, TMove> rules, TState from, int most) where TState : notnull
+    public static bool IsLost<TState, TMove>(Rules<TState, TMove> rules, TState from, int most) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from);
         while (boards.Next() is { } board)
@@ -58,7 +58,7 @@ public static class Search
     }
 
     /// <summary>Says what is wrong with the solution that a game stores. Null if it is right.</summary>
-    public static string? FaultIn<TState, TMove>(IReadOnlyList<TMove> solution, IRules<TState, TMove> rules, TState start) where TState : notnull
+    public static string? FaultIn<TState, TMove>(IReadOnlyList<TMove> solution, Rules<TState, TMove> rules, TState start) where TState : notnull
     {
         foreach (var (i, move) in solution.Index())
         {
@@ -70,7 +70,7 @@ public static class Search
 
     /// <summary>For developers: how hard the start is, and which other starts there are.</summary>
     /// <param name="start">The board as drawn, or as dealt at random.</param>
-    public static string Measure<TState, TMove>(IRules<TState, TMove> rules, TState start, IReadOnlyList<TMove>? stored) where TState : notnull
+    public static string Measure<TState, TMove>(Rules<TState, TMove> rules, TState start, IReadOnlyList<TMove>? stored) where TState : notnull
     {
         var text = new StringBuilder();
         var (boards, solved) = All(rules, start);
@@ -100,7 +100,7 @@ public static class Search
         return text.ToString();
     }
 
-    static (Boards<TState, TMove> Boards, List<Board<TState, TMove>> Solved) All<TState, TMove>(IRules<TState, TMove> rules, TState from) where TState : notnull
+    static (Boards<TState, TMove> Boards, List<Board<TState, TMove>> Solved) All<TState, TMove>(Rules<TState, TMove> rules, TState from) where TState : notnull
     {
         var boards = new Boards<TState, TMove>(rules, from, goesOn: true);
         var solved = new List<Board<TState, TMove>>();
@@ -143,13 +143,13 @@ public static class Search
 
     sealed class Boards<TState, TMove> where TState : notnull
     {
-        readonly IRules<TState, TMove> rules;
+        readonly Rules<TState, TMove> rules;
         readonly bool goesOn;
         readonly Dictionary<TState, Board<TState, TMove>> met = [];
         readonly Queue<Board<TState, TMove>> next = new();
 
         /// <param name="goesOn">Whether to go on from the first board even if it is solved. Some rules have no moves there.</param>
-        public Boards(IRules<TState, TMove> rules, TState from, bool goesOn = false)
+        public Boards(Rules<TState, TMove> rules, TState from, bool goesOn = false)
         {
             (this.rules, this.goesOn) = (rules, goesOn);
             Meet(from, null, default!);

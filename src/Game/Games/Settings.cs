@@ -2,13 +2,13 @@ namespace Latchlight;
 
 /// <summary>Pieces that each move between stops of their own. All must be at the right one.</summary>
 /// <param name="stops">The number of stops of each piece.</param>
-public class Settings(int[] start, int[] stops, int[] goal) : IRules<Numbers, (int Piece, int To)>
+public class Settings(int[] start, int[] stops, int[] goal) : Rules<Numbers, (int Piece, int To)>
 {
     readonly Numbers goal = new(goal);
 
-    public Numbers Start { get; } = new(start);
+    public override Numbers Start { get; } = new(start);
 
-    public IEnumerable<(int Piece, int To)> Moves(Numbers now) => stops.SelectMany((all, piece) => Enumerable.Range(0, all).Where(stop => stop != now[piece]).Select(stop => (piece, stop)));
-    public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
-    public virtual bool Solved(Numbers now) => now.Equals(goal);
+    public override IEnumerable<(int Piece, int To)> Moves(Numbers now) => stops.SelectMany((all, piece) => Enumerable.Range(0, all).Where(stop => stop != now[piece]).Select(stop => (piece, stop)));
+    public override Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
+    public override bool Solved(Numbers now) => now.Equals(goal);
 }

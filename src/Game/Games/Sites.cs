@@ -5,7 +5,7 @@ namespace Latchlight;
 /// <param name="goal">The site of each piece on the solved board. Games with another goal override <see cref="Solved"/>.</param>
 /// <param name="stops">The sites where a move can end, if not all of them.</param>
 /// <param name="kinds">The kind of each piece, if some are identical. Identical pieces can stand in for each other in the goal.</param>
-public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null, int[]? kinds = null) : IRules<Numbers, (int Piece, int Site)>
+public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops = null, int[]? kinds = null) : Rules<Numbers, (int Piece, int Site)>
 {
     const int None = -1;
 
@@ -19,7 +19,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         [.. Enumerable.Range(0, rows).Select(y => Enumerable.Range(0, columns).Select(x => y * columns + x).ToArray()),
             .. Enumerable.Range(0, columns).Select(x => Enumerable.Range(0, rows).Select(y => y * columns + x).ToArray())];
 
-    public virtual Numbers Start { get; } = new([.. start]);
+    public override Numbers Start { get; } = new([.. start]);
 
     /// <summary>The number of pieces. The rest of the state, such as which gates are open, comes after them.</summary>
     protected int Pieces => start.Length;
@@ -27,7 +27,7 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     /// <summary>True if a piece can go from a site to its neighbour now. Override this for gates.</summary>
     protected virtual bool IsOpen(Numbers state, int piece, int from, int to) => true;
 
-    public virtual IEnumerable<(int Piece, int Site)> Moves(Numbers state)
+    public override IEnumerable<(int Piece, int Site)> Moves(Numbers state)
     {
         for (int piece = 0; piece < Pieces; piece++)
         {
@@ -86,8 +86,8 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
         return ways;
     }
 
-    public virtual Numbers Apply(Numbers state, (int Piece, int Site) move) => state.With((move.Piece, move.Site));
-    public Numbers Alike(Numbers state) => state.Alike(kinds);
+    public override Numbers Apply(Numbers state, (int Piece, int Site) move) => state.With((move.Piece, move.Site));
+    public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
-    public virtual bool Solved(Numbers state) => goal != null && state.AreAt(goal, kinds);
+    public override bool Solved(Numbers state) => goal != null && state.AreAt(goal, kinds);
 }

@@ -4,23 +4,23 @@ namespace Latchlight;
 /// <param name="start">The slot of each piece at the start.</param>
 /// <param name="goal">The slot of each piece on the solved board. Games with several solutions override <see cref="Solved"/>, and this is one of them.</param>
 /// <param name="kinds">The kind of each piece, if some are identical.</param>
-public class Slots(int[] start, int[] goal, int[]? kinds = null) : IRules<Numbers, (int One, int Other)>
+public class Slots(int[] start, int[] goal, int[]? kinds = null) : Rules<Numbers, (int One, int Other)>
 {
     /// <summary>For pieces that are drawn where they belong, in a game with a random start.</summary>
     public Slots(int pieces, int[]? kinds = null) : this([.. Enumerable.Range(0, pieces)], [.. Enumerable.Range(0, pieces)], kinds) { }
 
-    public Numbers Start { get; } = new([.. start]);
+    public override Numbers Start { get; } = new([.. start]);
 
-    public virtual IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+    public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
         from one in Enumerable.Range(0, state.Count)
         from other in Enumerable.Range(one + 1, state.Count - one - 1)
         select (one, other);
 
-    public Numbers Apply(Numbers state, (int One, int Other) move) => state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
-    public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
+    public override Numbers Apply(Numbers state, (int One, int Other) move) => state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
+    public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
     /// <summary>Each move puts a piece in its place.</summary>
-    public List<(int One, int Other)> Way(Numbers from)
+    public override List<(int One, int Other)>? Way(Numbers from)
     {
         var way = new List<(int, int)>();
         for (int i = 0; i < from.Count && !Solved(from); i++)

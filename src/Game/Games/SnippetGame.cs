@@ -93,13 +93,13 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         : Turning(move.Piece - pieces.Count, (Snippets.Turns - Now[move.Piece]) % Snippets.Turns));
 
     /// <summary>The state holds the place of each piece, its own or none, and then how many quarter turns each has to the right.</summary>
-    sealed class Snippets(int[] turned, bool comesOff) : IRules<Numbers, (int Piece, int Place)>
+    sealed class Snippets(int[] turned, bool comesOff) : Rules<Numbers, (int Piece, int Place)>
     {
         public const int Turns = 4;
 
-        public Numbers Start { get; } = new([.. turned.Select(_ => Tray), .. turned]);
+        public override Numbers Start { get; } = new([.. turned.Select(_ => Tray), .. turned]);
 
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state)
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state)
         {
             for (int piece = 0; piece < turned.Length; piece++)
             {
@@ -111,11 +111,11 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
         }
 
         // Turning a placed piece takes it out of its place.
-        public Numbers Apply(Numbers state, (int Piece, int Place) move) => move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move) => move.Piece < turned.Length ? state.With(move) : state.With(move, (move.Piece - turned.Length, Tray));
 
-        public bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);
+        public override bool Solved(Numbers state) => !state.Take(turned.Length).Contains(Tray);
 
-        public List<(int Piece, int Place)> Way(Numbers from) =>
+        public override List<(int Piece, int Place)> Way(Numbers from) =>
             [.. Enumerable.Range(0, turned.Length).Where(piece => from[piece] == Tray).SelectMany(piece =>
                 from[turned.Length + piece] == 0 ? ((int, int)[])[(piece, piece)] : [(turned.Length + piece, 0), (piece, piece)])];
     }

@@ -6,15 +6,15 @@ namespace Latchlight;
 /// <param name="goal">The place of each piece on the solved board. Games with another goal override <see cref="Solved"/>.</param>
 /// <param name="tables">For each turntable, its places in the order in which it turns. A row that can be pushed both ways counts as two tables.</param>
 /// <param name="kinds">The kind of each piece, if some are identical. Identical pieces can stand in for each other in the goal.</param>
-public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = null) : IRules<Numbers, int>
+public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = null) : Rules<Numbers, int>
 {
-    public Numbers Start { get; } = new([.. start]);
+    public override Numbers Start { get; } = new([.. start]);
 
-    public virtual IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
+    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, tables.Length);
 
-    public virtual bool Can(Numbers state, int move) => true;
+    public override bool Can(Numbers state, int move) => true;
 
-    public Numbers Apply(Numbers state, int move) => new([.. state.Select(place => After(move, place))]);
+    public override Numbers Apply(Numbers state, int move) => new([.. state.Select(place => After(move, place))]);
 
     /// <summary>The place to which a move takes a piece from this place.</summary>
     public int After(int move, int place)
@@ -24,9 +24,9 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
         return at < 0 ? place : table[(at + (move < 0 ? table.Length - 1 : 1)) % table.Length];
     }
 
-    public Numbers Alike(Numbers state) => state.Alike(kinds);
+    public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
-    public virtual bool Solved(Numbers state) => state.AreAt(goal, kinds);
+    public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
     /// <summary>The table that a move turns, forwards or back.</summary>
     public static int TableOf(int move) => move < 0 ? ~move : move;

@@ -2,13 +2,13 @@ namespace Latchlight;
 
 /// <summary>Figures on a board that all walk at once. A move sends each one a cell to one side, unless something is in its way. Lower-case letters are things that they push.</summary>
 /// <remarks>When a figure steps on a '!', all return to the start.</remarks>
-/// <param name="start">See <see cref="Cells"/>. Each figure covers one cell.</param>
+/// <param name="start">See <see cref="Cells{TMove}"/>. Each figure covers one cell.</param>
 /// <param name="isFar">The figures keep walking until something stops them.</param>
-public class WalkingFigures(string start, string goal = "", bool isFar = false) : Cells(start, goal), IRules<Numbers, Side>
+public class WalkingFigures(string start, string goal = "", bool isFar = false) : Cells<Side>(start, goal)
 {
-    public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => !Walk(state, side).Equals(state));
+    public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => !Walk(state, side).Equals(state));
 
-    public Numbers Apply(Numbers state, Side side) => Walk(state, side) is var after && after.Any(IsTrap) ? Start : after;
+    public override Numbers Apply(Numbers state, Side side) => Walk(state, side) is var after && after.Any(IsTrap) ? Start : after;
 
     /// <summary>Where the figures get to, even if that is a trap.</summary>
     public virtual Numbers Walk(Numbers state, Side side)

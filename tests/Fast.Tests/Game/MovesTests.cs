@@ -85,12 +85,12 @@ public class MovesTests : GameTests
         public override int GetHashCode() => Wires.Count;
     }
 
-    sealed class Pairs : IRules<Joined, (int, int)>
+    sealed class Pairs : Rules<Joined, (int, int)>
     {
-        public Joined Start => new([]);
-        public IEnumerable<(int, int)> Moves(Joined s) => from a in Enumerable.Range(0, 4) from b in Enumerable.Range(a + 1, 3 - a) where !s.Wires.Exists(wire => wire.Item1 == a || wire.Item2 == b || wire.Item1 == b || wire.Item2 == a) select (a, b);
-        public Joined Apply(Joined s, (int, int) wire) => new(s.Wires.Add(wire));
-        public bool Solved(Joined s) => s.Wires.Count == 2;
+        public override Joined Start => new([]);
+        public override IEnumerable<(int, int)> Moves(Joined s) => from a in Enumerable.Range(0, 4) from b in Enumerable.Range(a + 1, 3 - a) where !s.Wires.Exists(wire => wire.Item1 == a || wire.Item2 == b || wire.Item1 == b || wire.Item2 == a) select (a, b);
+        public override Joined Apply(Joined s, (int, int) wire) => new(s.Wires.Add(wire));
+        public override bool Solved(Joined s) => s.Wires.Count == 2;
     }
 
     static List<RoomStep> Walk() =>

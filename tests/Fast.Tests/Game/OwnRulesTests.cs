@@ -27,9 +27,9 @@ public class OwnRulesTests : GameTests
         protected override void Init() => Pull(slides, _ => new(100, 0), "wood.tap");
         protected override void Stand(IReadOnlyList<float> at) => slides[0].Position = new(200 + at[0] * 100, 300);
 
-        sealed class Gap() : Settings([0], [4], goal: [3]), IRules<Numbers, (int Piece, int To)>
+        sealed class Gap() : Settings([0], [4], goal: [3])
         {
-            IEnumerable<(int Piece, int To)> IRules<Numbers, (int Piece, int To)>.Moves(Numbers now) => Moves(now).Where(move => move.To != 2);
+            public override IEnumerable<(int Piece, int To)> Moves(Numbers now) => base.Moves(now).Where(move => move.To != 2);
         }
     }
 

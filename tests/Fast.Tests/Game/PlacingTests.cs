@@ -13,12 +13,12 @@ public class PlacingTests : GameTests
         protected override int PlaceUnder(int piece) => Enumerable.Range(0, 2).FirstOrDefault(place => Vector2.Distance(PositionOf(place), pieces[piece].Position) < 50, Tray);
     }
 
-    sealed class Free : IRules<Numbers, (int Piece, int Place)>
+    sealed class Free : Rules<Numbers, (int Piece, int Place)>
     {
-        public Numbers Start { get; } = new(PlacingGame.Tray, PlacingGame.Tray);
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) => from piece in Enumerable.Range(0, 2) from place in Enumerable.Range(-1, 3) select (piece, place);
-        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With((move.Piece, move.Place));
-        public bool Solved(Numbers state) => false;
+        public override Numbers Start { get; } = new(PlacingGame.Tray, PlacingGame.Tray);
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) => from piece in Enumerable.Range(0, 2) from place in Enumerable.Range(-1, 3) select (piece, place);
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With((move.Piece, move.Place));
+        public override bool Solved(Numbers state) => false;
     }
 
     sealed class Test_01 : RoomPart

@@ -46,12 +46,12 @@ public class PuzzleGameTests : GameTests
     }
 
     /// <summary>Gears that don't turn back. A player who turns one too far has lost.</summary>
-    sealed class Ratchets : IRules<Numbers, int>
+    sealed class Ratchets : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(0, 0);
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2).Where(gear => state[gear] < 3);
-        public Numbers Apply(Numbers state, int gear) => Solved(state) ? throw new ArgumentException("the game is over") : state.With((gear, state[gear] + 1));
-        public bool Solved(Numbers state) => state.Equals(new(1, 2));
+        public override Numbers Start { get; } = new(0, 0);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2).Where(gear => state[gear] < 3);
+        public override Numbers Apply(Numbers state, int gear) => Solved(state) ? throw new ArgumentException("the game is over") : state.With((gear, state[gear] + 1));
+        public override bool Solved(Numbers state) => state.Equals(new(1, 2));
     }
 
     static Gears Puzzle => (Gears)Top.Game!;

@@ -3,7 +3,7 @@ namespace Latchlight.Tests;
 /// <summary>Rules that several levels share. A level can still be won if its rules become too lax, so these tests check what each of them forbids.</summary>
 public class RulesTests
 {
-    static TState After<TState, TMove>(IRules<TState, TMove> rules, params TMove[] moves) where TState : notnull => moves.Aggregate(rules.Start, (state, move) =>
+    static TState After<TState, TMove>(Rules<TState, TMove> rules, params TMove[] moves) where TState : notnull => moves.Aggregate(rules.Start, (state, move) =>
     {
         Assert.That(rules.Moves(state), Does.Contain(move), $"{rules.Text(state)}");
         return rules.Apply(state, move);

@@ -90,21 +90,21 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
     });
 
     /// <summary>A state is the list of bells struck so far. A wrong melody empties it.</summary>
-    sealed class Melody(int[] bells) : IRules<Numbers, int>
+    sealed class Melody(int[] bells) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new();
+        public override Numbers Start { get; } = new();
 
-        public IEnumerable<int> Moves(Numbers struck) => Enumerable.Range(0, bells.Length);
+        public override IEnumerable<int> Moves(Numbers struck) => Enumerable.Range(0, bells.Length);
 
-        public Numbers Apply(Numbers struck, int bell)
+        public override Numbers Apply(Numbers struck, int bell)
         {
             Numbers now = new([.. struck, bell]);
             return now.Count < bells.Length || Solved(now) ? now : Start;
         }
 
-        public bool Solved(Numbers struck) => struck.SequenceEqual(bells);
+        public override bool Solved(Numbers struck) => struck.SequenceEqual(bells);
 
         /// <summary>After a wrong stroke the player must finish the melody before a new one begins.</summary>
-        public List<int> Way(Numbers from) => [.. bells.Skip(from.Count), .. from.SequenceEqual(bells.Take(from.Count)) ? [] : bells];
+        public override List<int> Way(Numbers from) => [.. bells.Skip(from.Count), .. from.SequenceEqual(bells.Take(from.Count)) ? [] : bells];
     }
 }

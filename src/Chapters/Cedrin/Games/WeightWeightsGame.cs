@@ -56,15 +56,15 @@ sealed class WeightWeightsGame(RoomPart part, int[] dots, int target = 16, float
     float Total(Numbers state) => Pan.Total(state, dots);
 
     /// <summary>The state holds the seat of each weight, or Free for a weight beside the scale.</summary>
-    sealed class Pan(int[] dots, int target, bool dropsWrong) : IRules<Numbers, int>
+    sealed class Pan(int[] dots, int target, bool dropsWrong) : Rules<Numbers, int>
     {
         public static int Total(Numbers state, int[] dots) => state.Select((seat, weight) => seat == Free ? 0 : dots[weight]).Sum();
 
-        public Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
+        public override Numbers Start { get; } = new([.. dots.Select(_ => Free)]);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, dots.Length).Where(weight => state[weight] != Free || FreeSeat(state) < Seats);
         public static Numbers Lay(Numbers state, int weight) => state.With((weight, state[weight] == Free ? FreeSeat(state) : Free));
-        public Numbers Apply(Numbers state, int weight) => Lay(state, weight) is var laid && dropsWrong && FreeSeat(laid) == Seats && !Solved(laid) ? Start : laid;
-        public bool Solved(Numbers state) => Total(state, dots) == target;
+        public override Numbers Apply(Numbers state, int weight) => Lay(state, weight) is var laid && dropsWrong && FreeSeat(laid) == Seats && !Solved(laid) ? Start : laid;
+        public override bool Solved(Numbers state) => Total(state, dots) == target;
 
         static int FreeSeat(Numbers state) => Enumerable.Range(0, Seats + 1).First(seat => state.IndexOf(seat) < 0);
     }

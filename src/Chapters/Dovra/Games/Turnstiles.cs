@@ -3,7 +3,7 @@
 /// <param name="corners">For each turnstile, column and row of the field to its upper left.</param>
 /// <param name="closed">Fields that neither figures nor arms can enter. The same goes for everything beyond the edge.</param>
 /// <param name="swingsShut">True if an arm swings shut behind a figure that walks past the turnstile, provided there is room.</param>
-abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed, bool swingsShut = false) : IRules<Numbers, (int Figure, Side Side)>
+abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[] corners, int[] turns, int[] closed, bool swingsShut = false) : Rules<Numbers, (int Figure, Side Side)>
 {
     const int Nowhere = -1;
 
@@ -20,24 +20,20 @@ abstract class Turnstiles(int columns, int rows, int[] figures, (int X, int Y)[]
 
     protected int Figures => figures.Length;
 
-    public Numbers Start { get; } = new([.. figures, .. turns]);
+    public override Numbers Start { get; } = new([.. figures, .. turns]);
 
-    public virtual IEnumerable<(int Figure, Side Side)> Moves(Numbers state) =>
+    public override IEnumerable<(int Figure, Side Side)> Moves(Numbers state) =>
         from figure in Enumerable.Range(0, figures.Length)
         from side in Enum.GetValues<Side>()
         where Try(state, figure, side).CanBe
         select (figure, side);
 
-    public Numbers Apply(Numbers state, (int Figure, Side Side) move)
+    public override Numbers Apply(Numbers state, (int Figure, Side Side) move)
     {
         var push = Try(state, move.Figure, move.Side);
         state = state.With((move.Figure, push.To));
         return push.Turnstile < 0 ? state : state.With((figures.Length + push.Turnstile, (TurnOf(state, push.Turnstile) + push.Turn + 4) % 4));
     }
-
-    public abstract bool Solved(Numbers state);
-
-    public virtual Numbers Alike(Numbers state) => state;
 
     public int TurnOf(Numbers state, int turnstile) => state[figures.Length + turnstile];
 

@@ -68,11 +68,11 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     }
 
     /// <summary>The state is the number of right horseshoes in the row.</summary>
-    public sealed class Order(int[] answer) : IRules<int, int>
+    public sealed class Order(int[] answer) : Rules<int, int>
     {
-        public int Start => 0;
-        public IEnumerable<int> Moves(int right) => Solved(right) ? [] : Enumerable.Range(0, answer.Length);
-        public int Apply(int right, int shoe) => answer[right] == shoe ? right + 1 : 0;
-        public bool Solved(int right) => right == answer.Length;
+        public override int Start => 0;
+        public override IEnumerable<int> Moves(int right) => Solved(right) ? [] : Enumerable.Range(0, answer.Length);
+        public override int Apply(int right, int shoe) => answer[right] == shoe ? right + 1 : 0;
+        public override bool Solved(int right) => right == answer.Length;
     }
 }

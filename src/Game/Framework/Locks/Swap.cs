@@ -69,7 +69,7 @@ public sealed class Swap : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         if (hand.Held >= 0) yield return pieces[hand.Held]; // first puts the chosen piece back
-        foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now])))
+        foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now]))!)
         {
             yield return pieces[one];
             yield return pieces[other];

@@ -42,7 +42,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
     }
 
     /// <summary>How far each joint is turned, in eighths. Then the direction of each joint: 1 is clockwise, -1 counterclockwise.</summary>
-    sealed class Skeleton : IRules<Numbers, int>
+    sealed class Skeleton : Rules<Numbers, int>
     {
         public const float Eighth = 45;
 
@@ -53,19 +53,19 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         static readonly float[] lengths = [105, 95, 55];
         const float MastAway = 146; // distance from that arm's shoulder, less half an arm's width
 
-        public Numbers Start { get; } = Limp();
+        public override Numbers Start { get; } = Limp();
 
         public static Numbers Limp() => new([.. limp, .. limp.Select(_ => QVTool.Random.Range(0, 2) * 2 - 1)]);
         public static int SenseOf(Numbers state, int joint) => state[limp.Length + joint];
         public static bool IsRight(Numbers state, int joint) => state[joint] == Ambrel_13.pose[joint];
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, limp.Length);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, limp.Length);
 
-        public Numbers Apply(Numbers state, int joint) => FreeWay(state, joint) < 1
+        public override Numbers Apply(Numbers state, int joint) => FreeWay(state, joint) < 1
             ? state.With((limp.Length + joint, -SenseOf(state, joint)))
             : state.With((joint, (state[joint] + SenseOf(state, joint) + 8) % 8));
 
-        public bool Solved(Numbers state) => limp.Index().All(joint => IsRight(state, joint.Index));
+        public override bool Solved(Numbers state) => limp.Index().All(joint => IsRight(state, joint.Index));
 
         /// <summary>How much of the turn is done when the arm hits the mast, or 1 if it never does.</summary>
         public static float FreeWay(Numbers state, int joint)
@@ -86,7 +86,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         }
 
         /// <summary>The limbs don't get in each other's way, so each one is solved separately.</summary>
-        public List<int>? Way(Numbers from)
+        public override List<int>? Way(Numbers from)
         {
             List<int> way = [];
             foreach (int[] limb in limbs)
@@ -98,12 +98,12 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
             return way;
         }
 
-        sealed class Limb(Skeleton whole, int[] joints) : IRules<Numbers, int>
+        sealed class Limb(Skeleton whole, int[] joints) : Rules<Numbers, int>
         {
-            public Numbers Start => whole.Start;
-            public IEnumerable<int> Moves(Numbers state) => joints;
-            public Numbers Apply(Numbers state, int joint) => whole.Apply(state, joint);
-            public bool Solved(Numbers state) => joints.All(joint => IsRight(state, joint));
+            public override Numbers Start => whole.Start;
+            public override IEnumerable<int> Moves(Numbers state) => joints;
+            public override Numbers Apply(Numbers state, int joint) => whole.Apply(state, joint);
+            public override bool Solved(Numbers state) => joints.All(joint => IsRight(state, joint));
         }
     }
 }

@@ -52,7 +52,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
     }
 
     /// <summary>For each flap, -1 if it leans left and 1 if it leans right. Then for each cart, 1 if its lamp is lit.</summary>
-    internal sealed class Board(int[] wanted) : IRules<Numbers, int>
+    internal sealed class Board(int[] wanted) : Rules<Numbers, int>
     {
         public const int Flaps = 15, Kinds = 3;
         const int LastRow = 10;             // the first flap in the last row
@@ -61,18 +61,18 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
         static readonly int[] rows = [0, 0, 0, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 3];
         static readonly int[] riveted = [0, 14];    // these two always lean inwards, because there is no flap or cart beyond them
 
-        public Numbers Start { get; } = new([1, .. Enumerable.Repeat(-1, Flaps - 1), .. wanted.Select(_ => 0)]);
+        public override Numbers Start { get; } = new([1, .. Enumerable.Repeat(-1, Flaps - 1), .. wanted.Select(_ => 0)]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Flaps + Kinds).Except(riveted);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Flaps + Kinds).Except(riveted);
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             if (move < Flaps) return state.With((move, -state[move]));
             int cart = Roll(state, move - Flaps).Cart;
             return wanted[cart] == move - Flaps ? state.With((Flaps + cart, 1)) : state;
         }
 
-        public bool Solved(Numbers state) => state.Skip(Flaps).All(lamp => lamp == 1);
+        public override bool Solved(Numbers state) => state.Skip(Flaps).All(lamp => lamp == 1);
 
         /// <summary>The path of a marble: one flap in each row, then a cart.</summary>
         public static (List<int> Flaps, int Cart) Roll(Numbers state, int kind)
@@ -87,7 +87,7 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
         }
 
         /// <summary>Always continues with the marble that needs the fewest flaps turned.</summary>
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             List<int> way = [];
             while (!Solved(from))

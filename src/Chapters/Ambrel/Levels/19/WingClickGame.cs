@@ -46,12 +46,12 @@ sealed class WingClickGame(RoomPart part) : PuzzleGame<int, int>(part, new Glanc
         !IsOn || pressed == gameButt.Length ? pupils.Home : pupils.Home + Roll * Vector2.Normalize(gameButt[((Glances)Rules).Order[pressed]].Home - pupils.Home);
 
     /// <summary>How many spots have been pressed in the right order.</summary>
-    sealed class Glances(int[] order) : IRules<int, int>
+    sealed class Glances(int[] order) : Rules<int, int>
     {
         public int[] Order => order;
-        public int Start => 0;
-        public IEnumerable<int> Moves(int pressed) => order.Skip(pressed);
-        public int Apply(int pressed, int spot) => spot == order[pressed] ? pressed + 1 : 0;
-        public bool Solved(int pressed) => pressed == order.Length;
+        public override int Start => 0;
+        public override IEnumerable<int> Moves(int pressed) => order.Skip(pressed);
+        public override int Apply(int pressed, int spot) => spot == order[pressed] ? pressed + 1 : 0;
+        public override bool Solved(int pressed) => pressed == order.Length;
     }
 }

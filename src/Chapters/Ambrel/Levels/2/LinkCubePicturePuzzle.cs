@@ -87,7 +87,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
     protected override Numbers Again() => ((Figures)Rules).Begun(Figures.Of(Now));
 
     /// <summary>The peg of each star, followed by the number of the current figure.</summary>
-    sealed class Figures : IRules<Numbers, (int Star, int Peg)>
+    sealed class Figures : Rules<Numbers, (int Star, int Peg)>
     {
         const int Stars = 8;
 
@@ -118,7 +118,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
             return pegs;
         }
 
-        public Numbers Start => starts[0];
+        public override Numbers Start => starts[0];
 
         public Numbers Begun(int figure) => starts[figure];
 
@@ -127,19 +127,19 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         public static bool IsFree(Numbers state, int peg) => !state.Take(Stars).Contains(peg);
 
         /// <summary>A star may also be put back on its own peg.</summary>
-        public IEnumerable<(int Star, int Peg)> Moves(Numbers state) =>
+        public override IEnumerable<(int Star, int Peg)> Moves(Numbers state) =>
             from star in Enumerable.Range(0, Stars)
             from peg in Enumerable.Range(0, Pegs.Length)
             where peg == state[star] || IsFree(state, peg)
             select (star, peg);
 
-        public Numbers Apply(Numbers state, (int Star, int Peg) move)
+        public override Numbers Apply(Numbers state, (int Star, int Peg) move)
         {
             var next = state.With(move);
             return IsMade(next) ? starts[Of(next) + 1] : next;
         }
 
-        public bool Solved(Numbers state) => Of(state) == Last;
+        public override bool Solved(Numbers state) => Of(state) == Last;
 
         /// <summary>Any star may lie on any of the figure's pegs, as long as the bands match the card.</summary>
         static bool IsMade(Numbers state)
@@ -153,7 +153,7 @@ sealed class LinkCubePicturePuzzle : PlacingGame
         static IEnumerable<(int One, int Other)> Bands(int figure) =>
             Enumerable.Range(0, Stars).Select(star => (star, (star + 1) % Stars)).Concat(figure == 0 ? [] : [(1, 6), (2, 5)]);
 
-        public List<(int Star, int Peg)> Way(Numbers from)
+        public override List<(int Star, int Peg)> Way(Numbers from)
         {
             List<(int, int)> way = [];
             for (var state = from; !Solved(state); state = Apply(state, way[^1])) way.Add(Next(state));

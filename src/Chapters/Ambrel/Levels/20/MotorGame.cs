@@ -116,7 +116,7 @@ sealed class MotorGame : PlacingGame
     }
 
     /// <summary>The state holds the place of each bit of cheese. The bell counts as one more piece, and moves to the ribbon once all mice have arrived together.</summary>
-    internal sealed class Race : IRules<Numbers, (int Piece, int Place)>
+    internal sealed class Race : Rules<Numbers, (int Piece, int Place)>
     {
         public const int Lanes = 4, Bits = 7;
         const int PlacesPerLane = 2, Large = 4;
@@ -133,7 +133,7 @@ sealed class MotorGame : PlacingGame
 
         readonly (int Lead, int[] Meal)[] lanes = QVTool.Random.sort([.. mice]);
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Bits + 1)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Bits + 1)]);
 
         public static IEnumerable<int> PlacesOn(int lane) => Enumerable.Range(lane * PlacesPerLane, PlacesPerLane);
 
@@ -145,16 +145,16 @@ sealed class MotorGame : PlacingGame
         public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => DelayAt(state, place)) - LeadOf(lane);
 
         /// <summary>Cheese may also be put back where it was.</summary>
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             Enumerable.Range(0, Bits).SelectMany(bit => Enumerable.Range(Tray, Lanes * PlacesPerLane + 1).Where(place => place == Tray || place == state[bit] || state.IndexOf(place) < 0).Select(place => (bit, place))).Append(Bell).Append(Trial);
 
-        public Numbers Apply(Numbers state, (int Piece, int Place) move) =>
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move) =>
             move.Piece < Bits || move == Bell && Enumerable.Range(0, Lanes).Select(lane => DelayOf(state, lane)).Distinct().Count() == 1 ? state.With(move) : state;
 
-        public bool Solved(Numbers state) => state[Bits] != Tray;
+        public override bool Solved(Numbers state) => state[Bits] != Tray;
 
         /// <summary>Takes back all bits in the wrong place, then puts each bit where it belongs.</summary>
-        public List<(int Piece, int Place)>? Way(Numbers from)
+        public override List<(int Piece, int Place)>? Way(Numbers from)
         {
             int[] goal = [.. Enumerable.Repeat(Tray, Bits)];
             foreach (var (lane, mouse) in lanes.Index())

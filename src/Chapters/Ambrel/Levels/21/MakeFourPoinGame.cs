@@ -85,7 +85,7 @@ sealed class MakeFourPoinGame : PuzzleGame<Numbers, int>
 
 /// <summary>Roses and tomatoes fall to the lowest free place in their column. Four roses in a row win: across, upwards or diagonally. The crocodile answers each rose.</summary>
 /// <remarks>The crocodile throws where the longest row would grow, the player's or his own. If both are equally long, he blocks the player. The net's 36 places are listed column by column, from the bottom up.</remarks>
-sealed class FourRoses : IRules<Numbers, int>
+sealed class FourRoses : Rules<Numbers, int>
 {
     public const int Side = 6, Free = 0, Player = 1, Crocodile = 2;
     const int Needed = 4;
@@ -95,13 +95,13 @@ sealed class FourRoses : IRules<Numbers, int>
     /// <summary>The result of one tap: where things land, the four that end the round, and the net afterwards.</summary>
     public sealed record Turn(List<int> Thrown, int[] Four, bool IsOver, Numbers After);
 
-    public Numbers Start { get; } = new(new int[Side * Side]);
+    public override Numbers Start { get; } = new(new int[Side * Side]);
 
-    public IEnumerable<int> Moves(Numbers net) => Solved(net) ? [] : Enumerable.Range(0, Side).Where(column => net[column * Side + Side - 1] == Free);
+    public override IEnumerable<int> Moves(Numbers net) => Solved(net) ? [] : Enumerable.Range(0, Side).Where(column => net[column * Side + Side - 1] == Free);
 
-    public Numbers Apply(Numbers net, int column) => Play(net, column).After;
+    public override Numbers Apply(Numbers net, int column) => Play(net, column).After;
 
-    public bool Solved(Numbers net) => Enumerable.Range(0, Side * Side).Any(cell => net[cell] == Player && Longest([.. net], cell, Player).Length >= Needed);
+    public override bool Solved(Numbers net) => Enumerable.Range(0, Side * Side).Any(cell => net[cell] == Player && Longest([.. net], cell, Player).Length >= Needed);
 
     public Turn Play(Numbers before, int column)
     {

@@ -32,7 +32,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     public override IEnumerable<Gesture> Way =>
     [
         .. chosen < 0 ? (Gesture[])[] : [itemArr[chosen]], // a second tap cancels the choice
-        .. ((Slots)Rules).Way(Now).SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
+        .. Rules.Way(Now)!.SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
     ];
 
     protected override Gesture GestureOf((int One, int Other) move) => itemArr[move.Other];

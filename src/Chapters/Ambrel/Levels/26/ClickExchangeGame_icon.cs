@@ -54,18 +54,18 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
         });
     }
 
-    sealed class Shelves(int[] start) : Slots(start, goal: [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
+    sealed class Shelves(int[] start) : Slots(start, goal: [.. Enumerable.Range(0, start.Length)])
     {
         const int OnShelf = 3;
         static readonly int[] kinds = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3];
 
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => state[move.One] / OnShelf == state[move.Other] / OnShelf).Append(lift);
 
-        public new Numbers Apply(Numbers state, (int One, int Other) move) =>
+        public override Numbers Apply(Numbers state, (int One, int Other) move) =>
             move == lift ? new([.. state.Select(cell => cell % OnShelf == 0 ? (cell + OnShelf) % state.Count : cell)]) : base.Apply(state, move);
 
         public override bool Solved(Numbers state) => state.Index().All(thing => thing.Item / OnShelf == kinds[thing.Index]);
-        public Numbers Alike(Numbers state) => state.Alike(kinds);
-        public new List<(int One, int Other)>? Way(Numbers from) => Search.Way(this, from);
+        public override Numbers Alike(Numbers state) => state.Alike(kinds);
+        public override List<(int One, int Other)>? Way(Numbers from) => Search.Way(this, from);
     }
 }

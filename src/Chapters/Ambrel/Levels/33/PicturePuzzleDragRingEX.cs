@@ -11,15 +11,15 @@ sealed class PicturePuzzleDragRingEX(RoomPart part, int[] centreAt, int[] innerA
     SceneObject[] outerStars, centreStars, innerStars, endStars, tipsStars, lights;
     Turner[] hands;
 
-    sealed class Stars(int[] centreAt, int[] innerAt) : IRules<Numbers, (int Ring, int Degrees)>
+    sealed class Stars(int[] centreAt, int[] innerAt) : Rules<Numbers, (int Ring, int Degrees)>
     {
-        public Numbers Start { get; } = new(0, 0, 0);
-        public IEnumerable<(int Ring, int Degrees)> Moves(Numbers state) => from ring in new[] { Centre, Inner } select (ring, Right(state, ring) - state[ring]);
-        public bool Can(Numbers state, (int Ring, int Degrees) move) => true;
-        public bool Solved(Numbers state) => state[Done] == Places;
+        public override Numbers Start { get; } = new(0, 0, 0);
+        public override IEnumerable<(int Ring, int Degrees)> Moves(Numbers state) => from ring in new[] { Centre, Inner } select (ring, Right(state, ring) - state[ring]);
+        public override bool Can(Numbers state, (int Ring, int Degrees) move) => true;
+        public override bool Solved(Numbers state) => state[Done] == Places;
 
         /// <summary>The centre ring slips in by itself, the inner one only when that makes the star whole.</summary>
-        public Numbers Apply(Numbers state, (int Ring, int Degrees) move)
+        public override Numbers Apply(Numbers state, (int Ring, int Degrees) move)
         {
             var turned = state.With((move.Ring, Turn(state[move.Ring] + move.Degrees)));
             if (!IsNear(turned, Centre)) return turned;

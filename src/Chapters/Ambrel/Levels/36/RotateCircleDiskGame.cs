@@ -44,20 +44,20 @@ sealed class RotateCircleDiskGame : PuzzleGame<Numbers, int>
     });
 
     /// <summary>Where the four marbles are, and how many quarters the disc is turned. A move is a quarter turn to the right or left.</summary>
-    sealed class Paths : IRules<Numbers, int>
+    sealed class Paths : Rules<Numbers, int>
     {
         public const int Side = 5, Golden = 2, Turn = 4;
 
         // The next place in the direction in which marbles fall, after none to three quarter turns: down, right, up and left on the disc.
         static readonly int[] ways = [Side, 1, -Side, -1];
 
-        public Numbers Start { get; } = new([.. Ambrel_36_2_0.marbles, 0]);
+        public override Numbers Start { get; } = new([.. Ambrel_36_2_0.marbles, 0]);
 
-        public IEnumerable<int> Moves(Numbers state) => [1, -1];
+        public override IEnumerable<int> Moves(Numbers state) => [1, -1];
 
-        public bool Solved(Numbers state) => state[Golden] == Ambrel_36_2_0.ring;
+        public override bool Solved(Numbers state) => state[Golden] == Ambrel_36_2_0.ring;
 
-        public Numbers Apply(Numbers state, int quarter)
+        public override Numbers Apply(Numbers state, int quarter)
         {
             int turn = (state[Turn] + quarter + ways.Length) % ways.Length, way = ways[turn];
             int[] sites = [.. state.Take(Turn)];

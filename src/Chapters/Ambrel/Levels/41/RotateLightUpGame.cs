@@ -54,24 +54,24 @@ sealed class RotateLightUpGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         });
 
     /// <summary>The hour that the hand points at. Then for each hour, clockwise from the top, 1 if its lamp is on.</summary>
-    sealed class Hours : IRules<Numbers, int>
+    sealed class Hours : Rules<Numbers, int>
     {
         public const int Count = 10; // not a multiple of three, because jumps by three would never reach all the hours
 
         /// <summary>All lamps are off, so the hand must stop at each one. Jumps in a careless order soon switch a lamp off again.</summary>
-        public Numbers Start { get; } = new([.. new int[Count + 1]]);
+        public override Numbers Start { get; } = new([.. new int[Count + 1]]);
 
         public static int HandOf(Numbers state) => state[0];
         public static bool Burns(Numbers state, int hour) => state[1 + hour] == 1;
 
-        public IEnumerable<int> Moves(Numbers state) => [Back, On];
+        public override IEnumerable<int> Moves(Numbers state) => [Back, On];
 
-        public Numbers Apply(Numbers state, int jump)
+        public override Numbers Apply(Numbers state, int jump)
         {
             int hour = (HandOf(state) + jump + Count) % Count;
             return state.With((0, hour), (1 + hour, 1 - state[1 + hour]));
         }
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Count).All(hour => Burns(state, hour));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Count).All(hour => Burns(state, hour));
     }
 }

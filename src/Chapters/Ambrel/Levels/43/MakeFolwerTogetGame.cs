@@ -57,13 +57,13 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
     }
 
     /// <summary>How often the player has started over, and how many flowers are in their pots.</summary>
-    sealed class Flowers : IRules<Numbers, int>
+    sealed class Flowers : Rules<Numbers, int>
     {
         const int Blossoms = 16, PerPot = 4;
 
         readonly List<int[]> orders = [];
 
-        public Numbers Start { get; } = new(0, 0);
+        public override Numbers Start { get; } = new(0, 0);
 
         public static int HomeIn(Numbers state) => state[1];
 
@@ -75,12 +75,12 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 
         public int NextIn(Numbers state) => OrderIn(state)[HomeIn(state)];
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Blossoms / PerPot);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Blossoms / PerPot);
 
-        public Numbers Apply(Numbers state, int pot) => NextIn(state) / PerPot == pot ? new(state[0], HomeIn(state) + 1) : new(state[0] + 1, 0);
+        public override Numbers Apply(Numbers state, int pot) => NextIn(state) / PerPot == pot ? new(state[0], HomeIn(state) + 1) : new(state[0] + 1, 0);
 
-        public bool Solved(Numbers state) => HomeIn(state) == Blossoms;
+        public override bool Solved(Numbers state) => HomeIn(state) == Blossoms;
 
-        public List<int>? Way(Numbers from) => [.. OrderIn(from).Skip(HomeIn(from)).Select(flower => flower / PerPot)];
+        public override List<int>? Way(Numbers from) => [.. OrderIn(from).Skip(HomeIn(from)).Select(flower => flower / PerPot)];
     }
 }

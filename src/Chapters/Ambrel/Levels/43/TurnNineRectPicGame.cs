@@ -76,7 +76,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override Numbers SolvedState => Tiles.Whole;
 
-    sealed class Tiles : IRules<Numbers, int>
+    sealed class Tiles : Rules<Numbers, int>
     {
         public const int Count = 9;
 
@@ -86,7 +86,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
         public static readonly Numbers Whole = new([.. Enumerable.Repeat(1, Count), .. new int[Count]]);
 
-        public Numbers Start { get; } = new([0, 1, 0, 1, 1, 1, 0, 1, 0, .. Enumerable.Range(0, Count).Select(_ => QVTool.Random.Range(0, 4))]);
+        public override Numbers Start { get; } = new([0, 1, 0, 1, 1, 1, 0, 1, 0, .. Enumerable.Range(0, Count).Select(_ => QVTool.Random.Range(0, 4))]);
 
         public static int[] At(int corner) => corners[corner];
 
@@ -94,16 +94,16 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
         public static int TurnsOf(Numbers state, int tile) => state[Count + tile];
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count + corners.Length);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count + corners.Length);
 
-        public Numbers Apply(Numbers state, int move) =>
+        public override Numbers Apply(Numbers state, int move) =>
             move >= Count ? state.With([.. corners[move - Count].Select(tile => (tile, 1 - state[tile]))])
             : IsPicture(state, move) ? state.With((Count + move, (TurnsOf(state, move) + 1) % 4)) : state;
 
-        public bool Solved(Numbers state) => state.Equals(Whole);
+        public override bool Solved(Numbers state) => state.Equals(Whole);
 
         /// <summary>Each corner tile is turned over by one button only. Once all pictures show, each is turned upright.</summary>
-        public List<int>? Way(Numbers from) =>
+        public override List<int>? Way(Numbers from) =>
             [.. Enumerable.Range(0, corners.Length).Where(corner => !IsPicture(from, cornerTiles[corner])).Select(corner => Count + corner),
                 .. Enumerable.Range(0, Count).SelectMany(tile => Enumerable.Repeat(tile, (4 - TurnsOf(from, tile)) % 4))];
     }

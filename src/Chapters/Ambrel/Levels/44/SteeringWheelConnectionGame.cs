@@ -42,12 +42,12 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     }
 
     /// <summary>The state holds the cell of each piece. Cell 0 is the middle, and the others go round it from the top. A piece belongs in the cell with its own number.</summary>
-    sealed class Wiring : IRules<Numbers, (int Piece, int Cell)>
+    sealed class Wiring : Rules<Numbers, (int Piece, int Cell)>
     {
         public const int Cells = 7;
         const int Sides = 6, Rim = -1;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Cells)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Cells)]);
 
         /// <summary>The cell beyond this side. Sides and cells both count clockwise from the top.</summary>
         static int Beyond(int cell, int side)
@@ -71,19 +71,19 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
             var next => state.IndexOf(next) is var other && other >= 0 && HasWire(other, (side + 3) % Sides),
         });
 
-        public IEnumerable<(int Piece, int Cell)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int Cell)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, Cells)
             from cell in Enumerable.Range(Tray, Cells + 1)
             where cell != state[piece]
             select (piece, cell);
 
         /// <summary>Moves a piece. If another one is in that cell, it goes back to the tray.</summary>
-        public Numbers Apply(Numbers state, (int Piece, int Cell) move)
+        public override Numbers Apply(Numbers state, (int Piece, int Cell) move)
         {
             int other = move.Cell == Tray ? Tray : state.IndexOf(move.Cell);
             return other < 0 ? state.With(move) : state.With((other, Tray), move);
         }
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Cells).All(piece => Shines(state, piece));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Cells).All(piece => Shines(state, piece));
     }
 }

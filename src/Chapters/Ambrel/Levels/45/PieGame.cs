@@ -66,15 +66,15 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
         }
     }
 
-    sealed class Rounds : IRules<Numbers, int>
+    sealed class Rounds : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(-1, Pies * Ambrel_45.plates.Length)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(-1, Pies * Ambrel_45.plates.Length)]);
 
         public static int Thrown(Numbers state) => state.Count(ring => ring >= 0);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Solved(state) ? 0 : Ambrel_45.points.Length);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Solved(state) ? 0 : Ambrel_45.points.Length);
 
-        public Numbers Apply(Numbers state, int ring)
+        public override Numbers Apply(Numbers state, int ring)
         {
             int count = Thrown(state), first = count / Pies * Pies;
             var next = state.With((count, ring));
@@ -82,6 +82,6 @@ sealed class PieGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Rounds(
             return isLost ? next.With((first, -1), (first + 1, -1), (first + 2, -1)) : next;
         }
 
-        public bool Solved(Numbers state) => Thrown(state) == state.Count;
+        public override bool Solved(Numbers state) => Thrown(state) == state.Count;
     }
 }

@@ -69,13 +69,13 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
     static int Read(string rows) => rows.Replace(" ", "").Index().Sum(bulb => bulb.Item == '1' ? 1 << bulb.Index : 0);
 
     /// <summary>Moves 0 to 4 switch columns, 5 to 9 switch rows.</summary>
-    sealed class Switches : IRules<(int Sign, int Lit), int>
+    sealed class Switches : Rules<(int Sign, int Lit), int>
     {
-        public (int Sign, int Lit) Start => (0, Read(openings[0]));
+        public override (int Sign, int Lit) Start => (0, Read(openings[0]));
 
-        public IEnumerable<int> Moves((int Sign, int Lit) state) => Enumerable.Range(0, Solved(state) ? 0 : 2 * Side);
+        public override IEnumerable<int> Moves((int Sign, int Lit) state) => Enumerable.Range(0, Solved(state) ? 0 : 2 * Side);
 
-        public (int Sign, int Lit) Apply((int Sign, int Lit) state, int move)
+        public override (int Sign, int Lit) Apply((int Sign, int Lit) state, int move)
         {
             int lit = state.Lit;
             for (int i = 0; i < Side; i++) lit ^= 1 << (move < Side ? i * Side + move : (move - Side) * Side + i);
@@ -84,6 +84,6 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
             return (next, next < signs.Length ? Read(openings[next]) : lit);
         }
 
-        public bool Solved((int Sign, int Lit) state) => state.Sign == signs.Length;
+        public override bool Solved((int Sign, int Lit) state) => state.Sign == signs.Length;
     }
 }

@@ -67,7 +67,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
     }
 
     /// <summary>A state is the penguin's floe, and a bit for each floe that he has crossed.</summary>
-    sealed class Floes : IRules<Numbers, int>
+    sealed class Floes : Rules<Numbers, int>
     {
         /// <summary>Left down, right down, right, right up, left up, left.</summary>
         public static readonly (int X, int Y)[] Ways = [(-1, 1), (1, 1), (2, 0), (1, -1), (-1, -1), (-2, 0)];
@@ -81,7 +81,7 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
         }
 
         public (int X, int Y)[] Places { get; }
-        public Numbers Start { get; }
+        public override Numbers Start { get; }
 
         public static bool WasOn(Numbers state, int floe) => (state[1] >> floe & 1) == 1;
 
@@ -98,14 +98,14 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
             }
         }
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => Way(state, side).Any());
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Ways.Length).Where(side => Way(state, side).Any());
 
-        public Numbers Apply(Numbers state, int side)
+        public override Numbers Apply(Numbers state, int side)
         {
             int[] way = [.. Way(state, side)];
             return new(way[^1], way.Aggregate(state[1], (crossed, floe) => crossed | 1 << floe));
         }
 
-        public bool Solved(Numbers state) => state[1] == (1 << Places.Length) - 1;
+        public override bool Solved(Numbers state) => state[1] == (1 << Places.Length) - 1;
     }
 }

@@ -69,17 +69,17 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
     protected override Gesture GestureOf(int move) => move < Track.Turn ? cubeBtn[move] : new Gesture(trackBtn, hand.HandTo((move - Track.Turn) * Step));
 
     /// <summary>The state holds the place of each button, then where the head of the bar points. A move is the place that the player taps, or <see cref="Turn"/> plus where the bar should point.</summary>
-    sealed class Track : IRules<Numbers, int>
+    sealed class Track : Rules<Numbers, int>
     {
         public const int Places = 6, Bar = Places, Turn = Places;
         const int Opposite = Places / 2;
 
-        public Numbers Start { get; } = new([.. Enumerable.Range(0, Places), 0]);
+        public override Numbers Start { get; } = new([.. Enumerable.Range(0, Places), 0]);
 
-        public IEnumerable<int> Moves(Numbers state) =>
+        public override IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, Places).Where(place => Partner(state[Bar], place) >= 0).Concat(Enumerable.Range(0, Places).Where(to => to != state[Bar]).Select(to => Turn + to));
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             if (move >= Turn) return state.With((Bar, move - Turn));
             int[] places = [.. state.Take(Places)];
@@ -87,7 +87,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
             return state.With((Array.IndexOf(places, move), partner), (Array.IndexOf(places, partner), move));
         }
 
-        public bool Solved(Numbers state) => state.Take(Places).Index().All(cube => cube.Item == cube.Index);
+        public override bool Solved(Numbers state) => state.Take(Places).Index().All(cube => cube.Item == cube.Index);
 
         /// <summary>The bar joins the places at its two ends. Its bow joins the places beside its head.</summary>
         static int Partner(int bar, int place) => ((place - bar + Places) % Places) switch

@@ -62,8 +62,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         foreach (var (i, light) in inputs.Index()) light.Active = lit.Contains(Fuses.Input(now, i));
     }
 
-    sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 4, 2 * Rows + 3, 2 * Rows + 1, 3 * Rows + 1]),
-        IRules<Numbers, (int Piece, int Site)>
+    sealed class Fuses() : Sites([.. Enumerable.Range(0, 4).Select(track => Enumerable.Range(track * Rows, Rows).ToArray())], start: [3, Rows, Rows + 4, 2 * Rows + 3, 2 * Rows + 1, 3 * Rows + 1])
     {
         // The lamps that each wire joins: their column, and how much higher they are than the plug.
         static readonly (int Plug, (int Column, int Up)[] Ends)[] wires =
@@ -115,7 +114,7 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         public override bool Solved(Numbers state) => state[Switch] == On;
 
         /// <summary>Moves each plug to its row as soon as no other one is in its way.</summary>
-        public List<(int Piece, int Site)> Way(Numbers from)
+        public override List<(int Piece, int Site)> Way(Numbers from)
         {
             List<(int Piece, int Site)> way = [];
             while (solution.Index().Any(plug => from[plug.Index] % Rows != plug.Item))

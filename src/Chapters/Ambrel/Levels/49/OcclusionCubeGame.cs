@@ -10,17 +10,17 @@ sealed class OcclusionCubeGame(RoomPart part, int[][] patches, int[] stars) : No
     ClickButton[] knobs;
     SceneObject[] scarves, lights;
 
-    sealed class Scarves(int[][] patches, int[] stars) : IRules<Numbers, (int Piece, int To)>
+    sealed class Scarves(int[][] patches, int[] stars) : Rules<Numbers, (int Piece, int To)>
     {
         const int Side = 4;
 
-        public Numbers Start { get; } = new(4, 4, 2, 3);
+        public override Numbers Start { get; } = new(4, 4, 2, 3);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers state) => from scarf in Enumerable.Range(0, state.Count) from step in Enumerable.Range(0, Last(scarf) + 1) select (scarf, step);
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers state) => from scarf in Enumerable.Range(0, state.Count) from step in Enumerable.Range(0, Last(scarf) + 1) select (scarf, step);
 
-        public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Piece, int To) move) => state.With(move);
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, stars.Length / 2).All(star => IsFree(state, star));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, stars.Length / 2).All(star => IsFree(state, star));
 
         public bool IsFree(Numbers state, int star) => !patches.Index().Any(scarf => scarf.Item.Chunk(2).Any(patch =>
             (IsSideways(scarf.Index) ? patch[0] + state[scarf.Index] - Last(scarf.Index) : patch[0]) == stars[star * 2] &&

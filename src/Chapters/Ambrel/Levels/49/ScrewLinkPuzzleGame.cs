@@ -25,21 +25,21 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
     static IEnumerable<int> OthersOf(int ring) => Enumerable.Range(ring / PerLoop * PerLoop, PerLoop).Where(other => other != ring);
 
     /// <param name="tray">Where the rings lie at first.</param>
-    sealed class Loops(int[] beds, GameBoard holes, Vector2[] tray) : IRules<Numbers, (int Piece, int Place)>
+    sealed class Loops(int[] beds, GameBoard holes, Vector2[] tray) : Rules<Numbers, (int Piece, int Place)>
     {
-        public Numbers Start { get; } = new([.. beds.Select(_ => Tray)]);
+        public override Numbers Start { get; } = new([.. beds.Select(_ => Tray)]);
 
         /// <summary>A ring may also be put back where it was.</summary>
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from ring in Enumerable.Range(0, state.Count)
             from hole in Enumerable.Range(0, Columns * Rows).Where(hole => state.IndexOf(hole) < 0 && OthersOf(ring).All(other => Vector2.Distance(holes[hole], Where(state, other)) <= Stretch)).Append(state[ring])
             select (ring, hole);
 
         public Vector2 Where(Numbers state, int ring) => state[ring] == Tray ? tray[ring] : holes[state[ring]];
 
-        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
 
-        public bool Solved(Numbers state) => beds.Index().All(bed => IsFilled(state, bed.Index));
+        public override bool Solved(Numbers state) => beds.Index().All(bed => IsFilled(state, bed.Index));
 
         /// <summary>True if a ring of the right loop is in this bed.</summary>
         public bool IsFilled(Numbers state, int bed) => state.IndexOf(beds[bed]) is var ring and >= 0 && ring / PerLoop == bed / PerLoop;

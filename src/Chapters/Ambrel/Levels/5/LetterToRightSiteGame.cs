@@ -55,24 +55,24 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
     static Vector2 At(float place, float outwards) => new Vector2(0, -float.Lerp(Inner, Outer, outwards)).Turned((place + .5f) * 360 / Ring.Places);
 
     /// <summary>The place of each button: 0 to 5 on the ring, clockwise from its arrow, and 6 to 11 in the hollows outside.</summary>
-    sealed class Ring : IRules<Numbers, int>
+    sealed class Ring : Rules<Numbers, int>
     {
         public const int Places = 6, Turn = 6; // a move is the number of a button, or Turn for the knob
 
         static readonly int[] kinds = [0, 0, 0, 1, 1, 2];
 
-        public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5);
+        public override Numbers Start { get; } = new(0, 1, 2, 3, 4, 5);
 
-        public IEnumerable<int> Moves(Numbers state) =>
+        public override IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, Places).Where(button => state.IndexOf(Across(state[button])) < 0).Append(Turn);
 
-        public Numbers Apply(Numbers state, int move) => move == Turn
+        public override Numbers Apply(Numbers state, int move) => move == Turn
             ? new([.. state.Select(place => IsOut(place) ? place : (place + 1) % Places)])
             : state.With((move, Across(state[move])));
 
-        public Numbers Alike(Numbers state) => state.Alike(kinds);
+        public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
-        public bool Solved(Numbers state) =>
+        public override bool Solved(Numbers state) =>
             state.All(IsOut) == state.Any(IsOut) && state.Index().All(button => Ambrel_5.sewn[button.Item % Places] == kinds[button.Index]);
 
         static int Across(int place) => (place + Places) % (2 * Places);

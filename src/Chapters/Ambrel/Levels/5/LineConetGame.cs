@@ -42,7 +42,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     }
 
     /// <summary>How many quarter turns each tile is off, counterclockwise.</summary>
-    sealed class Pipes : IRules<Numbers, int>
+    sealed class Pipes : Rules<Numbers, int>
     {
         public const float TileSize = 150;
         public const int Columns = 4;
@@ -53,15 +53,15 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
         static readonly (int One, int Other)[] ends = [(3, 1), (3, 2), (1, 2), (2, 3), (1, 2), (0, 3), (0, 2), (0, 2), (0, 1), (3, 1), (3, 0), (0, 0)];
         static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];
 
-        public Numbers Start { get; } = new(new int[cells.Length]);
+        public override Numbers Start { get; } = new(new int[cells.Length]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, cells.Length);
-        public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 3) % 4));
-        public bool Solved(Numbers state) => IsDrain(Flow(state).End);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, cells.Length);
+        public override Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 3) % 4));
+        public override bool Solved(Numbers state) => IsDrain(Flow(state).End);
         public static bool IsDrain(Vector2 end) => end == new Vector2(0, Rows - .5f);
 
         /// <summary>The tiles don't depend on each other. A straight pipe fits in two positions, the crossing in all four.</summary>
-        public List<int>? Way(Numbers from) =>
+        public override List<int>? Way(Numbers from) =>
             [.. cells.Index().SelectMany(tile => Enumerable.Repeat(tile.Index, tile.Index == Crossing ? 0 : IsStraight(tile.Index) ? from[tile.Index] % 2 : from[tile.Index]))];
 
         static bool IsStraight(int tile) => (ends[tile].One + ends[tile].Other) % 2 == 0;

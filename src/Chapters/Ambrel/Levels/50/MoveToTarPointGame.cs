@@ -81,25 +81,25 @@ sealed class MoveToTarPointGame(RoomPart part) : PuzzleGame<Numbers, (bool IsHea
     }
 
     /// <summary>The state holds the cell of each bead.</summary>
-    sealed class Board : IRules<Numbers, (bool IsHead, Side Side)>
+    sealed class Board : Rules<Numbers, (bool IsHead, Side Side)>
     {
         public const int Size = 4;
         const int Nest = 12;            // the lower left cell
 
-        public Numbers Start { get; } = new(1, 2, 6, 10, 14, 15, 11, 7, 3);
+        public override Numbers Start { get; } = new(1, 2, 6, 10, 14, 15, 11, 7, 3);
 
         // An end can't even enter the cell that the other end is just leaving.
-        public IEnumerable<(bool IsHead, Side Side)> Moves(Numbers state) =>
+        public override IEnumerable<(bool IsHead, Side Side)> Moves(Numbers state) =>
             from isHead in new[] { true, false }
             from side in Enum.GetValues<Side>()
             where Next(state[isHead ? 0 : state.Count - 1], side) is >= 0 and var next && !state.Contains(next)
             select (isHead, side);
 
-        public Numbers Apply(Numbers state, (bool IsHead, Side Side) move) => move.IsHead
+        public override Numbers Apply(Numbers state, (bool IsHead, Side Side) move) => move.IsHead
             ? new([Next(state[0], move.Side), .. state.SkipLast(1)])
             : new([.. state.Skip(1), Next(state[^1], move.Side)]);
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(bead => IsRight(state, bead));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(bead => IsRight(state, bead));
 
         public static bool IsRight(Numbers state, int bead) => bead == state.Count - 1 ? state[bead] == Nest : state[bead] % Size < 3 && state[bead] / Size > 0;
 

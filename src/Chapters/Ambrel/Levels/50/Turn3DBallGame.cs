@@ -92,26 +92,26 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     Vector2 Rim(int cup) => Vector2.Normalize(cups[cup].Home) * Radius;
 
     /// <summary>The state holds the hollow of each marble, then how many quarters the ball is turned. A move is a marble, or a turn.</summary>
-    sealed class Grooves : IRules<Numbers, int>
+    sealed class Grooves : Rules<Numbers, int>
     {
         public const int Marbles = 4, Turned = Marbles, Left = 4, Right = 5;
 
         static readonly int[][] joined = [[0, 1, 2], [0, 3, 4], [1, 2, 3], [0, 3, 4]];
         static readonly float[] joints = [40, -40, -60, 40];    // the height at which the three grooves meet, for each quarter
 
-        public Numbers Start { get; } = new(3, 0, 4, 1, 0);
+        public override Numbers Start { get; } = new(3, 0, 4, 1, 0);
 
-        public IEnumerable<int> Moves(Numbers state) =>
+        public override IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, Marbles).Where(marble => joined[state[Turned]].Contains(state[marble]) && joined[state[Turned]].Contains(Free(state))).Append(Left).Append(Right);
 
-        public Numbers Apply(Numbers state, int move) => move switch
+        public override Numbers Apply(Numbers state, int move) => move switch
         {
             Left => state.With((Turned, (state[Turned] + 1) % joined.Length)),
             Right => state.With((Turned, (state[Turned] + joined.Length - 1) % joined.Length)),
             _ => state.With((move, Free(state))),
         };
 
-        public bool Solved(Numbers state) => state.Take(Marbles).Index().All(marble => marble.Item == marble.Index);
+        public override bool Solved(Numbers state) => state.Take(Marbles).Index().All(marble => marble.Item == marble.Index);
 
         public static Vector2 Joint(int turned) => new(0, joints[turned]);
 

@@ -88,7 +88,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
 }
 
 /// <summary>What the wagon holds: the column of each crate that has landed, in the crane's order.</summary>
-sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
+sealed class Cargo : Rules<Numbers, (int Crate, int Column)>
 {
     public const int Columns = 9, Rows = 8;
     const int Full = 4;
@@ -96,7 +96,7 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
     static readonly string[][] shapes = [["###"], ["..#", "###"], ["##", "#."], ["####"], ["##"], ["#..#", "####"], ["###", "###"], ["##", "##"], ["###", "#.."]];
     static readonly int[] order = [6, 1, 8, 7, 3, 2, 5, 4, 0];
 
-    public Numbers Start { get; } = new();
+    public override Numbers Start { get; } = new();
 
     public static Vector2 SizeOf(int crate) => new(shapes[crate][0].Length, shapes[crate].Length);
 
@@ -146,15 +146,15 @@ sealed class Cargo : IRules<Numbers, (int Crate, int Column)>
 
     static IEnumerable<(int X, int Y)> PartsOf(int crate) => shapes[crate].Index().SelectMany(line => line.Item.Index().Where(part => part.Item == '#').Select(part => (part.Index, line.Index)));
 
-    public IEnumerable<(int Crate, int Column)> Moves(Numbers state) =>
+    public override IEnumerable<(int Crate, int Column)> Moves(Numbers state) =>
         Next(state) is not { } crate ? [] : Enumerable.Range(0, Columns + 1 - (int)SizeOf(crate).X).Select(column => (crate, column)).Where(move => RowOf(state, move) >= 0);
 
-    public Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. state, move.Column]);
+    public override Numbers Apply(Numbers state, (int Crate, int Column) move) => new([.. state, move.Column]);
 
     // All crates together have exactly the size of four rows.
-    public bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
+    public override bool Solved(Numbers state) => state.Count == order.Length && Heaps(state).All(heap => heap == Rows - Full);
 
-    public List<(int Crate, int Column)>? Way(Numbers from)
+    public override List<(int Crate, int Column)>? Way(Numbers from)
     {
         if (Solved(from)) return [];
         if (IsTooHigh(from) || Gaps(from).Any()) return null;

@@ -66,26 +66,26 @@ sealed class DragGame(RoomPart part, int[] start, int[] notches) : PuzzleGame<Nu
     }
 }
 
-sealed class ChainedBuds(int[] start, int[] notches) : IRules<Numbers, (int Bud, Side Side)>
+sealed class ChainedBuds(int[] start, int[] notches) : Rules<Numbers, (int Bud, Side Side)>
 {
     const int Stops = 3;
 
     public static readonly (int One, int Other)[] Chains = [(0, 1), (1, 2), (3, 4)];
     static readonly int[][] pulled = [[0, 1], [0, 1, 2], [1, 2], [3, 4], [4]];
 
-    public Numbers Start { get; } = new([.. start]);
+    public override Numbers Start { get; } = new([.. start]);
 
     /// <summary>The buds that move when the player pulls this one, including itself.</summary>
     public static int[] Pulled(int bud) => pulled[bud];
 
     public static bool HasRoom(int stop) => stop is >= 0 and < Stops;
 
-    public IEnumerable<(int Bud, Side Side)> Moves(Numbers state) =>
+    public override IEnumerable<(int Bud, Side Side)> Moves(Numbers state) =>
         from bud in Enumerable.Range(0, state.Count)
         from side in new[] { Side.Left, Side.Right }
         where Pulled(bud).All(one => HasRoom(state[one] + side.Way.X))
         select (bud, side);
 
-    public Numbers Apply(Numbers state, (int Bud, Side Side) move) => state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Way.X))]);
-    public bool Solved(Numbers state) => state.AreAt(notches);
+    public override Numbers Apply(Numbers state, (int Bud, Side Side) move) => state.With([.. Pulled(move.Bud).Select(one => (one, state[one] + move.Side.Way.X))]);
+    public override bool Solved(Numbers state) => state.AreAt(notches);
 }

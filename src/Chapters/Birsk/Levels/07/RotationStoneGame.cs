@@ -42,13 +42,13 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     }
 
     /// <summary>The place of each stone, then the direction of each cross.</summary>
-    sealed class Crosses(int[] places, Side[] sides) : IRules<Numbers, int>
+    sealed class Crosses(int[] places, Side[] sides) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new([.. places, .. sides.Select(side => (int)side)]);
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Columns - 1);
-        public bool Solved(Numbers state) => Enumerable.Range(0, Stones).All(stone => state[stone] == stone);
+        public override Numbers Start { get; } = new([.. places, .. sides.Select(side => (int)side)]);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Columns - 1);
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Stones).All(stone => state[stone] == stone);
 
-        public Numbers Apply(Numbers state, int cross)
+        public override Numbers Apply(Numbers state, int cross)
         {
             int side = state[Stones + cross], one = Corner(cross, side), other = Corner(cross, side + 1);
             return state.With((state.IndexOf(one), other), (state.IndexOf(other), one), (Stones + cross, (side + 1) % 4));

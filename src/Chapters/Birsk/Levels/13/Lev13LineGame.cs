@@ -46,28 +46,28 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         });
     }
 
-    public sealed class Channels(int[] kinds, int[] goal) : IRules<Numbers, int>
+    public sealed class Channels(int[] kinds, int[] goal) : Rules<Numbers, int>
     {
         const int Columns = 6;
 
         static readonly int[][] openings = [[0, 2], [0, 1], [0, 1, 2]];
 
-        public Numbers Start { get; } = new([.. goal]);
+        public override Numbers Start { get; } = new([.. goal]);
 
         static int Turns(int kind) => kind == 0 ? 2 : 4;
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, kinds.Length);
-        public bool Can(Numbers state, int move) => true;
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, kinds.Length);
+        public override bool Can(Numbers state, int move) => true;
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             var (stone, way) = Counters.Read(move);
             int turns = Turns(kinds[stone]);
             return state.With((stone, (state[stone] + way + turns) % turns));
         }
-        public bool Solved(Numbers state) => state.AreAt(goal);
+        public override bool Solved(Numbers state) => state.AreAt(goal);
 
-        public List<int> Way(Numbers from) =>
+        public override List<int> Way(Numbers from) =>
             [.. Moves(from).SelectMany(stone => Enumerable.Repeat(stone, (goal[stone] - from[stone] + Turns(kinds[stone])) % Turns(kinds[stone])))];
 
         /// <summary>The stones with water, and the ends where it drips.</summary>

@@ -73,28 +73,28 @@ sealed class FerrisWheelGame(RoomPart part) : PuzzleGame<(Numbers Cabins, int Tu
 }
 
 /// <summary>The place of each cabin: a peg round the hub (0 to 5) or a hook on the rim (6 to 11). Then the number of places that the rim has turned.</summary>
-sealed class FerrisWheel : IRules<(Numbers Cabins, int Turned), int>
+sealed class FerrisWheel : Rules<(Numbers Cabins, int Turned), int>
 {
     public const int Places = 6;
 
-    public (Numbers Cabins, int Turned) Start { get; } = (new(0, 1, 2, 3, 4, 5), 0);
+    public override (Numbers Cabins, int Turned) Start { get; } = (new(0, 1, 2, 3, 4, 5), 0);
 
     public static bool IsHook(int place) => place >= Places;
 
     /// <summary>The hook that faces a peg.</summary>
     public static int HookAt(int peg, int turned) => Places + (peg - turned + Places) % Places;
 
-    public IEnumerable<int> Moves((Numbers Cabins, int Turned) state) =>
+    public override IEnumerable<int> Moves((Numbers Cabins, int Turned) state) =>
         Enumerable.Range(0, Places).Where(peg => state.Cabins.Contains(peg) != state.Cabins.Contains(HookAt(peg, state.Turned)));
 
-    public (Numbers Cabins, int Turned) Apply((Numbers Cabins, int Turned) state, int peg)
+    public override (Numbers Cabins, int Turned) Apply((Numbers Cabins, int Turned) state, int peg)
     {
         int hook = HookAt(peg, state.Turned);
         var (from, to) = state.Cabins.Contains(peg) ? (peg, hook) : (hook, peg);
         return (state.Cabins.With((state.Cabins.IndexOf(from), to)), (state.Turned + Places - 1) % Places);
     }
 
-    public bool Solved((Numbers Cabins, int Turned) state) => state.Cabins.All(IsHook);
+    public override bool Solved((Numbers Cabins, int Turned) state) => state.Cabins.All(IsHook);
 
-    public (Numbers Cabins, int Turned) Alike((Numbers Cabins, int Turned) state) => (new([.. state.Cabins.Order()]), state.Turned);
+    public override (Numbers Cabins, int Turned) Alike((Numbers Cabins, int Turned) state) => (new([.. state.Cabins.Order()]), state.Turned);
 }

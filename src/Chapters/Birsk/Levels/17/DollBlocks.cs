@@ -6,11 +6,11 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
     Turned doll; ClickButton bolt; ClickButton[] blocks, ends; // the bolt is in her back, but its ends are visible from the front too
 
     /// <summary>The rotation of each block, then the number of free blocks.</summary>
-    sealed class Notches : IRules<Numbers, (int Piece, int To)>
+    sealed class Notches : Rules<Numbers, (int Piece, int To)>
     {
-        public Numbers Start { get; } = new(0, 0, 0, 0);
+        public override Numbers Start { get; } = new(0, 0, 0, 0);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers now)
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
             for (int notch = 0; notch <= Bolt; notch++)
                 if (notch != now[Bolt]) yield return (Bolt, notch);
@@ -18,8 +18,8 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
                 for (int quarters = 1; quarters < 4; quarters++) yield return (block, (now[block] + quarters) % 4);
         }
 
-        public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
-        public bool Solved(Numbers now) => now[1] == (now[0] + 3) % 4 && now[2] == (now[0] + 1) % 4;
+        public override Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
+        public override bool Solved(Numbers now) => now[1] == (now[0] + 3) % 4 && now[2] == (now[0] + 1) % 4;
     }
 
     protected override void Init()

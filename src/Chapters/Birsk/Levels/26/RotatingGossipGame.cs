@@ -106,19 +106,19 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     }
 
     /// <summary>The perch of each bird as the player sees it: 0 is at the top.</summary>
-    public sealed class Perches(int[] start) : IRules<Numbers, int>
+    public sealed class Perches(int[] start) : Rules<Numbers, int>
     {
         public const int OnDisc = 8, Branch = 8;
 
-        public Numbers Start { get; } = new(start);
+        public override Numbers Start { get; } = new(start);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, OnDisc).Where(move => move != Hop || state.Contains(0) != state.Contains(Branch));
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, OnDisc).Where(move => move != Hop || state.Contains(0) != state.Contains(Branch));
 
-        public Numbers Apply(Numbers state, int move) => move != Hop ? new([.. state.Select(perch => perch == Branch ? Branch : (perch + move) % OnDisc)])
+        public override Numbers Apply(Numbers state, int move) => move != Hop ? new([.. state.Select(perch => perch == Branch ? Branch : (perch + move) % OnDisc)])
             : state.Contains(0) ? state.With((state.IndexOf(0), Branch)) : state.With((state.IndexOf(Branch), 0));
 
         /// <summary>The birds are in order, with the gap at the top.</summary>
-        public bool Solved(Numbers state) => state.Index().All(bird => bird.Item == bird.Index + 1);
+        public override bool Solved(Numbers state) => state.Index().All(bird => bird.Item == bird.Index + 1);
 
         /// <summary>A bird and the next one in order sit side by side.</summary>
         public static bool Touch(Numbers state, int bird) =>

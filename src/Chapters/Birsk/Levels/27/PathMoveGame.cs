@@ -107,15 +107,15 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
     protected override Gesture GestureOf(int move) => move < Sides ? player.Pull((Side)move, paving.CellSize) : stones[move - Sides];
 
     /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone.</summary>
-    sealed class Yard(int[] grooves, int[] turning) : IRules<Numbers, int>
+    sealed class Yard(int[] grooves, int[] turning) : Rules<Numbers, int>
     {
         public const int Sides = 4, Turns = 2, Columns = 7, Rows = 3;
 
-        public Numbers Start { get; } = new([-1, Rows - 1, .. turning.Select(_ => 0)]);
+        public override Numbers Start { get; } = new([-1, Rows - 1, .. turning.Select(_ => 0)]);
 
         static int StoneAt(Numbers state) => state[0] is >= 0 and < Columns ? state[0] + Columns * state[1] : -1;
 
-        public IEnumerable<int> Moves(Numbers state)
+        public override IEnumerable<int> Moves(Numbers state)
         {
             for (int side = 0; side < Sides; side++)
                 if (IsOpen(state, side) && IsOpen(Apply(state, side), (side + 2) % Sides)) yield return side;
@@ -132,13 +132,13 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
             return (grooves[stone] >> (side - turns + Sides) % Sides & 1) == 1;
         }
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             if (move >= Sides) return state.With((Turns + move - Sides, (state[Turns + move - Sides] + 1) % Sides));
             var (x, y) = ((Side)move).Way;
             return state.With((0, state[0] + x), (1, state[1] + y));
         }
 
-        public bool Solved(Numbers state) => state[0] == Columns;
+        public override bool Solved(Numbers state) => state[0] == Columns;
     }
 }

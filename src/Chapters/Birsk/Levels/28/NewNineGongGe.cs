@@ -46,18 +46,18 @@ sealed class NewNineGongGe(RoomPart part, int[] pairs, int[] firstSquares, int[]
     SceneObject Face(int square) => faces[square / Pictures.Squares][square % Pictures.Squares];
 
     /// <summary>For each square of each picture, 1 if its painted side is up.</summary>
-    sealed class Pictures(int[] pairs, int[] firstSquares) : IRules<Numbers, int>
+    sealed class Pictures(int[] pairs, int[] firstSquares) : Rules<Numbers, int>
     {
         public const int Squares = 9;
 
-        public Numbers Start { get; } = new([.. firstSquares.SelectMany(first => Enumerable.Range(0, Squares).Select(square => square == first ? 1 : 0))]);
+        public override Numbers Start { get; } = new([.. firstSquares.SelectMany(first => Enumerable.Range(0, Squares).Select(square => square == first ? 1 : 0))]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, pairs.Length / 2);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, pairs.Length / 2);
 
-        public Numbers Apply(Numbers state, int move) => new([.. state.Select((side, square) =>
+        public override Numbers Apply(Numbers state, int move) => new([.. state.Select((side, square) =>
             pairs.AsSpan(move * 2, 2).Contains(square % Squares) && !IsWhole(state, square / Squares) ? 1 - side : side)]);
 
-        public bool Solved(Numbers state) => state.All(side => side == 1);
+        public override bool Solved(Numbers state) => state.All(side => side == 1);
 
         public static bool IsWhole(Numbers state, int picture) => state.Skip(picture * Squares).Take(Squares).All(side => side == 1);
     }

@@ -34,18 +34,18 @@ sealed class TwistyCubeView(RoomPart part) : PuzzleGame<Numbers, (Vector3 Axis, 
     IEnumerable<SceneObject> StonesIn((Vector3 Axis, int Half) layer, Numbers now) => cubes.Where((_, i) => ((Layers)Rules).HalfOf(now, i, layer.Axis) == layer.Half);
 
     /// <summary>The orientation of each stone, one of the <see cref="CubeWays"/>. A move turns the stones on one half of an axis.</summary>
-    sealed class Layers(Vector3[] homes) : IRules<Numbers, (Vector3 Axis, int Half)>
+    sealed class Layers(Vector3[] homes) : Rules<Numbers, (Vector3 Axis, int Half)>
     {
         static readonly Vector3[] axes = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
 
-        public Numbers Start => field ??= Apply(Apply(new(new int[homes.Length]), (Vector3.UnitY, -1)), (Vector3.UnitX, 1));
+        public override Numbers Start => field ??= Apply(Apply(new(new int[homes.Length]), (Vector3.UnitY, -1)), (Vector3.UnitX, 1));
 
         public int HalfOf(Numbers now, int stone, Vector3 axis) => MathF.Sign(Vector3.Dot(CubeWays.Now(now[stone], homes[stone]), axis));
 
-        public IEnumerable<(Vector3 Axis, int Half)> Moves(Numbers now) => from axis in axes from half in (int[])[1, -1] select (axis, half);
+        public override IEnumerable<(Vector3 Axis, int Half)> Moves(Numbers now) => from axis in axes from half in (int[])[1, -1] select (axis, half);
 
-        public Numbers Apply(Numbers now, (Vector3 Axis, int Half) layer) => new([.. now.Select((way, i) => HalfOf(now, i, layer.Axis) == layer.Half ? CubeWays.Roll(way, layer.Axis) : way)]);
+        public override Numbers Apply(Numbers now, (Vector3 Axis, int Half) layer) => new([.. now.Select((way, i) => HalfOf(now, i, layer.Axis) == layer.Half ? CubeWays.Roll(way, layer.Axis) : way)]);
 
-        public bool Solved(Numbers now) => now.All(way => way == now[0]);
+        public override bool Solved(Numbers now) => now.All(way => way == now[0]);
     }
 }

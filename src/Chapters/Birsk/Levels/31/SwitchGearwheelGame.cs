@@ -28,12 +28,12 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
     static bool AreJoined(int one, int other) =>
         one != other && (one == Hub || other == Hub || Math.Abs(Array.IndexOf(ring, one) - Array.IndexOf(ring, other)) is 1 or 7);
 
-    sealed class Gears() : Slots(pieces: 9, signs), IRules<Numbers, (int One, int Other)>
+    sealed class Gears() : Slots(pieces: 9, signs)
     {
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
 
         /// <summary>The gear in the middle goes to its place from there. When the middle has its own gear, the next wrong one comes in.</summary>
-        public new List<(int One, int Other)> Way(Numbers from)
+        public override List<(int One, int Other)> Way(Numbers from)
         {
             var way = new List<(int, int)>();
             while (!Solved(from))

@@ -67,7 +67,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 }
 
 /// <summary>How often each wheel has been turned, from 0 to 3.</summary>
-sealed class GapWheels : IRules<Numbers, int>
+sealed class GapWheels : Rules<Numbers, int>
 {
     public const int Gone = 4;
     const int Upright = 2, None = -1;
@@ -81,19 +81,19 @@ sealed class GapWheels : IRules<Numbers, int>
         [6, None, None, None], [3, None, None, 5], [2, None, 8, None], [7, None, 9, None], [8, None, None, None],
     ];
 
-    public Numbers Start { get; } = new(new int[looksAt.Length]);
+    public override Numbers Start { get; } = new(new int[looksAt.Length]);
 
     /// <summary>The neighbours that hold a wheel with their teeth.</summary>
     public static IEnumerable<int> Holding(Numbers state, int wheel) =>
         Enumerable.Range(0, looksAt.Length).Where(other => looksAt[other].Contains(wheel) && state[other] != Gone && looksAt[other][state[other]] != wheel);
 
-    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(wheel => state[wheel] != Gone && !Holding(state, wheel).Any());
+    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(wheel => state[wheel] != Gone && !Holding(state, wheel).Any());
 
-    public Numbers Apply(Numbers state, int wheel)
+    public override Numbers Apply(Numbers state, int wheel)
     {
         int turned = (state[wheel] + 1) % 4;
         return state.With((wheel, turned == Upright && bolts.Contains(wheel) ? Gone : turned));
     }
 
-    public bool Solved(Numbers state) => bolts.All(bolt => state[bolt] == Gone);
+    public override bool Solved(Numbers state) => bolts.All(bolt => state[bolt] == Gone);
 }

@@ -84,25 +84,25 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
     protected override Numbers SolvedState => Rules.Way(Now)!.Aggregate(Now, Rules.Apply);
 
     /// <summary>The number of dumplings on each plate.</summary>
-    sealed class Orders(int[] wanted) : IRules<Numbers, int>
+    sealed class Orders(int[] wanted) : Rules<Numbers, int>
     {
         public const int PlatesEach = 5, Full = 9;
         public const int Fewest = 10, Most = PlatesEach * Full;
 
-        public Numbers Start { get; } = new([.. new int[wanted.Length * PlatesEach]]);
+        public override Numbers Start { get; } = new([.. new int[wanted.Length * PlatesEach]]);
 
         static int ServedTo(Numbers state, int guest) => state.Skip(guest * PlatesEach).Take(PlatesEach).Sum();
 
         public static bool IsFed(Numbers state, int guest, int[] wanted) => ServedTo(state, guest) == wanted[guest];
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(plate => !IsFed(state, plate / PlatesEach, wanted));
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(plate => !IsFed(state, plate / PlatesEach, wanted));
 
-        public Numbers Apply(Numbers state, int plate) => state.With((plate, (state[plate] + 1) % (Full + 1)));
+        public override Numbers Apply(Numbers state, int plate) => state.With((plate, (state[plate] + 1) % (Full + 1)));
 
-        public bool Solved(Numbers state) => !Moves(state).Any();
+        public override bool Solved(Numbers state) => !Moves(state).Any();
 
         /// <summary>No guest ever gets more than he ordered, because the plates are filled one after another.</summary>
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             List<int> way = [];
             for (int guest = 0; guest < wanted.Length; guest++)

@@ -9,11 +9,11 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 
     Turned ball; SceneObject stand; ClickButton[] rings, cores, stems; SceneObject[] discs;
 
-    sealed class Cores : IRules<Numbers, (int Piece, int To)>
+    sealed class Cores : Rules<Numbers, (int Piece, int To)>
     {
-        public Numbers Start { get; } = new(0, 0, 1, 3, 0, 0);
+        public override Numbers Start { get; } = new(0, 0, 1, 3, 0, 0);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers now)
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
             for (int half = 0; half < 2; half++)
             {
@@ -24,8 +24,8 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
             }
         }
 
-        public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
-        public bool Solved(Numbers now) => now[Out] + now[Out + 1] == 0 && now[Turning] % 2 + now[Turning + 1] % 2 == 0;
+        public override Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
+        public override bool Solved(Numbers now) => now[Out] + now[Out + 1] == 0 && now[Turning] % 2 + now[Turning + 1] % 2 == 0;
     }
 
     protected override void Init()

@@ -31,18 +31,18 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
         foreach (var (i, down) in downs.Index()) down.Active = IsOn && Rules.Can(state, (i, state[i] + 1));
     }
 
-    sealed class Cords : IRules<Numbers, (int Piece, int To)>
+    sealed class Cords : Rules<Numbers, (int Piece, int To)>
     {
-        public Numbers Start { get; } = new(Birsk_42.cordsAtFirst);
+        public override Numbers Start { get; } = new(Birsk_42.cordsAtFirst);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
             from weight in Enumerable.Range(0, state.Count)
             from row in Enumerable.Range(0, Lowest + 1)
             where row != state[weight] && Apply(state, (weight, row)).All(row => row is >= 0 and <= Lowest)
             select (weight, row);
 
-        public Numbers Apply(Numbers state, (int Piece, int To) move) => new([.. state.Select((row, i) => row + Birsk_42.links[move.Piece * state.Count + i] * (move.To - state[move.Piece]))]);
+        public override Numbers Apply(Numbers state, (int Piece, int To) move) => new([.. state.Select((row, i) => row + Birsk_42.links[move.Piece * state.Count + i] * (move.To - state[move.Piece]))]);
 
-        public bool Solved(Numbers state) => state.All(row => row == Line);
+        public override bool Solved(Numbers state) => state.All(row => row == Line);
     }
 }

@@ -14,11 +14,11 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
     ClickButton btn_Block, btn_MoveUp, btn_MoveDown, btn_Confirm, btn_SwitchBlock;
     ClickButton[][] lamps; SceneObject[][] burning, links; SceneObject[] tens, ones, blueAndYellowLight; SceneObject greenFlash, redFlash; Anim anim0_RedFlash;
 
-    sealed class Desk(int[] goal) : IRules<Numbers, Press>
+    sealed class Desk(int[] goal) : Rules<Numbers, Press>
     {
-        public Numbers Start { get; } = new(0, 0, 0, 0, 0, 1);
+        public override Numbers Start { get; } = new(0, 0, 0, 0, 0, 1);
 
-        public IEnumerable<Press> Moves(Numbers now)
+        public override IEnumerable<Press> Moves(Numbers now)
         {
             int row = now[Row], light = now[Lights + row];
             yield return Press.OtherRow;
@@ -31,7 +31,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
             }
         }
 
-        public Numbers Apply(Numbers now, Press press)
+        public override Numbers Apply(Numbers now, Press press)
         {
             int row = now[Row], light = now[Lights + row], burns = now[Lamps + row] ^ 1 << light;
             return press switch
@@ -45,7 +45,7 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
             };
         }
 
-        public bool Solved(Numbers now) => now[Lamps] == goal[0] && now[Lamps + 1] == goal[1];
+        public override bool Solved(Numbers now) => now[Lamps] == goal[0] && now[Lamps + 1] == goal[1];
     }
 
     protected override void Init()

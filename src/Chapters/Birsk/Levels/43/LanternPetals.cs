@@ -12,13 +12,13 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
     float trembling;                                // 0 to 1
 
     /// <summary>The rotation of each petal, the pressed knobs, and how far the lid is down.</summary>
-    sealed class Petals : IRules<Numbers, (int Piece, int To)>
+    sealed class Petals : Rules<Numbers, (int Piece, int To)>
     {
         const int Down = 3;
 
-        public Numbers Start { get; } = new(1, 2, 2, 1, 0, 0, 0, 0, 0);
+        public override Numbers Start { get; } = new(1, 2, 2, 1, 0, 0, 0, 0, 0);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers now)
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
             for (int petal = 0; petal < Knob; petal++)
             {
@@ -30,8 +30,8 @@ sealed class LanternPetals(RoomPart part, Loop whirr, Loop hum) : TurnedGame(par
             for (int down = now[Lid] + 1; AreIn(now) && down <= Down; down++) yield return (Lid, down);
         }
 
-        public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
-        public bool Solved(Numbers now) => now[Lid] == Down;
+        public override Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
+        public override bool Solved(Numbers now) => now[Lid] == Down;
     }
 
     protected override void Init()

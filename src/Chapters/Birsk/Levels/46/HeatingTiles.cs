@@ -1,25 +1,25 @@
 /// <summary>Four boards of four by four tiles, hot or cold, and the number of finished boards. Each board needs one more tap than the one before.</summary>
 /// <param name="taps">The taps that created the boards. The same taps solve them.</param>
 /// <param name="flames">The number of finished boards.</param>
-sealed class HeatingTiles(int[] taps, int flames) : IRules<Numbers, int>
+sealed class HeatingTiles(int[] taps, int flames) : Rules<Numbers, int>
 {
     public const int Boards = 4, Hot = 1, Flames = Tiles;
     const int Side = 4, Tiles = Side * Side;
 
-    public Numbers Start { get; } = Board(taps, flames);
+    public override Numbers Start { get; } = Board(taps, flames);
 
-    public IEnumerable<int> Moves(Numbers board) => Enumerable.Range(0, Tiles);
+    public override IEnumerable<int> Moves(Numbers board) => Enumerable.Range(0, Tiles);
 
-    public Numbers Apply(Numbers board, int tap)
+    public override Numbers Apply(Numbers board, int tap)
     {
         var turned = board.With([.. Turned(tap).Select(tile => (tile, Hot - board[tile]))]);
         return turned.Take(Tiles).All(tile => tile == Hot) ? Board(taps, board[Flames] + 1) : turned;
     }
 
-    public bool Solved(Numbers board) => board[Flames] == Boards;
+    public override bool Solved(Numbers board) => board[Flames] == Boards;
 
     /// <summary>A tile needs a tap if its row and column together have an odd number of cold tiles.</summary>
-    public List<int> Way(Numbers from)
+    public override List<int> Way(Numbers from)
     {
         List<int> way = [];
         for (var board = from; !Solved(board); board = Apply(board, way[^1]))

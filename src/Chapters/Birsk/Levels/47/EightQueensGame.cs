@@ -55,22 +55,22 @@ sealed class EightQueensGame : PlacingGame
     }
 
     /// <summary>The state is the field of each rooster, row by row.</summary>
-    sealed class Fields : IRules<Numbers, (int Rooster, int Field)>
+    sealed class Fields : Rules<Numbers, (int Rooster, int Field)>
     {
         public const int Side = 8, Count = Side * Side;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Side)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Side)]);
 
-        public IEnumerable<(int Rooster, int Field)> Moves(Numbers state) =>
+        public override IEnumerable<(int Rooster, int Field)> Moves(Numbers state) =>
             from rooster in Enumerable.Range(0, Side)
             let others = state.With((rooster, Tray))
             from field in Enumerable.Range(Tray, Count + 1)
             where field == Tray || !others.Any(other => other != Tray && See(field, other))
             select (rooster, field);
 
-        public Numbers Apply(Numbers state, (int Rooster, int Field) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Rooster, int Field) move) => state.With(move);
 
-        public bool Solved(Numbers state) => !state.Contains(Tray);
+        public override bool Solved(Numbers state) => !state.Contains(Tray);
 
         public static bool See(int one, int other)
         {

@@ -1,6 +1,6 @@
 /// <summary>Four beetles and four crickets change sides along the lines. They take turns, one step at a time, and never step onto another piece. The first side across wins. A side that leaves the other no step wins too.</summary>
 /// <remarks>A board holds the field of each beetle, then of each cricket, then the round. In two rounds the crickets hurry, and beat a player who only hurries too. In the third round each looks for a free way home, and the player can easily overtake them.</remarks>
-sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
+sealed class FlyingCheckers : Rules<Numbers, (int Beetle, int To)>
 {
     public const int Team = 4;
     const int Round = 2 * Team, Rounds = 3, Stuck = -1;
@@ -17,7 +17,7 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
     /// <summary>The result of a beetle's step. A cricket answers, unless none can move.</summary>
     public sealed record Turn((int Cricket, int To)? Answer, bool IsLost, Numbers After);
 
-    public Numbers Start { get; } = Open(1);
+    public override Numbers Start { get; } = Open(1);
 
     /// <summary>The pieces go back, and the next round begins.</summary>
     public static Numbers Again(Numbers board) => Open(board[Round] + 1);
@@ -31,9 +31,9 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 
     static bool IsHome(int field) => field < Team;
 
-    public bool Solved(Numbers board) => board[Round] == Stuck || board.Take(Team).All(IsAcross);
+    public override bool Solved(Numbers board) => board[Round] == Stuck || board.Take(Team).All(IsAcross);
 
-    public IEnumerable<(int Beetle, int To)> Moves(Numbers board) => Solved(board) ? [] :
+    public override IEnumerable<(int Beetle, int To)> Moves(Numbers board) => Solved(board) ? [] :
         from beetle in Enumerable.Range(0, Team)
         where !IsAcross(board[beetle])
         from to in Free(board, board[beetle])
@@ -41,7 +41,7 @@ sealed class FlyingCheckers : IRules<Numbers, (int Beetle, int To)>
 
     static IEnumerable<int> Free(Numbers board, int field) => lines[field].Where(to => !board.Take(Round).Contains(to));
 
-    public Numbers Apply(Numbers board, (int Beetle, int To) move) => Play(board, move).After;
+    public override Numbers Apply(Numbers board, (int Beetle, int To) move) => Play(board, move).After;
 
     public Turn Play(Numbers before, (int Beetle, int To) move)
     {

@@ -2,16 +2,16 @@ using System.Numerics;
 
 /// <summary>A cube with a picture on five of its sides. Each roll brings a side to the top. The pictures must come in the right order; a wrong one, or the bare lid, means starting over.</summary>
 /// <remarks>A board is the orientation of the cube (<see cref="CubeWays"/>) and the number of pictures that came in order.</remarks>
-sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
+sealed class CubeRoll(int[] order) : Rules<Numbers, Vector3>
 {
     static readonly Vector3 up = -Vector3.UnitY;
     static readonly Vector3[] sides = [Vector3.UnitX, up, Vector3.UnitZ, -Vector3.UnitX, -up, -Vector3.UnitZ];
     static readonly Vector3[] rolls = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ];
 
-    public Numbers Start { get; } = new(0, 0);
-    public IEnumerable<Vector3> Moves(Numbers cube) => rolls;
+    public override Numbers Start { get; } = new(0, 0);
+    public override IEnumerable<Vector3> Moves(Numbers cube) => rolls;
 
-    public Numbers Apply(Numbers cube, Vector3 axis)
+    public override Numbers Apply(Numbers cube, Vector3 axis)
     {
         int way = CubeWays.Roll(cube[0], axis);
         return new(way, OnTop(way) == cube[1] ? cube[1] + 1 : 0);
@@ -20,7 +20,7 @@ sealed class CubeRoll(int[] order) : IRules<Numbers, Vector3>
     /// <summary>The place in the order of the picture on top, or -1 for the bare lid.</summary>
     public int OnTop(int way) => Array.IndexOf(order, Array.FindIndex(sides, side => CubeWays.Now(way, side) == up));
 
-    public bool Solved(Numbers cube) => cube[1] == order.Length;
+    public override bool Solved(Numbers cube) => cube[1] == order.Length;
 }
 
 sealed class CubeGame(RoomPart part) : PuzzleGame<Numbers, Vector3>(part, new CubeRoll(Birsk_51.story))

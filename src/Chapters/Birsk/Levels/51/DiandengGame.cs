@@ -1,14 +1,14 @@
 using System.Numerics;
 
 /// <summary>Four lamps on one pipe. Lighting one changes another too. All must burn.</summary>
-sealed class LinkedLamps : IRules<Numbers, int>
+sealed class LinkedLamps : Rules<Numbers, int>
 {
     public static readonly int[] links = [2, 0, 3, 1];
 
-    public Numbers Start { get; } = new(0, 0, 0, 0);
-    public IEnumerable<int> Moves(Numbers lamps) => Enumerable.Range(0, links.Length).Where(lamp => lamps[lamp] == 0);
-    public Numbers Apply(Numbers lamps, int lit) => lamps.With((lit, 1), (links[lit], 1 - lamps[links[lit]]));
-    public bool Solved(Numbers lamps) => lamps.All(lamp => lamp == 1);
+    public override Numbers Start { get; } = new(0, 0, 0, 0);
+    public override IEnumerable<int> Moves(Numbers lamps) => Enumerable.Range(0, links.Length).Where(lamp => lamps[lamp] == 0);
+    public override Numbers Apply(Numbers lamps, int lit) => lamps.With((lit, 1), (links[lit], 1 - lamps[links[lit]]));
+    public override bool Solved(Numbers lamps) => lamps.All(lamp => lamp == 1);
 }
 
 sealed class DiandengGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new LinkedLamps())

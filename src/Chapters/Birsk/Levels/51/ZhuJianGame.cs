@@ -2,29 +2,29 @@ using System.Numerics;
 
 /// <summary>The strips of a book lie in a heap. Each has its own place in the row, where a long picture runs across all of them.</summary>
 /// <remarks>A strip from the heap goes to a free place. A strip in the row can also go to a taken one, and the two swap.</remarks>
-sealed class BookStrips(int strips) : IRules<Numbers, (int Strip, int Place)>
+sealed class BookStrips(int strips) : Rules<Numbers, (int Strip, int Place)>
 {
     const int Heap = PlacingGame.Tray;
 
-    public Numbers Start { get; } = new([.. Enumerable.Repeat(Heap, strips)]);
+    public override Numbers Start { get; } = new([.. Enumerable.Repeat(Heap, strips)]);
 
-    public IEnumerable<(int Strip, int Place)> Moves(Numbers row) =>
+    public override IEnumerable<(int Strip, int Place)> Moves(Numbers row) =>
         from strip in Enumerable.Range(0, strips)
         from place in Enumerable.Range(0, strips)
         where row[strip] != place && (row[strip] != Heap || row.IndexOf(place) < 0)
         select (strip, place);
 
-    public Numbers Apply(Numbers row, (int Strip, int Place) move)
+    public override Numbers Apply(Numbers row, (int Strip, int Place) move)
     {
         int other = row.IndexOf(move.Place);
         var after = row.With(move);
         return other < 0 ? after : after.With((other, row[move.Strip]));
     }
 
-    public bool Solved(Numbers row) => row.Index().All(strip => strip.Item == strip.Index);
+    public override bool Solved(Numbers row) => row.Index().All(strip => strip.Item == strip.Index);
 
     /// <summary>First come the strips in the row, because they may be in the places of strips from the heap.</summary>
-    public List<(int Strip, int Place)> Way(Numbers row)
+    public override List<(int Strip, int Place)> Way(Numbers row)
     {
         var way = new List<(int Strip, int Place)>();
         while (!Solved(row))

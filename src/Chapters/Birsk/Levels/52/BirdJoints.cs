@@ -8,18 +8,18 @@ sealed class BirdJoints(RoomPart part) : TurnedGame(part, new Joints())
 
     ClickButton[] pieces; SceneObject[] pins;       // a piece in its place hides its own pin
 
-    sealed class Joints : IRules<Numbers, (int Piece, int To)>
+    sealed class Joints : Rules<Numbers, (int Piece, int To)>
     {
-        public Numbers Start { get; } = new(0, 0, 0, 0);
+        public override Numbers Start { get; } = new(0, 0, 0, 0);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers now)
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
             for (int piece = 0; piece <= Bolt; piece++)
                 if (piece >= Tail || now[Bolt] == 0) yield return (piece, 1 - now[piece]);
         }
 
-        public Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
-        public bool Solved(Numbers now) => now.Equals(new Numbers(1, 1, 1, 1));
+        public override Numbers Apply(Numbers now, (int Piece, int To) move) => now.With(move);
+        public override bool Solved(Numbers now) => now.Equals(new Numbers(1, 1, 1, 1));
     }
 
     protected override void Init()

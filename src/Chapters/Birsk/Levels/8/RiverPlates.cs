@@ -9,12 +9,12 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
 
     static int[] TurnedBy(int plate) => [.. Enumerable.Range(0, 4).Where(other => Birsk_8.plateTakes[4 * plate + other] == 1)];
 
-    sealed class Turns : IRules<Numbers, (int Plate, int Steps)>
+    sealed class Turns : Rules<Numbers, (int Plate, int Steps)>
     {
-        public Numbers Start { get; } = new(5, 3, 4, 0);
-        public IEnumerable<(int Plate, int Steps)> Moves(Numbers state) => from plate in Enumerable.Range(0, 4) from steps in Enumerable.Range(0, Places) select (plate, steps);
-        public Numbers Apply(Numbers state, (int Plate, int Steps) move) => state.With([.. TurnedBy(move.Plate).Select(plate => (plate, (state[plate] + move.Steps) % Places))]);
-        public bool Solved(Numbers state) => state.All(place => place == 0);
+        public override Numbers Start { get; } = new(5, 3, 4, 0);
+        public override IEnumerable<(int Plate, int Steps)> Moves(Numbers state) => from plate in Enumerable.Range(0, 4) from steps in Enumerable.Range(0, Places) select (plate, steps);
+        public override Numbers Apply(Numbers state, (int Plate, int Steps) move) => state.With([.. TurnedBy(move.Plate).Select(plate => (plate, (state[plate] + move.Steps) % Places))]);
+        public override bool Solved(Numbers state) => state.All(place => place == 0);
     }
 
     protected override void Init()

@@ -47,23 +47,23 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
 }
 
 /// <summary>Each step is in one of five rows. A step moves the steps tied to it, but these don't move others.</summary>
-sealed class TiedSteps(int[] start, int[][] tied) : IRules<Numbers, (int Piece, int To)>
+sealed class TiedSteps(int[] start, int[][] tied) : Rules<Numbers, (int Piece, int To)>
 {
     public const int Top = 4, Line = 2;
 
-    public Numbers Start { get; } = new([.. start]);
+    public override Numbers Start { get; } = new([.. start]);
 
-    public IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
+    public override IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
         from step in Enumerable.Range(0, state.Count)
         from row in Enumerable.Range(0, Top + 1)
         where row != state[step] && tied[step].All(other => state[other] + row - state[step] is >= 0 and <= Top)
         select (step, row);
 
-    public Numbers Apply(Numbers state, (int Piece, int To) move)
+    public override Numbers Apply(Numbers state, (int Piece, int To) move)
     {
         int by = move.To - state[move.Piece];
         return new([.. state.Select((row, step) => step == move.Piece || tied[move.Piece].Contains(step) ? row + by : row)]);
     }
 
-    public bool Solved(Numbers state) => state.All(row => row == Line);
+    public override bool Solved(Numbers state) => state.All(row => row == Line);
 }

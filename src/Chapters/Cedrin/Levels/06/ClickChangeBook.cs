@@ -55,11 +55,11 @@ sealed class ClickChangeBook(RoomPart part, int[] places) : PuzzleGame<int, int>
         }).Then(end);
 
     /// <summary>The state is the number of books that are out.</summary>
-    sealed class Story(int[] places) : IRules<int, int>
+    sealed class Story(int[] places) : Rules<int, int>
     {
-        public int Start => 0;
-        public IEnumerable<int> Moves(int told) => Enumerable.Range(0, places.Length).Where(book => places[book] >= told);
-        public int Apply(int told, int book) => places[book] == told ? told + 1 : 0;
-        public bool Solved(int told) => told == places.Length;
+        public override int Start => 0;
+        public override IEnumerable<int> Moves(int told) => Enumerable.Range(0, places.Length).Where(book => places[book] >= told);
+        public override int Apply(int told, int book) => places[book] == told ? told + 1 : 0;
+        public override bool Solved(int told) => told == places.Length;
     }
 }

@@ -46,21 +46,21 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
     }
 
     /// <summary>The state holds the bed of each peacock. Beds are numbered row by row.</summary>
-    sealed class Beds : IRules<Numbers, (int Peacock, int Bed)>
+    sealed class Beds : Rules<Numbers, (int Peacock, int Bed)>
     {
         public const int Size = 4, Count = Size * Size;
 
-        public Numbers Start { get; } = new(8, 9, 10, 11);
+        public override Numbers Start { get; } = new(8, 9, 10, 11);
 
-        public IEnumerable<(int Peacock, int Bed)> Moves(Numbers state) =>
+        public override IEnumerable<(int Peacock, int Bed)> Moves(Numbers state) =>
             from peacock in Enumerable.Range(0, state.Count)
             from bed in Enumerable.Range(0, Count)
             where state.IndexOf(bed) < 0
             select (peacock, bed);
 
-        public Numbers Apply(Numbers state, (int Peacock, int Bed) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Peacock, int Bed) move) => state.With(move);
 
-        public bool Solved(Numbers state) => !state.Any(one => state.Any(other => one != other && See(one, other)));
+        public override bool Solved(Numbers state) => !state.Any(one => state.Any(other => one != other && See(one, other)));
 
         public static bool See(int one, int other) => Lines(one).Zip(Lines(other)).Any(line => line.First == line.Second);
 

@@ -44,17 +44,17 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
     /// <summary>1 when the golden mark is at the top, 0 when it is at the bottom.</summary>
     static float Gathered(float value) => 1 - MathF.Abs((value % Marks + Marks) % Marks - Marks / 2) / (Marks / 2);
 
-    sealed class Glass : IRules<Numbers, int>
+    sealed class Glass : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(0, 0, 0);
+        public override Numbers Start { get; } = new(0, 0, 0);
 
         public static int StepOf(int move) => move == Back ? -3 : 4;
 
-        public IEnumerable<int> Moves(Numbers state) => [Back, On, Other];
+        public override IEnumerable<int> Moves(Numbers state) => [Back, On, Other];
 
-        public Numbers Apply(Numbers state, int move) =>
+        public override Numbers Apply(Numbers state, int move) =>
             move == Other ? state.With((Chosen, 1 - state[Chosen])) : state.With((state[Chosen], (state[state[Chosen]] + StepOf(move) + Marks) % Marks));
 
-        public bool Solved(Numbers state) => state[Width] == Marks / 2 && state[Height] == Marks / 2;
+        public override bool Solved(Numbers state) => state[Width] == Marks / 2 && state[Height] == Marks / 2;
     }
 }

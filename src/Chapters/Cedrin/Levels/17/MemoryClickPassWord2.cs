@@ -108,13 +108,13 @@ sealed class MemoryClickPassWord2(RoomPart part) : PuzzleGame<(int Round, int Ri
     }
 
     /// <summary>The state is the number of finished ways, and of windows pressed on the next one.</summary>
-    sealed class WaysHome(int[][] ways) : IRules<(int Round, int Right), int>
+    sealed class WaysHome(int[][] ways) : Rules<(int Round, int Right), int>
     {
-        public (int Round, int Right) Start => (0, 0);
-        public bool Solved((int Round, int Right) state) => state.Round == ways.Length;
-        public IEnumerable<int> Moves((int Round, int Right) state) => Solved(state) ? [] : Enumerable.Range(0, 30).Except(ways[state.Round][..state.Right]);
+        public override (int Round, int Right) Start => (0, 0);
+        public override bool Solved((int Round, int Right) state) => state.Round == ways.Length;
+        public override IEnumerable<int> Moves((int Round, int Right) state) => Solved(state) ? [] : Enumerable.Range(0, 30).Except(ways[state.Round][..state.Right]);
 
-        public (int Round, int Right) Apply((int Round, int Right) state, int window)
+        public override (int Round, int Right) Apply((int Round, int Right) state, int window)
         {
             int[] way = ways[state.Round];
             if (way[state.Right] != window) return state with { Right = 0 };

@@ -125,15 +125,15 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     /// <summary>The depth of each peg. A peg at the middle depth moves in the same direction as the last pressed peg. If another peg pulls it, it moves like the last pulled one.</summary>
     public readonly record struct Ring(Numbers Stops, int Way, int PulledWay);
 
-    sealed class Pegs(int[] notches) : IRules<Ring, int>
+    sealed class Pegs(int[] notches) : Rules<Ring, int>
     {
-        public Ring Start { get; } = new(new(new int[notches.Length]), 1, 1);
-        public IEnumerable<int> Moves(Ring state) => Enumerable.Range(0, notches.Length);
-        public bool Solved(Ring state) => TurnOf(notches, state.Stops) >= 0;
+        public override Ring Start { get; } = new(new(new int[notches.Length]), 1, 1);
+        public override IEnumerable<int> Moves(Ring state) => Enumerable.Range(0, notches.Length);
+        public override bool Solved(Ring state) => TurnOf(notches, state.Stops) >= 0;
 
         public static int Next(int stop, int way) => stop == 0 ? 1 : stop == Deepest ? -1 : way;
 
-        public Ring Apply(Ring state, int peg)
+        public override Ring Apply(Ring state, int peg)
         {
             int way = Next(state.Stops[peg], state.Way);
             var stops = state.Stops.With((peg, state.Stops[peg] + way));

@@ -64,15 +64,15 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     }
 
     /// <summary>The number of quarter turns of each mirror. At 0, a mirror reflects light from below to the right, and the two-sided one leans to the left.</summary>
-    sealed class Mirrors(int[] columns, int[] rows) : IRules<Numbers, int>
+    sealed class Mirrors(int[] columns, int[] rows) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(WinNumSAll);
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, columns.Length);
-        public Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
-        public bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
+        public override Numbers Start { get; } = new(WinNumSAll);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, columns.Length);
+        public override Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
+        public override bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
 
         /// <summary>Sets one mirror after the other, until the light reaches both signs.</summary>
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             List<int> way = [];
             for (int tile = 0; !Solved(from);)

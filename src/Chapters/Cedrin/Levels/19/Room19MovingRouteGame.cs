@@ -71,14 +71,14 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     }
 
     /// <remarks>The state is the way so far, pool by pool.</remarks>
-    sealed class Moat(int[] from, int[] to, int[] track) : IRules<Numbers, int>
+    sealed class Moat(int[] from, int[] to, int[] track) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(track[0]);
+        public override Numbers Start { get; } = new(track[0]);
 
-        public IEnumerable<int> Moves(Numbers route) =>
+        public override IEnumerable<int> Moves(Numbers route) =>
             route[^1] == track[^1] ? [] : from.Zip(to).SelectMany(ditch => new[] { ditch, (ditch.Second, ditch.First) }).Where(ditch => ditch.Item1 == route[^1] && !route.Contains(ditch.Item2)).Select(ditch => ditch.Item2);
 
-        public Numbers Apply(Numbers route, int pool) => new([.. route, pool]);
-        public bool Solved(Numbers route) => route.SequenceEqual(track);
+        public override Numbers Apply(Numbers route, int pool) => new([.. route, pool]);
+        public override bool Solved(Numbers route) => route.SequenceEqual(track);
     }
 }

@@ -63,18 +63,18 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
 }
 
 /// <summary>The place of each stone, followed by the rotation of the wheel. Places 0 to 7 turn with the wheel, 8 and 9 are beside it.</summary>
-sealed class YearWheel : IRules<Numbers, int>
+sealed class YearWheel : Rules<Numbers, int>
 {
     public const int OnWheel = 8;
 
     /// <summary>The places of the first eight stones. The other two can be in either order.</summary>
     public static readonly int[] Goal = [4, 5, 6, 7, 0, 1, 2, 3];
 
-    public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 0);
+    public override Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 0);
 
-    public IEnumerable<int> Moves(Numbers state) => [0, 1, 2];
+    public override IEnumerable<int> Moves(Numbers state) => [0, 1, 2];
 
-    public Numbers Apply(Numbers state, int move)
+    public override Numbers Apply(Numbers state, int move)
     {
         int turned = state[^1];
         if (move < 2) return state.With((state.Count - 1, (turned + (move == 0 ? OnWheel - 1 : 1)) % OnWheel));
@@ -82,5 +82,5 @@ sealed class YearWheel : IRules<Numbers, int>
         return state.With((state.IndexOf(upper), 8), (state.IndexOf(lower), 9), (state.IndexOf(8), upper), (state.IndexOf(9), lower));
     }
 
-    public bool Solved(Numbers state) => Goal.Index().All(stone => state[stone.Index] == stone.Item);
+    public override bool Solved(Numbers state) => Goal.Index().All(stone => state[stone.Index] == stone.Item);
 }

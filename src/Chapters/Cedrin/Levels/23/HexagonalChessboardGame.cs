@@ -96,7 +96,7 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 readonly record struct Honeycomb(long Passed, int At);
 
 /// <summary>Six-sided cells around a middle one, numbered row by row. In <paramref name="comb"/>, 1 is a bell, 2 a knot that stops the jester, and 3 his start.</summary>
-sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
+sealed class HoneycombRules(int[] comb) : Rules<Honeycomb, int>
 {
     const int Range = 4;
 
@@ -106,7 +106,7 @@ sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
     static readonly (int X, int Y)[] cells =
         [.. from y in Enumerable.Range(-Range, 2 * Range + 1) from x in Enumerable.Range(-Range, 2 * Range + 1) where Math.Abs(x + y) <= Range select (x, y)];
 
-    public Honeycomb Start { get; } = new(comb.Index().Where(cell => cell.Item != 1).Sum(cell => 1L << cell.Index), Array.IndexOf(comb, 3));
+    public override Honeycomb Start { get; } = new(comb.Index().Where(cell => cell.Item != 1).Sum(cell => 1L << cell.Index), Array.IndexOf(comb, 3));
 
     public bool Rings(Honeycomb state, int cell) => comb[cell] == 1 && IsPassed(state, cell);
 
@@ -131,11 +131,11 @@ sealed class HoneycombRules(int[] comb) : IRules<Honeycomb, int>
         return Enumerable.Range(0, cells.Length).Where(cell => !IsPassed(state, cell) && !met.Contains(cell));
     }
 
-    public IEnumerable<int> Moves(Honeycomb state) => Enumerable.Range(0, moveDirection.Length).Where(way => Slide(state, way).Any());
+    public override IEnumerable<int> Moves(Honeycomb state) => Enumerable.Range(0, moveDirection.Length).Where(way => Slide(state, way).Any());
 
-    public Honeycomb Apply(Honeycomb state, int way) => Slide(state, way).Aggregate(state, (now, cell) => new(now.Passed | 1L << cell, cell));
+    public override Honeycomb Apply(Honeycomb state, int way) => Slide(state, way).Aggregate(state, (now, cell) => new(now.Passed | 1L << cell, cell));
 
-    public bool Solved(Honeycomb state) => state.Passed == (1L << cells.Length) - 1;
+    public override bool Solved(Honeycomb state) => state.Passed == (1L << cells.Length) - 1;
 
     static bool IsPassed(Honeycomb state, int cell) => (state.Passed >> cell & 1) != 0;
 }

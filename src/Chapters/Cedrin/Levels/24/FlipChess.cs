@@ -1,6 +1,6 @@
 /// <summary>Flames against drops on six by six fields. A piece copies itself to a neighbouring field or jumps two fields, and all pieces next to it change to its side. The side with more pieces wins. A full board with equal numbers is lost.</summary>
 /// <remarks>The state holds the side on each field, row by row from the lower left, then the random number that chooses between equally good answers. A lost board starts again at once.</remarks>
-sealed class FlipChess : IRules<Numbers, (int From, int To)>
+sealed class FlipChess : Rules<Numbers, (int From, int To)>
 {
     public const int Side = 6, Fields = Side * Side;
     public const int Free = 0, Flame = 1, Drop = 2;
@@ -16,7 +16,7 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
     /// <summary>The result of a move of the player: his own step, the answer, and the winner, if there is one.</summary>
     public sealed record Turn(List<Step> Steps, int Winner, Numbers After);
 
-    public Numbers Start { get; } = new([Flame, .. new int[Fields - 2], Drop, 0]);
+    public override Numbers Start { get; } = new([Flame, .. new int[Fields - 2], Drop, 0]);
 
     /// <summary>The start, with a random number for the other side's answers.</summary>
     public Numbers Deal() => Start.With((Chance, QVTool.Random.Range(0, Chances)));
@@ -32,16 +32,16 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
         return drops == 0 ? Flame : flames == 0 ? Drop : flames + drops < Fields ? Free : flames > drops ? Flame : Drop;
     }
 
-    public bool Solved(Numbers board) => WinnerOf(board) == Flame;
+    public override bool Solved(Numbers board) => WinnerOf(board) == Flame;
 
-    public IEnumerable<(int From, int To)> Moves(Numbers board) =>
+    public override IEnumerable<(int From, int To)> Moves(Numbers board) =>
         from piece in Enumerable.Range(0, Fields)
         where board[piece] == Flame && !Solved(board)
         from field in reach[piece]
         where board[field] == Free
         select (piece, field);
 
-    public Numbers Apply(Numbers board, (int From, int To) move) => Play(board, move).After;
+    public override Numbers Apply(Numbers board, (int From, int To) move) => Play(board, move).After;
 
     public Turn Play(Numbers before, (int From, int To) move)
     {
@@ -99,7 +99,7 @@ sealed class FlipChess : IRules<Numbers, (int From, int To)>
     }
 
     /// <summary>Plays a whole game, looking one answer ahead. A search through all boards would never end.</summary>
-    public List<(int From, int To)>? Way(Numbers from)
+    public override List<(int From, int To)>? Way(Numbers from)
     {
         for (int mood = 0; mood < Tries; mood++)
         {

@@ -88,7 +88,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     }
 
     /// <summary>The state holds the cell of each lamb, then the quarter turns of each lamb.</summary>
-    sealed class Meadow : IRules<Numbers, (int Piece, Side Side)>
+    sealed class Meadow : Rules<Numbers, (int Piece, Side Side)>
     {
         public const int Width = 6, Lambs = 3;
 
@@ -96,9 +96,9 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         const string cells = "###0##" + "#....#" + "#....." + "3....." + "##...." + "####2#";
         static readonly int[] gates = [3, 18, 34];      // the gate of each lamb
 
-        public Numbers Start { get; } = new(29, 9, 19, 0, 0, 0);
+        public override Numbers Start { get; } = new(29, 9, 19, 0, 0, 0);
 
-        public IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
+        public override IEnumerable<(int Piece, Side Side)> Moves(Numbers state)
         {
             for (int lamb = 0; lamb < Lambs; lamb++)
                 for (var side = Side.Up; side <= Side.Left; side++)
@@ -106,7 +106,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             if (Enumerable.Range(0, Lambs).Any(lamb => !IsInGate(state, lamb))) yield return (Bell, default);
         }
 
-        public Numbers Apply(Numbers state, (int Piece, Side Side) move)
+        public override Numbers Apply(Numbers state, (int Piece, Side Side) move)
         {
             if (move.Piece == Bell)
             {
@@ -118,7 +118,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
             return state;
         }
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Lambs).All(lamb => IsHome(state, lamb));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Lambs).All(lamb => IsHome(state, lamb));
 
         /// <summary>True if the lamb is in its own gate.</summary>
         public static bool IsHome(Numbers state, int lamb) => state[lamb] == gates[lamb];

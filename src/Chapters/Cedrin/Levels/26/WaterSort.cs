@@ -1,11 +1,11 @@
 /// <summary>The rules of the colour tubes. The first tap chooses a tube, the second one pours its top colour into another tube. Either all layers of that colour go over, or none.</summary>
 /// <remarks>The state holds the chosen tube or -1, then the layers of each tube from the bottom. -1 means no layer.</remarks>
 /// <param name="goal">The colour of each tube, or -1 if any colour will do.</param>
-sealed class WaterSort(int[] goal) : IRules<Numbers, int>
+sealed class WaterSort(int[] goal) : Rules<Numbers, int>
 {
     public const int None = -1, Height = 3;
 
-    public Numbers Start { get; } = new(
+    public override Numbers Start { get; } = new(
         None,
         0, 1, 2,
         3, 4, 2,
@@ -38,10 +38,10 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
 
     public bool IsRight(Numbers state, int tube) => goal[tube] != None && Enumerable.Range(0, Height).All(layer => state[PlaceOf(tube, layer)] == goal[tube]);
 
-    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length).Where(tube =>
+    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length).Where(tube =>
         Chosen(state) == None ? Depth(state, tube) > 0 : tube == Chosen(state) || CanPour(state, Chosen(state), tube));
 
-    public Numbers Apply(Numbers state, int tube)
+    public override Numbers Apply(Numbers state, int tube)
     {
         int from = Chosen(state);
         if (from == None) return state.With((0, tube));
@@ -51,5 +51,5 @@ sealed class WaterSort(int[] goal) : IRules<Numbers, int>
         return after;
     }
 
-    public bool Solved(Numbers state) => goal.Index().All(tube => tube.Item == None || IsRight(state, tube.Index));
+    public override bool Solved(Numbers state) => goal.Index().All(tube => tube.Item == None || IsRight(state, tube.Index));
 }

@@ -90,11 +90,11 @@ sealed class FlowerJuices(RoomPart part, int[] order, Action spoil) : PuzzleGame
         });
     }
 
-    internal sealed class Pours(int[] order) : IRules<Numbers, int>
+    internal sealed class Pours(int[] order) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new();
-        public IEnumerable<int> Moves(Numbers state) => state.Count < order.Length ? Enumerable.Range(0, order.Length) : [];
-        public Numbers Apply(Numbers state, int tap) => new([.. state, tap]);
-        public bool Solved(Numbers state) => state.SequenceEqual(order);
+        public override Numbers Start { get; } = new();
+        public override IEnumerable<int> Moves(Numbers state) => state.Count < order.Length ? Enumerable.Range(0, order.Length) : [];
+        public override Numbers Apply(Numbers state, int tap) => new([.. state, tap]);
+        public override bool Solved(Numbers state) => state.SequenceEqual(order);
     }
 }

@@ -48,13 +48,13 @@ sealed class Cedrin_28_DarksGame(RoomPart part) : PuzzleGame<(int, int, int), in
 
     static int[] Hits((int, int, int) state) => [state.Item1, state.Item2, state.Item3];
 
-    sealed class Product : IRules<(int, int, int), int>
+    sealed class Product : Rules<(int, int, int), int>
     {
-        public (int, int, int) Start => (Free, Free, Free);
-        public IEnumerable<int> Moves((int, int, int) state) => Enumerable.Range(0, 10);
-        public bool Solved((int, int, int) state) => state.Item3 != Free;
+        public override (int, int, int) Start => (Free, Free, Free);
+        public override IEnumerable<int> Moves((int, int, int) state) => Enumerable.Range(0, 10);
+        public override bool Solved((int, int, int) state) => state.Item3 != Free;
 
-        public (int, int, int) Apply((int, int, int) state, int slice) =>
+        public override (int, int, int) Apply((int, int, int) state, int slice) =>
             state.Item1 == Free ? (slice, Free, Free)
             : state.Item2 == Free ? (state.Item1, slice, Free)
             : (state.Item1 + 1) * (state.Item2 + 1) * (slice + 1) == Target ? (state.Item1, state.Item2, slice) : Start;

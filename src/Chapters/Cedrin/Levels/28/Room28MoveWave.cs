@@ -50,13 +50,13 @@ sealed class Room28MoveWave(RoomPart part, int[] heights, int[] closeness, Actio
 
     protected override (int Round, int High, int Close) Again() => (Now.Round, 0, 0);
 
-    sealed class Tuning(int[] heights, int[] closeness) : IRules<(int Round, int High, int Close), int>
+    sealed class Tuning(int[] heights, int[] closeness) : Rules<(int Round, int High, int Close), int>
     {
-        public (int Round, int High, int Close) Start => (0, 0, 0);
-        public IEnumerable<int> Moves((int Round, int High, int Close) state) => Solved(state) ? [] : [0, 1];
-        public bool Solved((int Round, int High, int Close) state) => state.Round == heights.Length;
+        public override (int Round, int High, int Close) Start => (0, 0, 0);
+        public override IEnumerable<int> Moves((int Round, int High, int Close) state) => Solved(state) ? [] : [0, 1];
+        public override bool Solved((int Round, int High, int Close) state) => state.Round == heights.Length;
 
-        public (int Round, int High, int Close) Apply((int Round, int High, int Close) state, int stop)
+        public override (int Round, int High, int Close) Apply((int Round, int High, int Close) state, int stop)
         {
             var turned = stop == 0 ? state with { High = (state.High + 1) % Steps } : state with { Close = (state.Close + 1) % Steps };
             return turned.High == heights[state.Round] && turned.Close == closeness[state.Round] ? (state.Round + 1, 0, 0) : turned;

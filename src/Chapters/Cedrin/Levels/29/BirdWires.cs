@@ -40,15 +40,15 @@ sealed class BirdWires(RoomPart part, int[] awake) : PuzzleGame<Numbers, int>(pa
     }
 
     /// <summary>The state counts the presses on each end. It returns to 0 when all birds of that end are back.</summary>
-    sealed class Ends(int[] awake) : IRules<Numbers, int>
+    sealed class Ends(int[] awake) : Rules<Numbers, int>
     {
         public static int AtPost(Numbers state, int end) => BirdsOn(end) - Math.Abs(state[end] - BirdsOn(end));
 
         static int BirdsOn(int end) => end % 2 == 0 ? OnShort : OnLong;
 
-        public Numbers Start { get; } = new([.. new int[(awake.Length * 2 - 1) * 2]]);
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
-        public Numbers Apply(Numbers state, int end) => state.With((end, (state[end] + 1) % (2 * BirdsOn(end))));
-        public bool Solved(Numbers state) => awake.Select((count, i) => AtPost(state, i * 4) == 1 && AtPost(state, i * 4 + 1) == count).All(isRight => isRight);
+        public override Numbers Start { get; } = new([.. new int[(awake.Length * 2 - 1) * 2]]);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
+        public override Numbers Apply(Numbers state, int end) => state.With((end, (state[end] + 1) % (2 * BirdsOn(end))));
+        public override bool Solved(Numbers state) => awake.Select((count, i) => AtPost(state, i * 4) == 1 && AtPost(state, i * 4 + 1) == count).All(isRight => isRight);
     }
 }

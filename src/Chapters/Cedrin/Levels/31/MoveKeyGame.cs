@@ -60,22 +60,22 @@ sealed class MoveKeyGame(RoomPart part, int[] plan, Loop hum) : PuzzleGame<(int 
         });
     }
 
-    sealed class Garden(int[] plan) : IRules<(int Cell, int Bees), int>
+    sealed class Garden(int[] plan) : Rules<(int Cell, int Bees), int>
     {
         static readonly (int Row, int Column)[] ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
-        public (int Cell, int Bees) Start => (plan.Length - 1, (1 << swarms.Length) - 1);
+        public override (int Cell, int Bees) Start => (plan.Length - 1, (1 << swarms.Length) - 1);
 
-        public IEnumerable<int> Moves((int Cell, int Bees) state) => Enumerable.Range(0, ways.Length).Where(way => Rest(state, way) != state.Cell);
+        public override IEnumerable<int> Moves((int Cell, int Bees) state) => Enumerable.Range(0, ways.Length).Where(way => Rest(state, way) != state.Cell);
 
-        public (int Cell, int Bees) Apply((int Cell, int Bees) state, int way)
+        public override (int Cell, int Bees) Apply((int Cell, int Bees) state, int way)
         {
             int rest = Rest(state, way);
             int flower = rest == state.Cell ? -1 : Array.IndexOf(flowers, rest);
             return (rest, flower < 0 ? state.Bees : calls[flower].Aggregate(state.Bees, (bees, swarm) => bees ^ 1 << swarm));
         }
 
-        public bool Solved((int Cell, int Bees) state) => state.Cell == Home;
+        public override bool Solved((int Cell, int Bees) state) => state.Cell == Home;
 
         int Rest((int Cell, int Bees) state, int way)
         {

@@ -125,9 +125,9 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
 }
 
 /// <summary>All beads of a cord move together, until the outermost one reaches the end.</summary>
-sealed class BeadsOnCords(int[] start, int[][] cords, int goal) : IRules<Numbers, (int Cord, int By)>
+sealed class BeadsOnCords(int[] start, int[][] cords, int goal) : Rules<Numbers, (int Cord, int By)>
 {
-    public Numbers Start { get; } = new([.. start]);
+    public override Numbers Start { get; } = new([.. start]);
 
     /// <summary>How far the beads of a cord can move towards its beginning, and towards its end.</summary>
     public static (int Back, int On) Room(Numbers state, int[] line)
@@ -136,7 +136,7 @@ sealed class BeadsOnCords(int[] start, int[][] cords, int goal) : IRules<Numbers
         return (taken[0], line.Length - 1 - taken[^1]);
     }
 
-    public IEnumerable<(int Cord, int By)> Moves(Numbers state)
+    public override IEnumerable<(int Cord, int By)> Moves(Numbers state)
     {
         for (int cord = 0; cord < cords.Length; cord++)
         {
@@ -147,11 +147,11 @@ sealed class BeadsOnCords(int[] start, int[][] cords, int goal) : IRules<Numbers
         }
     }
 
-    public Numbers Apply(Numbers state, (int Cord, int By) move)
+    public override Numbers Apply(Numbers state, (int Cord, int By) move)
     {
         int[] line = cords[move.Cord];
         return new([.. state.Select(cell => Array.IndexOf(line, cell) is >= 0 and var place ? line[place + move.By] : cell)]);
     }
 
-    public bool Solved(Numbers state) => state[0] == goal;
+    public override bool Solved(Numbers state) => state[0] == goal;
 }

@@ -44,13 +44,13 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
     static bool Has(int found, int half) => (found >> half % Beasts & 1) != 0;
 
     /// <summary>The state: a bit for each complete beast, and the stone that is lit on its own.</summary>
-    internal sealed class Pairs(int[] halves) : IRules<(int Found, int Chosen), int>
+    internal sealed class Pairs(int[] halves) : Rules<(int Found, int Chosen), int>
     {
-        public (int Found, int Chosen) Start => (0, None);
-        public IEnumerable<int> Moves((int Found, int Chosen) state) => Enumerable.Range(0, halves.Length).Where(stone => !Has(state.Found, halves[stone]));
-        public bool Solved((int Found, int Chosen) state) => state.Found == (1 << Beasts) - 1;
+        public override (int Found, int Chosen) Start => (0, None);
+        public override IEnumerable<int> Moves((int Found, int Chosen) state) => Enumerable.Range(0, halves.Length).Where(stone => !Has(state.Found, halves[stone]));
+        public override bool Solved((int Found, int Chosen) state) => state.Found == (1 << Beasts) - 1;
 
-        public (int Found, int Chosen) Apply((int Found, int Chosen) state, int stone) =>
+        public override (int Found, int Chosen) Apply((int Found, int Chosen) state, int stone) =>
             state.Chosen == None ? (state.Found, stone)
             : state.Chosen != stone && halves[stone] % Beasts == halves[state.Chosen] % Beasts ? (state.Found | 1 << halves[stone] % Beasts, None)
             : (state.Found, None);

@@ -56,11 +56,11 @@ sealed class OnClickMagic : PuzzleGame<int, int>
     void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);
 
     /// <summary>The state is the number of lit eyes. Pressing one of them again is wrong, too.</summary>
-    sealed class InOrder(int[] order) : IRules<int, int>
+    sealed class InOrder(int[] order) : Rules<int, int>
     {
-        public int Start => 0;
-        public IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes);
-        public int Apply(int lit, int eye) => lit < Eyes && order[lit] == eye ? lit + 1 : 0;
-        public bool Solved(int lit) => lit == Eyes;
+        public override int Start => 0;
+        public override IEnumerable<int> Moves(int lit) => Enumerable.Range(0, Eyes);
+        public override int Apply(int lit, int eye) => lit < Eyes && order[lit] == eye ? lit + 1 : 0;
+        public override bool Solved(int lit) => lit == Eyes;
     }
 }

@@ -1,6 +1,6 @@
 /// <summary>A lion on a field of hexagons wants to hug the sheep, but they run away. On every second move he can go two fields. There are three rounds, with one, two and three sheep, and the player can't lose.</summary>
 /// <remarks>The state holds the field of each figure with the lion first, then 1 if he can go two fields, the round, and the random number that decides how far the sheep run.</remarks>
-sealed class LionAndSheep : IRules<Numbers, int>
+sealed class LionAndSheep : Rules<Numbers, int>
 {
     public const int Rounds = 3, Nowhere = -1;
     public const int Far = 4, Round = 5;
@@ -31,7 +31,7 @@ sealed class LionAndSheep : IRules<Numbers, int>
     /// <summary>The result of one tap: who walks where, and which sheep the lion has caught.</summary>
     public sealed record Turn(List<Walk> Walks, int Caught, Numbers After);
 
-    public Numbers Start { get; } = Open(0, 0);
+    public override Numbers Start { get; } = Open(0, 0);
 
     /// <summary>The board at the start of a round, with a random number for the sheep.</summary>
     public static Numbers Deal(int round) => Open(round, QVTool.Random.Range(0, Chances));
@@ -40,11 +40,11 @@ sealed class LionAndSheep : IRules<Numbers, int>
 
     public static int SheepLeft(Numbers board) => board.Skip(1).Take(Rounds).Count(place => place != Nowhere);
 
-    public bool Solved(Numbers board) => board[Round] == Rounds;
+    public override bool Solved(Numbers board) => board[Round] == Rounds;
 
-    public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[0], to, 1 + board[Far]));
+    public override IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[0], to, 1 + board[Far]));
 
-    public Numbers Apply(Numbers board, int to) => Play(board, to).After;
+    public override Numbers Apply(Numbers board, int to) => Play(board, to).After;
 
     public Turn Play(Numbers before, int to)
     {
@@ -98,7 +98,7 @@ sealed class LionAndSheep : IRules<Numbers, int>
     static int At(int row, int column) => Array.IndexOf(Places, PlaceOf(row, column));
 
     /// <summary>Catches one sheep after the other, because a search for all at once would take long.</summary>
-    public List<int>? Way(Numbers from)
+    public override List<int>? Way(Numbers from)
     {
         List<int> way = [];
         while (!Solved(from))
@@ -111,11 +111,11 @@ sealed class LionAndSheep : IRules<Numbers, int>
     }
 
     /// <summary>The game until the next sheep is caught.</summary>
-    sealed class Chase(LionAndSheep rules, Numbers start) : IRules<Numbers, int>
+    sealed class Chase(LionAndSheep rules, Numbers start) : Rules<Numbers, int>
     {
-        public Numbers Start => start;
-        public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : rules.Moves(board);
-        public Numbers Apply(Numbers board, int to) => rules.Apply(board, to);
-        public bool Solved(Numbers board) => board[Round] > start[Round] || SheepLeft(board) < SheepLeft(start);
+        public override Numbers Start => start;
+        public override IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : rules.Moves(board);
+        public override Numbers Apply(Numbers board, int to) => rules.Apply(board, to);
+        public override bool Solved(Numbers board) => board[Round] > start[Round] || SheepLeft(board) < SheepLeft(start);
     }
 }

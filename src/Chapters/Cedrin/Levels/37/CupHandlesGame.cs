@@ -64,14 +64,14 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
 
     static Numbers AllAt(int side) => new([.. Enumerable.Repeat(side, Sides)]);
 
-    sealed class Handles(int[] start, HashSet<int> used) : IRules<Numbers, int>
+    sealed class Handles(int[] start, HashSet<int> used) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new([.. start]);
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
-        public Numbers Apply(Numbers state, int cup) => state.With((cup, (state[cup] + 1) % Sides));
-        public bool Solved(Numbers state) => !used.Contains(state[0]) && state.All(side => side == state[0]);
+        public override Numbers Start { get; } = new([.. start]);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
+        public override Numbers Apply(Numbers state, int cup) => state.With((cup, (state[cup] + 1) % Sides));
+        public override bool Solved(Numbers state) => !used.Contains(state[0]) && state.All(side => side == state[0]);
 
-        public List<int>? Way(Numbers from)
+        public override List<int>? Way(Numbers from)
         {
             int next = Enumerable.Range(0, Sides).FirstOrDefault(side => !used.Contains(side), -1);
             return next < 0 ? null : [.. from.SelectMany((side, cup) => Enumerable.Repeat(cup, (next - side + Sides) % Sides))];

@@ -64,22 +64,22 @@ sealed class SlipperHooksGame(RoomPart part, int[][] parties) : PlacingGame(part
             if (Now[i] != Tray) slipper.Shake();
     }
 
-    sealed class Hooks(int[] party) : IRules<Numbers, (int Piece, int Place)>
+    sealed class Hooks(int[] party) : Rules<Numbers, (int Piece, int Place)>
     {
         const int Guests = 5;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Guests)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Guests)]);
 
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, state.Count) from place in Enumerable.Range(Tray, party.Length + 1) select (piece, place);
 
-        public Numbers Apply(Numbers state, (int Piece, int Place) move)
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move)
         {
             int before = move.Place == Tray ? -1 : state.IndexOf(move.Place);
             return before < 0 ? state.With((move.Piece, move.Place)) : state.With((before, Tray), (move.Piece, move.Place));
         }
 
-        public bool Solved(Numbers state) => party.Index().All(hook => state[hook.Item] == hook.Index);
-        public List<(int Piece, int Place)>? Way(Numbers from) => [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
+        public override bool Solved(Numbers state) => party.Index().All(hook => state[hook.Item] == hook.Index);
+        public override List<(int Piece, int Place)>? Way(Numbers from) => [.. party.Index().Where(hook => from[hook.Item] != hook.Index).Select(hook => (hook.Item, hook.Index))];
     }
 }

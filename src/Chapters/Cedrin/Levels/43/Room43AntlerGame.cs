@@ -65,26 +65,26 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
     }
 
     /// <summary>The state holds the place of each branch, then the direction in which each one swings: 1 or -1.</summary>
-    sealed class Branches(int[] start, int[] goal) : IRules<Numbers, int>
+    sealed class Branches(int[] start, int[] goal) : Rules<Numbers, int>
     {
         const int Last = 6, Rounds = 6;
         const float Touching = 62;
 
-        public Numbers Start { get; } = new([.. start, .. start.Select(_ => 1)]);
+        public override Numbers Start { get; } = new([.. start, .. start.Select(_ => 1)]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length);
 
-        public Numbers Apply(Numbers state, int branch)
+        public override Numbers Apply(Numbers state, int branch)
         {
             int way = state[goal.Length + branch];
             var next = Swung(state, branch, way);
             return Touch(next) && Swung(state, branch, -way) is var back && !Touch(back) ? back : next;
         }
 
-        public bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
+        public override bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
 
         /// <summary>Taps one branch after the other until it is right. If the other antler is in the way, the branch gets another turn later.</summary>
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             List<int> way = [];
             for (int turn = 0; turn < Rounds * goal.Length && !Solved(from); turn++)

@@ -47,13 +47,13 @@ sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleG
 
     static float StopAt(float steps) => Last - MathF.Abs(steps % There - Last);
 
-    sealed class Tracks(int[] stops) : IRules<Numbers, int>
+    sealed class Tracks(int[] stops) : Rules<Numbers, int>
     {
         readonly Counters steps = new(new int[stops.Length], new int[stops.Length], There, links);
 
-        public Numbers Start => steps.Start;
-        public IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
-        public Numbers Apply(Numbers state, int slide) => steps.Apply(state, slide);
-        public bool Solved(Numbers state) => !state.Where((value, i) => StopAt(value) != stops[i]).Any();
+        public override Numbers Start => steps.Start;
+        public override IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
+        public override Numbers Apply(Numbers state, int slide) => steps.Apply(state, slide);
+        public override bool Solved(Numbers state) => !state.Where((value, i) => StopAt(value) != stops[i]).Any();
     }
 }

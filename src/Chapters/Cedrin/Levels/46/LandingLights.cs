@@ -46,19 +46,19 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
         lights[1].Position = lights[1].Home with { Y = Lowest - Apart * second };
     }
 
-    public sealed class Tubes : IRules<Lights, int>
+    public sealed class Tubes : Rules<Lights, int>
     {
-        public Lights Start => new(Top, 0, false, true, false);
-        public IEnumerable<int> Moves(Lights state) => [0];
+        public override Lights Start => new(Top, 0, false, true, false);
+        public override IEnumerable<int> Moves(Lights state) => [0];
 
-        public Lights Apply(Lights state, int press)
+        public override Lights Apply(Lights state, int press)
         {
             var (first, firstRises) = Next(state.First, state.FirstRises);
             var (second, secondRises) = state.AreJoined ? Next(state.Second, state.SecondRises) : (state.Second, state.SecondRises);
             return new(first, second, firstRises, secondRises, state.AreJoined || firstRises);
         }
 
-        public bool Solved(Lights state) => state is { AreJoined: true, First: Ring, Second: Ring };
+        public override bool Solved(Lights state) => state is { AreJoined: true, First: Ring, Second: Ring };
 
         static (int Mark, bool Rises) Next(int mark, bool rises)
         {

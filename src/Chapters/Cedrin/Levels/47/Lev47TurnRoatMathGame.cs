@@ -98,25 +98,25 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     static Vector2 Nest(int place, float further = 0) => place == Nests.Middle ? Vector2.Zero : new Vector2(0, -Radius).Turned((place + further) * 360 / Nests.Count);
 
     /// <summary>The state holds the place of each wind, clockwise from the top, then the nest that the wind in the middle has left.</summary>
-    sealed class Nests(int[] start) : IRules<Numbers, int>
+    sealed class Nests(int[] start) : Rules<Numbers, int>
     {
         public const int Count = 8, Middle = 8;
         const int None = -1;
 
-        public Numbers Start { get; } = new([.. start, None]);
+        public override Numbers Start { get; } = new([.. start, None]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count);
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Count).All(wind => state[wind] == wind);
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Count).All(wind => state[wind] == wind);
 
-        public Numbers Apply(Numbers state, int wind)
+        public override Numbers Apply(Numbers state, int wind)
         {
             var moved = Go(state, wind);
             return Solved(moved) ? moved : new([.. moved.Select(place => place is None or Middle ? place : (place + 1) % Count)]);
         }
 
         /// <summary>Winds in a wrong nest change places through the middle. The wheel turns at the same time and can end in eight positions, so this is the shortest of eight ways.</summary>
-        public List<int> Way(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
+        public override List<int> Way(Numbers from) => from.IndexOf(Middle) is >= 0 and var inside
             ? [inside, .. Apply(from, inside) is var next && Solved(next) ? [] : Way(next)]
             : Enumerable.Range(0, Count).Select(turns => Way(from, turns)).MinBy(way => way.Count)!;
 

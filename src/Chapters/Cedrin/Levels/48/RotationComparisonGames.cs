@@ -78,13 +78,13 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
     /// <summary>The steps that each pane was turned, and whether the panes are joined for good.</summary>
     public readonly record struct Panes(Numbers Steps, bool AreTogether);
 
-    sealed class Turning : IRules<Panes, int>
+    sealed class Turning : Rules<Panes, int>
     {
-        public Panes Start { get; } = new(new(0, 0, 0), false);
-        public IEnumerable<int> Moves(Panes state) => state.AreTogether ? [] : [0, 1, 2, Compare];
-        public bool Solved(Panes state) => state.AreTogether;
+        public override Panes Start { get; } = new(new(0, 0, 0), false);
+        public override IEnumerable<int> Moves(Panes state) => state.AreTogether ? [] : [0, 1, 2, Compare];
+        public override bool Solved(Panes state) => state.AreTogether;
 
-        public Panes Apply(Panes state, int move) =>
+        public override Panes Apply(Panes state, int move) =>
             move != Compare ? state with { Steps = state.Steps.With((move, (state.Steps[move] + 1) % (360 / rotateInt[move]))) }
             : state.Steps.SequenceEqual(inputWinVal) ? state with { AreTogether = true }
             : Start;

@@ -78,18 +78,18 @@ sealed class DrawingBoard(RoomPart part, int[] right) : PuzzleGame<Numbers, int>
     }
 
     /// <summary>The state holds the paint on the brush, then the paint on each part. -1 is none.</summary>
-    sealed class Painting(int[] right) : IRules<Numbers, int>
+    sealed class Painting(int[] right) : Rules<Numbers, int>
     {
         public const int Pots = 6;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(-1, 1 + right.Length)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(-1, 1 + right.Length)]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[0] < 0 ? Pots : Pots + right.Length);
-        public Numbers Apply(Numbers state, int move) => move < Pots ? state.With((0, move)) : state.With((1 + move - Pots, state[0]));
-        public bool Solved(Numbers state) => state.Skip(1).SequenceEqual(right);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[0] < 0 ? Pots : Pots + right.Length);
+        public override Numbers Apply(Numbers state, int move) => move < Pots ? state.With((0, move)) : state.With((1 + move - Pots, state[0]));
+        public override bool Solved(Numbers state) => state.Skip(1).SequenceEqual(right);
 
         /// <summary>Fetches each colour only once.</summary>
-        public List<int> Way(Numbers from) =>
+        public override List<int> Way(Numbers from) =>
             [.. Enumerable.Range(0, right.Length).Where(region => from[1 + region] != right[region]).GroupBy(region => right[region]).SelectMany(regions => regions.Select(region => Pots + region).Prepend(regions.Key))];
     }
 }

@@ -31,7 +31,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
     protected override bool IsLost(Numbers state) => false;     // the player can take every piece off again
 
     /// <summary>The state holds the middle of each piece, counted in half fields, row by row from below.</summary>
-    internal sealed class Pattern(int[] columns, int[] rows) : IRules<Numbers, (int Piece, int Place)>
+    internal sealed class Pattern(int[] columns, int[] rows) : Rules<Numbers, (int Piece, int Place)>
     {
         public const int Size = 16, Halves = 2 * Size + 1;
 
@@ -65,7 +65,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         static (int X, int Y, int Quarters)[] ShapeOf(string piece) =>
             [.. from row in piece.Split(' ').Reverse().Index() from field in row.Item.Index() where quarters.ContainsKey(field.Item) select (field.Index, row.Index, quarters[field.Item])];
 
-        public Numbers Start { get; } = new([.. shapes.Select(_ => Tray)]);
+        public override Numbers Start { get; } = new([.. shapes.Select(_ => Tray)]);
 
         static int WidthOf(int piece) => shapes[piece].Max(field => field.X) + 1;
         static int HeightOf(int piece) => shapes[piece].Max(field => field.Y) + 1;
@@ -82,7 +82,7 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         static bool Fits((int X, int Y, int Quarters)[] shape, int field, int[] covered) => Array.TrueForAll(shape, part =>
             field % Size + part.X < Size && field / Size + part.Y < Size && (covered[field + part.X + part.Y * Size] & part.Quarters) == 0);
 
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state)
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state)
         {
             for (int piece = 0; piece < shapes.Length; piece++)
             {
@@ -95,13 +95,13 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
             }
         }
 
-        public Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
 
         /// <summary>Together, the pieces are just as large as the pattern.</summary>
-        public bool Solved(Numbers state) => !state.Contains(Tray);
+        public override bool Solved(Numbers state) => !state.Contains(Tray);
 
         /// <summary>Takes off the wrong pieces first.</summary>
-        public List<(int Piece, int Place)> Way(Numbers from)
+        public override List<(int Piece, int Place)> Way(Numbers from)
         {
             int GoalOf(int piece) => PlaceOf(piece, columns[piece] + rows[piece] * Size);
             int[] wrong = [.. Enumerable.Range(0, shapes.Length).Where(piece => from[piece] != GoalOf(piece))];

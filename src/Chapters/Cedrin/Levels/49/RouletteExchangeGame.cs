@@ -75,7 +75,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
     }
 
     /// <summary>Three rows that come one after the other, and a coat stand that stays. The state holds the halves of all rows, the halves on the stand, the number of pulls, the number of lit lamps, and whether this row has lit one.</summary>
-    internal sealed class Wardrobe : IRules<Numbers, (int One, int Other)>
+    internal sealed class Wardrobe : Rules<Numbers, (int One, int Other)>
     {
         public const int Row = 6;
         const int Rows = 3, OnStand = 2, Stand = Row * Rows, Pulls = Stand + OnStand, Lit = Pulls + 1, HasLit = Lit + 1, AllLamps = 3;
@@ -87,7 +87,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
 
         public static readonly (int, int)[] Solution = [(4, 6), (3, 5), (5, 7), Pull, (3, 7), (1, 7), (0, 4), (0, 6), Pull, (3, 7), (4, 6)];
 
-        public Numbers Start { get; } = new(
+        public override Numbers Start { get; } = new(
             0, 1, 2, 3, 4, 5,
             8, 7, 3, 4, 6, 8,
             1, 0, 7, 2, 5, 6,
@@ -107,10 +107,10 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         public static bool CanLight(Numbers state) => state[HasLit] > 0 || Array.TrueForAll(Wanted(state, 0), courtier =>
             Enumerable.Range(0, Row + OnStand).Where(half => At(state, half) == courtier).Select(half => half % 2).Distinct().Count() == 2);
 
-        public IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
             (from one in Enumerable.Range(0, Row + OnStand) from other in Enumerable.Range(one + 1, Row + OnStand - one - 1) where one % 2 == other % 2 select (one, other)).Append(Pull);
 
-        public Numbers Apply(Numbers state, (int One, int Other) move)
+        public override Numbers Apply(Numbers state, (int One, int Other) move)
         {
             var after = move == Pull ? state.With((Pulls, (state[Pulls] + 1) % (wanted.Length * Rows)), (HasLit, 0))
                 : state.With((PlaceOf(state, move.One), At(state, move.Other)), (PlaceOf(state, move.Other), At(state, move.One)));
@@ -119,6 +119,6 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
             return isWhole && after[HasLit] == 0 ? after.With((Lit, after[Lit] + 1), (HasLit, 1)) : after;
         }
 
-        public bool Solved(Numbers state) => state[Lit] == AllLamps;
+        public override bool Solved(Numbers state) => state[Lit] == AllLamps;
     }
 }

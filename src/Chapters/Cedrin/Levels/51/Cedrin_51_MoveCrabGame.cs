@@ -84,16 +84,16 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
     }
 
     /// <summary>The state holds the place of each crab, then its direction.</summary>
-    sealed class CrabWalk(int[] goals) : IRules<Numbers, int>
+    sealed class CrabWalk(int[] goals) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(Middle, Middle, Middle, Middle, -1, 1, 1, -1);
+        public override Numbers Start { get; } = new(Middle, Middle, Middle, Middle, -1, 1, 1, -1);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Crabs);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Crabs);
 
         /// <summary>1 if the crab's next step goes to the right, -1 if it goes to the left.</summary>
         public static int WayOf(Numbers state, int crab) => state[crab] + state[Crabs + crab] is < 0 or >= Places ? -state[Crabs + crab] : state[Crabs + crab];
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             foreach (int crab in takes[move])
             {
@@ -103,6 +103,6 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
             return state;
         }
 
-        public bool Solved(Numbers state) => !goals.Where((goal, crab) => state[crab] != goal).Any();
+        public override bool Solved(Numbers state) => !goals.Where((goal, crab) => state[crab] != goal).Any();
     }
 }

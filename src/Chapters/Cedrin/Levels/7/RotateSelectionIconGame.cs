@@ -67,14 +67,14 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
     /// <summary>The position of the pointer, the chosen number, and the number of filled shields.</summary>
     public readonly record struct Dial(int At, int Number, int Found);
 
-    sealed class Ring(int[] wanted) : IRules<Dial, int>
+    sealed class Ring(int[] wanted) : Rules<Dial, int>
     {
-        public Dial Start => new(First, 0, 0);
+        public override Dial Start => new(First, 0, 0);
         public static int Turned(int at, int by) => (at + by + Places) % Places;
-        public IEnumerable<int> Moves(Dial state) => Solved(state) ? [] : Enumerable.Range(0, 5).Where(move => move != state.Number);
-        public bool Solved(Dial state) => state.Found == wanted.Length;
+        public override IEnumerable<int> Moves(Dial state) => Solved(state) ? [] : Enumerable.Range(0, 5).Where(move => move != state.Number);
+        public override bool Solved(Dial state) => state.Found == wanted.Length;
 
-        public Dial Apply(Dial state, int move)
+        public override Dial Apply(Dial state, int move)
         {
             if (move < Left) return state with { Number = move };
             int at = Turned(state.At, steps[state.Number] * (move == Left ? -1 : 1));

@@ -1,7 +1,7 @@
 /// <summary>A groove of six sites, closed to a ring by a turntable. Only one end of the groove meets the table at a time. A cube on the table turns with it.</summary>
 /// <remarks>A state holds the site of each cube, then each cube's quarter turns to the right, then the position of the table: 0 or 1.</remarks>
 /// <param name="goal">The site of each cube in the solution, where all must also be upright.</param>
-sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Side Side)>
+sealed class CubeTrack(int[] start, int[] goal) : Rules<Numbers, (int Cube, Side Side)>
 {
     public const int Table = 6;
 
@@ -17,7 +17,7 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
 
     readonly int cubes = start.Length;
 
-    public Numbers Start { get; } = new([.. start, .. start.Select(_ => 0), 0]);
+    public override Numbers Start { get; } = new([.. start, .. start.Select(_ => 0), 0]);
 
     public int TurnsOf(Numbers state, int cube) => state[cubes + cube];
     public int TableOf(Numbers state) => state[2 * cubes];
@@ -35,7 +35,7 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
         return -1;
     }
 
-    public IEnumerable<(int Cube, Side Side)> Moves(Numbers state)
+    public override IEnumerable<(int Cube, Side Side)> Moves(Numbers state)
     {
         yield return (Turn, default);
         for (int cube = 0; cube < cubes; cube++)
@@ -43,7 +43,7 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
                 if (Next(state, state[cube], side) is >= 0 and var site && !state.Take(cubes).Contains(site)) yield return (cube, side);
     }
 
-    public Numbers Apply(Numbers state, (int Cube, Side Side) move)
+    public override Numbers Apply(Numbers state, (int Cube, Side Side) move)
     {
         if (move.Cube != Turn) return state.With((move.Cube, Next(state, state[move.Cube], move.Side)));
         int quarter = TableOf(state) == 0 ? 1 : -1;
@@ -56,5 +56,5 @@ sealed class CubeTrack(int[] start, int[] goal) : IRules<Numbers, (int Cube, Sid
     public IEnumerable<int> LyingAtTheirGoals(Numbers state) =>
         state.Take(cubes).SequenceEqual(goal) ? Enumerable.Range(0, cubes).Where(cube => TurnsOf(state, cube) != 0) : [];
 
-    public bool Solved(Numbers state) => state.Take(cubes).SequenceEqual(goal) && !LyingAtTheirGoals(state).Any();
+    public override bool Solved(Numbers state) => state.Take(cubes).SequenceEqual(goal) && !LyingAtTheirGoals(state).Any();
 }

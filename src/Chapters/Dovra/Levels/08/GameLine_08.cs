@@ -130,19 +130,19 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     public readonly record struct Glass(int Done, int Last);
 
     /// <summary>Stroke 2i follows line i from its start, stroke 2i + 1 from its end.</summary>
-    sealed class Bends(int[][] lines) : IRules<Glass, int>
+    sealed class Bends(int[][] lines) : Rules<Glass, int>
     {
-        public Glass Start => new(0, -1);
+        public override Glass Start => new(0, -1);
 
         public IEnumerable<int> Pegs(int stroke) => stroke % 2 == 0 ? lines[stroke / 2] : lines[stroke / 2].Reverse();
 
         /// <summary>The second tube can start anywhere on the first, except where that one started.</summary>
         public bool CanBegin(Glass glass, int peg) => glass.Last < 0 || Pegs(glass.Last).Skip(1).Contains(peg);
 
-        public IEnumerable<int> Moves(Glass glass) =>
+        public override IEnumerable<int> Moves(Glass glass) =>
             Enumerable.Range(0, lines.Length * 2).Where(stroke => (glass.Done >> stroke / 2 & 1) == 0 && CanBegin(glass, Pegs(stroke).First()));
 
-        public Glass Apply(Glass glass, int stroke) => new(glass.Done | 1 << stroke / 2, stroke);
-        public bool Solved(Glass glass) => glass.Done == (1 << lines.Length) - 1;
+        public override Glass Apply(Glass glass, int stroke) => new(glass.Done | 1 << stroke / 2, stroke);
+        public override bool Solved(Glass glass) => glass.Done == (1 << lines.Length) - 1;
     }
 }

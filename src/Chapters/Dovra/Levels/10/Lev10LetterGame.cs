@@ -56,19 +56,19 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
     }
 
     /// <summary>A state lists the boats that have left, in order.</summary>
-    sealed class Departures(int[] order) : IRules<Numbers, int>
+    sealed class Departures(int[] order) : Rules<Numbers, int>
     {
         // For each mooring, from left to right, the departure that ends there. Boats that lie there in the right order count, too: that player has also read the flags correctly.
         static readonly int[] row = [6, 3, 4, 5, 1, 2, 0];
 
-        public Numbers Start { get; } = new();
+        public override Numbers Start { get; } = new();
 
-        public IEnumerable<int> Moves(Numbers sent) => Enumerable.Range(0, order.Length).Except(sent);
-        public Numbers Apply(Numbers sent, int boat) => new([.. sent, boat]);
+        public override IEnumerable<int> Moves(Numbers sent) => Enumerable.Range(0, order.Length).Except(sent);
+        public override Numbers Apply(Numbers sent, int boat) => new([.. sent, boat]);
 
         /// <summary>The remaining boats in order, or null if a boat has left out of turn.</summary>
-        public List<int>? Way(Numbers sent) => order.Take(sent.Count).SequenceEqual(sent) ? [.. order.Skip(sent.Count)] : null;
+        public override List<int>? Way(Numbers sent) => order.Take(sent.Count).SequenceEqual(sent) ? [.. order.Skip(sent.Count)] : null;
 
-        public bool Solved(Numbers sent) => sent.SequenceEqual(order) || sent.Count == order.Length && row.Select(turn => sent[turn]).SequenceEqual(order);
+        public override bool Solved(Numbers sent) => sent.SequenceEqual(order) || sent.Count == order.Length && row.Select(turn => sent[turn]).SequenceEqual(order);
     }
 }

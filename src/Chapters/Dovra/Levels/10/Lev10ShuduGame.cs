@@ -56,23 +56,23 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
         foreach (var (column, mark) in rightColumns.Index()) mark.Active = Lamps.IsColumnRight(shining, column);
     }
 
-    sealed class LampRows(int[] xArr, int[] yArr, int[] picture) : IRules<Numbers, int>
+    sealed class LampRows(int[] xArr, int[] yArr, int[] picture) : Rules<Numbers, int>
     {
         readonly int rows = xArr.Length / 2, columns = yArr.Length / 2;
 
-        public Numbers Start { get; } = new(new int[picture.Length]);
+        public override Numbers Start { get; } = new(new int[picture.Length]);
 
-        public IEnumerable<int> Moves(Numbers shining) => Enumerable.Range(0, picture.Length);
-        public Numbers Apply(Numbers shining, int lamp) => shining.With((lamp, 1 - shining[lamp]));
+        public override IEnumerable<int> Moves(Numbers shining) => Enumerable.Range(0, picture.Length);
+        public override Numbers Apply(Numbers shining, int lamp) => shining.With((lamp, 1 - shining[lamp]));
 
         public bool IsRowRight(Numbers shining, int row) => Fits(Enumerable.Range(0, columns).Select(column => shining[row * columns + column]), xArr, row);
         public bool IsColumnRight(Numbers shining, int column) => Fits(Enumerable.Range(0, rows).Select(row => shining[row * columns + column]), yArr, column);
 
         /// <summary>Any picture that matches all numbers counts.</summary>
-        public bool Solved(Numbers shining) =>
+        public override bool Solved(Numbers shining) =>
             Enumerable.Range(0, rows).All(row => IsRowRight(shining, row)) && Enumerable.Range(0, columns).All(column => IsColumnRight(shining, column));
 
-        public List<int> Way(Numbers from) => [.. Moves(from).Where(lamp => from[lamp] != picture[lamp])];
+        public override List<int> Way(Numbers from) => [.. Moves(from).Where(lamp => from[lamp] != picture[lamp])];
 
         static bool Fits(IEnumerable<int> line, int[] numbers, int at) =>
             string.Concat(line).Split('0', StringSplitOptions.RemoveEmptyEntries).Select(run => run.Length).SequenceEqual(numbers[(2 * at)..(2 * at + 2)].Where(number => number > 0));

@@ -101,18 +101,18 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     }
 
     /// <summary>A state holds the apple in each bowl.</summary>
-    public sealed class Rails(int[] goal) : IRules<Numbers, (int One, int Other)>
+    public sealed class Rails(int[] goal) : Rules<Numbers, (int One, int Other)>
     {
         public static readonly (int One, int Other)[] All = [(0, 2), (0, 3), (1, 3), (1, 4), (2, 5), (3, 5), (3, 6), (4, 6)];
 
         public static (int One, int Other)? Between(int one, int other) => Array.IndexOf(All, (Math.Min(one, other), Math.Max(one, other))) is >= 0 and var i ? All[i] : null;
 
-        public Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6);
+        public override Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6);
 
-        public IEnumerable<(int One, int Other)> Moves(Numbers state) => All;
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => All;
 
-        public Numbers Apply(Numbers state, (int One, int Other) rail) => state.With((rail.One, state[rail.Other]), (rail.Other, state[rail.One]));
+        public override Numbers Apply(Numbers state, (int One, int Other) rail) => state.With((rail.One, state[rail.Other]), (rail.Other, state[rail.One]));
 
-        public bool Solved(Numbers state) => state.SequenceEqual(goal);
+        public override bool Solved(Numbers state) => state.SequenceEqual(goal);
     }
 }

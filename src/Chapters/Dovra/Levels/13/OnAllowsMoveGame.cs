@@ -62,7 +62,7 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
     }
 
     /// <summary>A state holds the guard's field, then for each bar whether it is on the first or the second side of its field.</summary>
-    public sealed class BarredFields : IRules<Numbers, Side>
+    public sealed class BarredFields : Rules<Numbers, Side>
     {
         public const int Size = 3;
         const int Home = 8, BeforeWall = 7;
@@ -71,13 +71,13 @@ sealed class OnAllowsMoveGame(RoomPart part) : PuzzleGame<Numbers, Side>(part, n
         static readonly (int Field, Side[] Sides)[] bars =
             [(3, [Side.Up, Side.Left]), (4, [Side.Up, Side.Left]), (6, [Side.Up, Side.Left]), (2, [Side.Down, Side.Left]), (4, [Side.Right, Side.Down])];
 
-        public Numbers Start { get; } = new(0, 0, 0, 0, 1, 0);
+        public override Numbers Start { get; } = new(0, 0, 0, 0, 1, 0);
 
-        public bool Solved(Numbers state) => state[0] == Home;
+        public override bool Solved(Numbers state) => state[0] == Home;
 
-        public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => Next(state[0], side) >= 0 && !IsWall(state[0], side) && BarBefore(state, side) == null);
+        public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => Next(state[0], side) >= 0 && !IsWall(state[0], side) && BarBefore(state, side) == null);
 
-        public Numbers Apply(Numbers state, Side side)
+        public override Numbers Apply(Numbers state, Side side)
         {
             int from = state[0], to = Next(from, side);
             foreach (var (i, bar) in bars.Index())

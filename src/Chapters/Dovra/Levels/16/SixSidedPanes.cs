@@ -1,18 +1,18 @@
 /// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each pane can be rotated. The rows of three can be pushed sideways, and the pane that leaves at one end comes back at the other.</summary>
 /// <remarks>A state holds the cell of each pane, then the rotation of each pane in sixths to the right. Moves are numbered: first rotating each pane, then pushing each row to the left and to the right.</remarks>
-sealed class SixSidedPanes(int[] cells, int[] turns) : IRules<Numbers, int>
+sealed class SixSidedPanes(int[] cells, int[] turns) : Rules<Numbers, int>
 {
     public const int Panes = 13, Sides = 6;
 
     static readonly int[][] rows = [[0, 1, 2], [5, 6, 7], [10, 11, 12]];
 
-    public Numbers Start { get; } = new([.. cells, .. turns]);
+    public override Numbers Start { get; } = new([.. cells, .. turns]);
 
     public static int TurnOf(Numbers state, int pane) => state[Panes + pane];
 
-    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Panes + 2 * rows.Length);
+    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Panes + 2 * rows.Length);
 
-    public Numbers Apply(Numbers state, int move)
+    public override Numbers Apply(Numbers state, int move)
     {
         if (move < Panes) return state.With((Panes + move, (TurnOf(state, move) + 1) % Sides));
         int[] row = rows[(move - Panes) / 2];
@@ -22,10 +22,10 @@ sealed class SixSidedPanes(int[] cells, int[] turns) : IRules<Numbers, int>
 
     public static bool IsToLeft(int move) => (move - Panes) % 2 == 0;
 
-    public bool Solved(Numbers state) => Enumerable.Range(0, Panes).All(pane => state[pane] == pane && TurnOf(state, pane) == 0);
+    public override bool Solved(Numbers state) => Enumerable.Range(0, Panes).All(pane => state[pane] == pane && TurnOf(state, pane) == 0);
 
     /// <summary>The solution: first the rows, then every pane that is not upright.</summary>
-    public List<int> Way(Numbers from)
+    public override List<int> Way(Numbers from)
     {
         var way = new List<int>();
         for (int row = 0; row < rows.Length; row++)

@@ -5,7 +5,7 @@ using Sailing = (int Stage, int X, int Y);
 /// <param name="setWin">The starting point of the way to each pier, as x, y, x, y and so on.</param>
 /// <param name="mapWin">The piers, in the same form.</param>
 /// <param name="mapSlot">The whirlpools, in the same form.</param>
-sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sailing, int>
+sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : Rules<Sailing, int>
 {
     readonly (int X, int Y)[] starts = Squares(setWin), piers = Squares(mapWin), whirlpools = Squares(mapSlot);
 
@@ -17,11 +17,11 @@ sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sail
     /// <param name="Way">The squares that the ferry crosses, up to the one where she sinks.</param>
     public readonly record struct Voyage((int X, int Y)[] Way, bool CanBe, bool IsLost);
 
-    public Sailing Start => At(0);
+    public override Sailing Start => At(0);
 
-    public IEnumerable<int> Moves(Sailing from) => Solved(from) ? [] : Enumerable.Range(0, courses.Length).Where(course => Sail(from, course).CanBe);
+    public override IEnumerable<int> Moves(Sailing from) => Solved(from) ? [] : Enumerable.Range(0, courses.Length).Where(course => Sail(from, course).CanBe);
 
-    public Sailing Apply(Sailing from, int course)
+    public override Sailing Apply(Sailing from, int course)
     {
         var voyage = Sail(from, course);
         if (voyage.IsLost) return At(from.Stage);
@@ -29,7 +29,7 @@ sealed class FerryChart(int[] setWin, int[] mapWin, int[] mapSlot) : IRules<Sail
         return (x, y) != piers[from.Stage] ? (from.Stage, x, y) : from.Stage + 1 < piers.Length ? At(from.Stage + 1) : (piers.Length, x, y);
     }
 
-    public bool Solved(Sailing state) => state.Stage == piers.Length;
+    public override bool Solved(Sailing state) => state.Stage == piers.Length;
 
     /// <summary>The ferry's starting point on the way to a pier.</summary>
     public Sailing At(int stage) => (stage, starts[stage].X, starts[stage].Y);

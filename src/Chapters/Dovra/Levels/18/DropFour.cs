@@ -3,7 +3,7 @@
 /// The steward gives each field a value. He extends his own rows and blocks threes, but overlooks diagonals.
 /// A board holds its 25 fields, column by column from below, then the value of each field, then a number that decides where the steward starts the next round.
 /// </remarks>
-sealed class DropFour : IRules<Numbers, int>
+sealed class DropFour : Rules<Numbers, int>
 {
     public const int Side = 5, Free = 0, Player = 1, Steward = 2;
     const int Cells = Side * Side, Chance = 2 * Cells, Chances = 16, Needed = 4, Urgent = 999;
@@ -13,7 +13,7 @@ sealed class DropFour : IRules<Numbers, int>
     /// <summary>The result of one tap: the tokens that fall, the four that end the round, and the board afterwards.</summary>
     public sealed record Turn(List<int> Fallen, int[] Four, bool IsOver, Numbers After);
 
-    public Numbers Start { get; } = Open(chance: 0);
+    public override Numbers Start { get; } = Open(chance: 0);
 
     /// <param name="isFirst">True for the first round. Then the steward's opening token gives no field a value.</param>
     public static Numbers Deal(bool isFirst)
@@ -23,11 +23,11 @@ sealed class DropFour : IRules<Numbers, int>
         return new(board);
     }
 
-    public IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
+    public override IEnumerable<int> Moves(Numbers board) => Solved(board) ? [] : Enumerable.Range(0, Side).Where(column => board[column * Side + Side - 1] == Free);
 
-    public Numbers Apply(Numbers board, int column) => Play(board, column).After;
+    public override Numbers Apply(Numbers board, int column) => Play(board, column).After;
 
-    public bool Solved(Numbers board) => Winning(board).Length > 0;
+    public override bool Solved(Numbers board) => Winning(board).Length > 0;
 
     /// <summary>The fields of the player's row of four, or an empty array.</summary>
     public static int[] Winning(Numbers board) => Enumerable.Range(0, Cells).Where(cell => board[cell] == Player).Select(cell => Four([.. board], cell)).FirstOrDefault(four => four.Length > 0) ?? [];

@@ -95,21 +95,21 @@ sealed class CloseGame(RoomPart part, int cloth, int[] seams, (int X, int Y) sta
     }
 
     /// <summary>A state holds the cell under the needle and the number of sewn seams.</summary>
-    sealed class Seams(int[] seams, (int X, int Y) start) : IRules<Numbers, Side>
+    sealed class Seams(int[] seams, (int X, int Y) start) : Rules<Numbers, Side>
     {
         // How far the needle can get from the middle of the cloth.
         const int Left = 7, Right = 8, Up = 3, Down = 4;
 
-        public Numbers Start { get; } = new(start.X, start.Y, 0);
+        public override Numbers Start { get; } = new(start.X, start.Y, 0);
 
-        public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => state[0] - side.Way.X is >= -Right and <= Left && state[1] - side.Way.Y is >= -Down and <= Up);
+        public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side => state[0] - side.Way.X is >= -Right and <= Left && state[1] - side.Way.Y is >= -Down and <= Up);
 
-        public Numbers Apply(Numbers state, Side side)
+        public override Numbers Apply(Numbers state, Side side)
         {
             int x = state[0] - side.Way.X, y = state[1] - side.Way.Y;
             return seams.AsSpan(state[2] * 4) is [var fromX, var fromY, var toX, var toY, ..] && (x, y) == (fromX, fromY) ? new(toX, toY, state[2] + 1) : new(x, y, state[2]);
         }
 
-        public bool Solved(Numbers state) => state[2] * 4 == seams.Length;
+        public override bool Solved(Numbers state) => state[2] * 4 == seams.Length;
     }
 }

@@ -46,12 +46,12 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
     }
 
     /// <summary>A state holds 1 for each lit lamp, then the keys that are down, or -1.</summary>
-    public sealed class Chords(int[] chords) : IRules<Numbers, int>
+    public sealed class Chords(int[] chords) : Rules<Numbers, int>
     {
         const int Size = 3, None = -1;
         const int Lamps = 6;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(0, Lamps), None, None]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(0, Lamps), None, None]);
 
         public static IEnumerable<int> Played(Numbers state) => state.Skip(Lamps).Where(key => key != None);
 
@@ -59,9 +59,9 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
 
         static int ChordOf(int[] keys, int[] chords) => Array.FindIndex([.. chords.Chunk(Size)], chord => keys.All(chord.Contains));
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, chords.Max() + 1);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, chords.Max() + 1);
 
-        public Numbers Apply(Numbers state, int key)
+        public override Numbers Apply(Numbers state, int key)
         {
             int[] played = [.. Played(state), key];
             if (played.Length < Size) return state.With((Lamps + played.Length - 1, key));
@@ -70,10 +70,10 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
             return chord < 0 ? after : after.With((chord, 1));
         }
 
-        public bool Solved(Numbers state) => state.Take(Lamps).All(lamp => lamp == 1);
+        public override bool Solved(Numbers state) => state.Take(Lamps).All(lamp => lamp == 1);
 
         /// <summary>Completes the chord that the player has begun, then plays the one for each dark lamp.</summary>
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             var way = new List<int>();
             var state = from;

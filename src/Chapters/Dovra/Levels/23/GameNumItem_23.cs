@@ -102,11 +102,11 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     }
 
     /// <summary>A state holds the number of lines between the stars of each pair.</summary>
-    sealed class Links(int[] from, int[] to, int[] lines, int[] pictures) : IRules<Numbers, int>
+    sealed class Links(int[] from, int[] to, int[] lines, int[] pictures) : Rules<Numbers, int>
     {
         public const int Most = 2;
 
-        public Numbers Start { get; } = new([.. lines.Select(_ => 0)]);
+        public override Numbers Start { get; } = new([.. lines.Select(_ => 0)]);
 
         static bool Joins(int one, int other, int star) => one == star || other == star;
 
@@ -116,14 +116,14 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
         public bool IsWhole(Numbers state, int picture) => Enumerable.Range(0, pictures.Length).All(star => pictures[star] != picture || Missing(state, star) == 0);
 
-        public IEnumerable<int> Moves(Numbers state) =>
+        public override IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, lines.Length).Where(link => state[link] < Most && Missing(state, from[link]) > 0 && Missing(state, to[link]) > 0);
 
-        public Numbers Apply(Numbers state, int link) => state.With((link, state[link] + 1));
-        public bool Solved(Numbers state) => pictures.Distinct().All(picture => IsWhole(state, picture));
+        public override Numbers Apply(Numbers state, int link) => state.With((link, state[link] + 1));
+        public override bool Solved(Numbers state) => pictures.Distinct().All(picture => IsWhole(state, picture));
 
         /// <summary>Each picture has only one solution. If there is a line too many, the result is null.</summary>
-        public List<int>? Way(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
+        public override List<int>? Way(Numbers state) => state.Index().Any(link => link.Item > lines[link.Index]) ? null
             : [.. Enumerable.Range(0, lines.Length).SelectMany(link => Enumerable.Repeat(link, lines[link] - state[link]))];
     }
 }

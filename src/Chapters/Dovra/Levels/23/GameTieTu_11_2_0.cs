@@ -25,11 +25,11 @@ sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
     }
 
     /// <summary>A state holds the cell of each tile, or none.</summary>
-    sealed class Map : IRules<Numbers, (int Tile, int Cell)>
+    sealed class Map : Rules<Numbers, (int Tile, int Cell)>
     {
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Tiles)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Tiles)]);
 
-        public IEnumerable<(int Tile, int Cell)> Moves(Numbers state) =>
+        public override IEnumerable<(int Tile, int Cell)> Moves(Numbers state) =>
             from tile in Enumerable.Range(0, Tiles)
             from cell in Enumerable.Range(Tray, 1 + Tiles)
             where cell == Tray || KindOf(cell) == KindOf(tile) && (cell == state[tile] || state.IndexOf(cell) < 0)
@@ -38,11 +38,11 @@ sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
         // The comet lies across two tiles, and so does the face.
         static int KindOf(int tile) => tile is 2 or 11 ? tile - 1 : tile;
 
-        public Numbers Apply(Numbers state, (int Tile, int Cell) move) => state.With(move);
-        public bool Solved(Numbers state) => state.Index().All(tile => tile.Item == tile.Index);
+        public override Numbers Apply(Numbers state, (int Tile, int Cell) move) => state.With(move);
+        public override bool Solved(Numbers state) => state.Index().All(tile => tile.Item == tile.Index);
 
         /// <summary>Takes wrong tiles off first.</summary>
-        public List<(int Tile, int Cell)> Way(Numbers state)
+        public override List<(int Tile, int Cell)> Way(Numbers state)
         {
             int[] left = [.. Enumerable.Range(0, Tiles).Where(tile => state[tile] != tile)];
             return [.. left.Where(tile => state[tile] != Tray).Select(tile => (tile, Tray)), .. left.Select(tile => (tile, tile))];

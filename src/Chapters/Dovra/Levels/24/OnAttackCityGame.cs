@@ -89,23 +89,23 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
     }
 
     /// <summary>A state holds the place of each walker.</summary>
-    sealed class Street(int[] weather, int[] kinds) : IRules<Numbers, (int Piece, int Place)>
+    sealed class Street(int[] weather, int[] kinds) : Rules<Numbers, (int Piece, int Place)>
     {
-        public Numbers Start { get; } = new([.. kinds.Select(_ => Tray)]);
+        public override Numbers Start { get; } = new([.. kinds.Select(_ => Tray)]);
 
-        public IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int Place)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, kinds.Length)
             where state[piece] == Tray
             from place in Enumerable.Range(0, weather.Length)
             where state.IndexOf(place) < 0
             select (piece, place);
 
-        public Numbers Apply(Numbers state, (int Piece, int Place) move)
+        public override Numbers Apply(Numbers state, (int Piece, int Place) move)
         {
             state = state.With(move);
             return state.Contains(Tray) || Solved(state) ? state : Start;
         }
 
-        public bool Solved(Numbers state) => state.Index().All(walker => walker.Item != Tray && weather[walker.Item] == kinds[walker.Index]);
+        public override bool Solved(Numbers state) => state.Index().All(walker => walker.Item != Tray && weather[walker.Item] == kinds[walker.Index]);
     }
 }

@@ -74,19 +74,19 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
     }
 
     /// <summary>A state holds the position of the frame, which counts down from 0 to 7, 6, 5 …, and then 1 for each panel that is in.</summary>
-    public sealed class Roof(int[] fits) : IRules<Numbers, int>
+    public sealed class Roof(int[] fits) : Rules<Numbers, int>
     {
         public const int Gaps = 8, Turn = Gaps;
         public const float Eighth = 360f / Gaps;
 
-        public Numbers Start { get; } = new(new int[1 + Gaps]);
+        public override Numbers Start { get; } = new(new int[1 + Gaps]);
 
         /// <summary>The gap in front of a panel at a position of the frame.</summary>
         public static int GapOf(int panel, int step) => (panel + step) % Gaps;
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Gaps).Where(panel => state[1 + panel] == 0).Append(Turn);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Gaps).Where(panel => state[1 + panel] == 0).Append(Turn);
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             if (move == Turn) return state.With((0, (state[0] + Gaps - 1) % Gaps));
             if (state[0] != fits[move]) return state;
@@ -94,6 +94,6 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
             return Solved(state) ? state.With((0, 0)) : state;      // the finished roof turns until its strap is at the top
         }
 
-        public bool Solved(Numbers state) => state.Skip(1).All(isIn => isIn == 1);
+        public override bool Solved(Numbers state) => state.Skip(1).All(isIn => isIn == 1);
     }
 }

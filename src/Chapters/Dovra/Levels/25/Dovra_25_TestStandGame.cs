@@ -131,15 +131,15 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
     /// <param name="Poured">The ingredients in the current layer.</param>
     public sealed record Bench(int Chosen, Numbers Treated, int Layers, Numbers Poured);
 
-    sealed class Recipe(int[] pours) : IRules<Bench, int>
+    sealed class Recipe(int[] pours) : Rules<Bench, int>
     {
         static readonly Numbers plain = new(0, 0, 0), nothing = new();
 
-        public Bench Start { get; } = new(None, plain, 0, nothing);
+        public override Bench Start { get; } = new(None, plain, 0, nothing);
 
-        public IEnumerable<int> Moves(Bench state) => Enumerable.Range(0, state.Chosen switch { None => Kinds, Crystal => Kinds + 1, _ => 2 * Kinds });
+        public override IEnumerable<int> Moves(Bench state) => Enumerable.Range(0, state.Chosen switch { None => Kinds, Crystal => Kinds + 1, _ => 2 * Kinds });
 
-        public Bench Apply(Bench state, int move)
+        public override Bench Apply(Bench state, int move)
         {
             if (move < Kinds) return state with { Chosen = state.Chosen == move ? None : move };
             int thing = state.Chosen, station = move - Kinds;
@@ -149,6 +149,6 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
             return poured.SequenceEqual(pours.Skip(state.Layers * Pours).Take(Pours)) ? Start with { Layers = state.Layers + 1 } : Start;
         }
 
-        public bool Solved(Bench state) => state.Layers == Layers;
+        public override bool Solved(Bench state) => state.Layers == Layers;
     }
 }

@@ -69,14 +69,14 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
     static Vector2 PlaceOf(SceneObject thing, int offset) => thing.Home + new Vector2(offset * StepWidth, 0);
 
     /// <summary>A state holds the offset of each slat, then 1 for each picture that has been taken.</summary>
-    sealed class Slats(int[] balloonAside) : IRules<Numbers, int>
+    sealed class Slats(int[] balloonAside) : Rules<Numbers, int>
     {
         const int Count = 5, Far = 2;
 
         /// <summary>The slats with the pieces of bird, boat and balloon. The balloon is wanted once the bird has been taken.</summary>
         public static readonly int[][] Rows = [[0, 1, 2], [3, 4], [1, 2, 3, 4]];
 
-        public Numbers Start { get; } = new(-2, 2, 0, 2, -2, 0, 0, 0);
+        public override Numbers Start { get; } = new(-2, 2, 0, 2, -2, 0, 0, 0);
 
         public static int Slide(int slat, int way) => slat * 2 + (way > 0 ? 1 : 0);
         public static int Take(int picture) => Count * 2 + picture;
@@ -89,16 +89,16 @@ sealed class GameLiang17_28(RoomPart part, int[] balloonAside) : PuzzleGame<Numb
 
         int Aside(int picture, int slat) => picture == 2 ? balloonAside[slat - Rows[picture][0]] : 0;
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count * 2 + Rows.Length).Where(move =>
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count * 2 + Rows.Length).Where(move =>
             TakenBy(move) is { } picture ? CanTake(state, picture) : Math.Abs(state[SlidBy(move).Slat] + SlidBy(move).Way) <= Far);
 
-        public Numbers Apply(Numbers state, int move) =>
+        public override Numbers Apply(Numbers state, int move) =>
             TakenBy(move) is { } picture ? state.With((Count + picture, 1)) : state.With((SlidBy(move).Slat, state[SlidBy(move).Slat] + SlidBy(move).Way));
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Rows.Length).All(picture => IsTaken(state, picture));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Rows.Length).All(picture => IsTaken(state, picture));
 
         /// <summary>Solves picture after picture, each at the position that takes the fewest pushes.</summary>
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             var way = new List<int>();
             var state = from;

@@ -47,13 +47,13 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
 }
 
 /// <summary>The rules for the bags on their rails. A state holds the first column of each bag.</summary>
-sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IRules<Numbers, (int Piece, int To)>
+sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : Rules<Numbers, (int Piece, int To)>
 {
     const int PerRail = 3;
 
     readonly string[] pictures = [.. bags.Select(bag => $"{bag}")];
 
-    public Numbers Start { get; } = new([.. places]);
+    public override Numbers Start { get; } = new([.. places]);
 
     public int WidthOf(int bag) => pictures[bag].Length;
 
@@ -61,7 +61,7 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
     public (int First, int Last) RoomFor(Numbers state, int bag) =>
         (bag % PerRail == 0 ? 0 : state[bag - 1] + WidthOf(bag - 1), (bag % PerRail == PerRail - 1 ? columns.Length : state[bag + 1]) - WidthOf(bag));
 
-    public IEnumerable<(int Piece, int To)> Moves(Numbers state)
+    public override IEnumerable<(int Piece, int To)> Moves(Numbers state)
     {
         for (int bag = 0; bag < bags.Length; bag++)
         {
@@ -71,7 +71,7 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
         }
     }
 
-    public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.To));
+    public override Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.To));
 
     /// <summary>True if at least one bag has a picture in front of the column, and all those pictures are the column's own.</summary>
     /// <param name="isThere">Tells which bags are in the game already. Without it, all are.</param>
@@ -81,10 +81,10 @@ sealed class SeedRails(int[] columns, int[] bags, int[] places, int[] goal) : IR
         return seen.Length > 0 && seen.All(picture => picture - '0' == columns[column]);
     }
 
-    public bool Solved(Numbers state) => Enumerable.Range(0, columns.Length).All(column => IsLit(state, column));
+    public override bool Solved(Numbers state) => Enumerable.Range(0, columns.Length).All(column => IsLit(state, column));
 
     /// <summary>The bags can't pass each other, so one of them can always go straight to its place.</summary>
-    public List<(int Piece, int To)>? Way(Numbers from)
+    public override List<(int Piece, int To)>? Way(Numbers from)
     {
         var way = new List<(int Piece, int To)>();
         while (Moves(from).Where(move => move.To == goal[move.Piece]).Take(1).ToArray() is [var next])

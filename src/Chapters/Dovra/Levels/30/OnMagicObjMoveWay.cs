@@ -73,7 +73,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
     }
 
     /// <summary>A state holds the current connection, then the nest of each charm.</summary>
-    sealed class JoinedNests(int[] start, int[] goal) : IRules<Numbers, int>
+    sealed class JoinedNests(int[] start, int[] goal) : Rules<Numbers, int>
     {
         public const int Nests = 5, Back = Nests, On = Back + 1, To = On + 1;      // moves: a tap on a nest, an arrow or the sign of a connection
 
@@ -82,18 +82,18 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         public static int CharmOn(Numbers state, int nest) => state.Skip(1).ToList().IndexOf(nest);
         public static int FreeOf(Numbers state) => Enumerable.Range(0, Nests).First(nest => CharmOn(state, nest) < 0);
 
-        public Numbers Start { get; } = new([0, .. start]);
+        public override Numbers Start { get; } = new([0, .. start]);
 
-        public IEnumerable<int> Moves(Numbers state)
+        public override IEnumerable<int> Moves(Numbers state)
         {
             int[] way = Ways[state[0]];
             int free = FreeOf(state);
             return [.. way.Contains(free) ? way.Where(nest => nest != free) : [], .. Enumerable.Range(To, Ways.Length).Where(sign => sign != To + state[0])];
         }
 
-        public bool Can(Numbers state, int move) => move >= Back || Moves(state).Contains(move);
+        public override bool Can(Numbers state, int move) => move >= Back || Moves(state).Contains(move);
 
-        public Numbers Apply(Numbers state, int move) => move switch
+        public override Numbers Apply(Numbers state, int move) => move switch
         {
             Back => state.With((0, (state[0] + Ways.Length - 1) % Ways.Length)),
             On => state.With((0, (state[0] + 1) % Ways.Length)),
@@ -101,6 +101,6 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
             _ => state.With((CharmOn(state, move) + 1, FreeOf(state))),
         };
 
-        public bool Solved(Numbers state) => state.Skip(1).SequenceEqual(goal);
+        public override bool Solved(Numbers state) => state.Skip(1).SequenceEqual(goal);
     }
 }

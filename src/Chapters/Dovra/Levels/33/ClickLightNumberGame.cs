@@ -72,31 +72,31 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
     }
 
     /// <summary>A state holds the socket of each lamp. Lamps count from one to five.</summary>
-    sealed class Circuit(int[] sums) : IRules<Numbers, (int Lamp, int Socket)>
+    sealed class Circuit(int[] sums) : Rules<Numbers, (int Lamp, int Socket)>
     {
         const int Lamps = 5;
 
         static readonly int[][] wires = [[0, 1, 2], [0, 1, 3, 4], [1, 3, 4]];       // the sockets of each spotlight
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
 
         public static int SumOf(Numbers state, int light) => Enumerable.Range(0, Lamps).Where(lamp => wires[light].Contains(state[lamp])).Sum(lamp => lamp + 1);
 
         public bool Burns(Numbers state, int light) => SumOf(state, light) == sums[light];
 
-        public IEnumerable<(int Lamp, int Socket)> Moves(Numbers state) =>
+        public override IEnumerable<(int Lamp, int Socket)> Moves(Numbers state) =>
             from lamp in Enumerable.Range(0, Lamps)
             from socket in Enumerable.Range(Tray, Lamps + 1)
             where socket != state[lamp]
             select (lamp, socket);
 
         /// <summary>The lamp that was in the socket goes back to the tray.</summary>
-        public Numbers Apply(Numbers state, (int Lamp, int Socket) move)
+        public override Numbers Apply(Numbers state, (int Lamp, int Socket) move)
         {
             int other = move.Socket == Tray ? Tray : state.IndexOf(move.Socket);
             return other == Tray ? state.With(move) : state.With((other, Tray), move);
         }
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, sums.Length).All(light => Burns(state, light));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, sums.Length).All(light => Burns(state, light));
     }
 }

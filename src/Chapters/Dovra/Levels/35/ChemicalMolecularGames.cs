@@ -84,17 +84,17 @@ sealed class ChemicalMolecularGames : PuzzleGame<Numbers, int>
     }
 
     /// <summary>A state holds a 1 for each melted drop.</summary>
-    sealed class Frost(int[] iceFrom, int[] iceTo, int[] stars) : IRules<Numbers, int>
+    sealed class Frost(int[] iceFrom, int[] iceTo, int[] stars) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(new int[15]);
+        public override Numbers Start { get; } = new(new int[15]);
 
         public bool Glows(Numbers state, int drop) => state[drop] == 0 &&
             (drop == First || iceFrom.Index().Any(bridge => bridge.Item == drop && state[iceTo[bridge.Index]] == 1 || iceTo[bridge.Index] == drop && state[bridge.Item] == 1));
 
-        public IEnumerable<int> Moves(Numbers state) => state.Sum() < Taps ? Enumerable.Range(0, state.Count).Where(drop => Glows(state, drop)) : [];
+        public override IEnumerable<int> Moves(Numbers state) => state.Sum() < Taps ? Enumerable.Range(0, state.Count).Where(drop => Glows(state, drop)) : [];
 
-        public Numbers Apply(Numbers state, int drop) => state.With((drop, 1));
+        public override Numbers Apply(Numbers state, int drop) => state.With((drop, 1));
 
-        public bool Solved(Numbers state) => stars.All(drop => state[drop] == 1);
+        public override bool Solved(Numbers state) => stars.All(drop => state[drop] == 1);
     }
 }

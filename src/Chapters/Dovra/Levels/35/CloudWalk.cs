@@ -59,17 +59,17 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
     }
 
     /// <summary>A state holds the bed under the cloud and its number of steps along the route.</summary>
-    public sealed class Beds(int[] mapFrom, int[] mapTo, int[] way) : IRules<Numbers, int>
+    public sealed class Beds(int[] mapFrom, int[] mapTo, int[] way) : Rules<Numbers, int>
     {
         public static readonly int[] Steps = [-1, -4, 1, 4];
 
-        public Numbers Start { get; } = new(0, 0);
+        public override Numbers Start { get; } = new(0, 0);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Steps.Length).Where(arrow =>
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Steps.Length).Where(arrow =>
             mapFrom.Zip(mapTo).Any(path => path == (state[0], state[0] + Steps[arrow]) || path == (state[0] + Steps[arrow], state[0])));
 
-        public Numbers Apply(Numbers state, int arrow) => state[1] < way.Length && way[state[1]] == state[0] + Steps[arrow] ? new(way[state[1]], state[1] + 1) : Start;
+        public override Numbers Apply(Numbers state, int arrow) => state[1] < way.Length && way[state[1]] == state[0] + Steps[arrow] ? new(way[state[1]], state[1] + 1) : Start;
 
-        public bool Solved(Numbers state) => state[1] == way.Length;
+        public override bool Solved(Numbers state) => state[1] == way.Length;
     }
 }

@@ -90,20 +90,20 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     }
 
     /// <summary>A state holds the number of drops from each bottle, then 1 once they have become a cloud.</summary>
-    sealed class Drops(int[] recipe) : IRules<Numbers, int>
+    sealed class Drops(int[] recipe) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(new int[Bottles + 1]);
+        public override Numbers Start { get; } = new(new int[Bottles + 1]);
 
-        public IEnumerable<int> Moves(Numbers state) => state.Sum() switch
+        public override IEnumerable<int> Moves(Numbers state) => state.Sum() switch
         {
             0 => Enumerable.Range(0, Bottles),
             > Full => [Burner, BoilsAway],
             _ => Enumerable.Range(0, BoilsAway + 1),
         };
 
-        public Numbers Apply(Numbers state, int move) =>
+        public override Numbers Apply(Numbers state, int move) =>
             move < Bottles ? state.With((move, state[move] + 1)) : move == Burner && state.Take(Bottles).SequenceEqual(recipe) ? state.With((Bottles, 1)) : Start;
 
-        public bool Solved(Numbers state) => state[Bottles] == 1;
+        public override bool Solved(Numbers state) => state[Bottles] == 1;
     }
 }

@@ -79,26 +79,26 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
     }
 
     /// <summary>A state holds the place of each tube, lower row first, then the cell of each capsule. The first cell of a tube is the one nearest to the middle of the disc.</summary>
-    sealed class Drum(int[] firstCells) : IRules<Numbers, int>
+    sealed class Drum(int[] firstCells) : Rules<Numbers, int>
     {
         public const int Columns = 4, Slots = 3, Tubes = 2 * Columns;
         const int Target = Tubes - 1;
 
         readonly int[] kinds = [.. Enumerable.Range(0, Tubes).Select(tube => tube == Target ? 0 : 1), .. firstCells.Select((_, ball) => ball < Slots ? 2 : 3)];
 
-        public Numbers Start { get; } = new([.. Enumerable.Range(0, Tubes), .. firstCells]);
+        public override Numbers Start { get; } = new([.. Enumerable.Range(0, Tubes), .. firstCells]);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, LowerLeft + 1);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, LowerLeft + 1);
 
-        public Numbers Apply(Numbers state, int move) => Fall(Carry(state, move));
+        public override Numbers Apply(Numbers state, int move) => Fall(Carry(state, move));
 
-        public bool Solved(Numbers state) => Enumerable.Range(Tubes, Slots).All(helmet => state[helmet] / Slots == state[Target]);
+        public override bool Solved(Numbers state) => Enumerable.Range(Tubes, Slots).All(helmet => state[helmet] / Slots == state[Target]);
 
         /// <summary>Once there are capsules in all columns, they never leave one empty again. If the helmets are apart by then, they stay apart.</summary>
         public static bool IsLost(Numbers state) =>
             state.Skip(Tubes).Select(cell => cell / Slots % Columns).Distinct().Count() == Columns && state.Skip(Tubes).Take(Slots).Select(cell => cell / Slots).Distinct().Count() > 1;
 
-        public Numbers Alike(Numbers state) => state.Alike(kinds);
+        public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
         /// <summary>Moves the tubes with their capsules.</summary>
         public static Numbers Carry(Numbers state, int move) =>

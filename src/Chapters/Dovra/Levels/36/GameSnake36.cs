@@ -73,20 +73,20 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
     }
 
     /// <summary>A state holds the cells of all hoses, one hose after the other.</summary>
-    sealed class Board(int columns, int rows, int[] blocked, int[][] start, int[] taps) : IRules<Numbers, (int End, Side Side)>
+    sealed class Board(int columns, int rows, int[] blocked, int[][] start, int[] taps) : Rules<Numbers, (int End, Side Side)>
     {
         readonly int[] begins = [.. start.Select((_, hose) => start.Take(hose).Sum(other => other.Length))];
 
         public int Columns => columns;
         public int Rows => rows;
-        public Numbers Start { get; } = new([.. start.SelectMany(cells => cells)]);
+        public override Numbers Start { get; } = new([.. start.SelectMany(cells => cells)]);
 
         public int[] Hose(Numbers state, int hose) => [.. state.Skip(begins[hose]).Take(start[hose].Length)];
 
         public int[] FromEnd(Numbers state, int end) => end % 2 == 0 ? Hose(state, end / 2) : [.. Hose(state, end / 2).Reverse()];
 
         // A hose can cross itself, but can't turn back on the spot.
-        public IEnumerable<(int End, Side Side)> Moves(Numbers state)
+        public override IEnumerable<(int End, Side Side)> Moves(Numbers state)
         {
             for (int end = 0; end < 2 * start.Length; end++)
             {
@@ -96,7 +96,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
             }
         }
 
-        public Numbers Apply(Numbers state, (int End, Side Side) move)
+        public override Numbers Apply(Numbers state, (int End, Side Side) move)
         {
             int[] hose = FromEnd(state, move.End);
             int[] pulled = [Next(hose[0], move.Side), .. hose[..^1]];
@@ -110,7 +110,7 @@ sealed class GameSnake36 : PuzzleGame<Numbers, (int End, Side Side)>
             return cells[0] == own[0] && cells[^1] == own[1] || cells[0] == own[1] && cells[^1] == own[0];
         }
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, start.Length).All(hose => IsRight(state, hose));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, start.Length).All(hose => IsRight(state, hose));
 
         bool IsTaken(Numbers state, int cell, int hose)
         {

@@ -70,7 +70,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
 }
 
 /// <summary>Seven by five fields, numbered from the lower left.</summary>
-sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
+sealed class PearlDive(int[] pearls) : Rules<PearlDive.Dive, int>
 {
     public const int Columns = 7, Rows = 5, Breath = 10, Treasure = Columns * Rows - 1;
 
@@ -81,13 +81,13 @@ sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
         public bool Was(int field) => (Trodden >> field & 1) == 1;
     }
 
-    public Dive Start => default;
+    public override Dive Start => default;
 
-    public IEnumerable<int> Moves(Dive dive) => dive.Moves == Breath ? [] : Enumerable.Range(0, Columns * Rows).Where(field =>
+    public override IEnumerable<int> Moves(Dive dive) => dive.Moves == Breath ? [] : Enumerable.Range(0, Columns * Rows).Where(field =>
         !dive.Was(field) && Math.Abs(field % Columns - dive.Field % Columns) + Math.Abs(field / Columns - dive.Field / Columns) == 1);
 
     /// <summary>If the diver runs out of breath without all pearls, he starts again.</summary>
-    public Dive Apply(Dive dive, int field)
+    public override Dive Apply(Dive dive, int field)
     {
         var reached = Step(dive, field, pearls);
         return reached.Moves < Breath || Solved(reached) ? reached : Start;
@@ -96,5 +96,5 @@ sealed class PearlDive(int[] pearls) : IRules<PearlDive.Dive, int>
     public static Dive Step(Dive dive, int field, int[] pearls) =>
         new(field, dive.Moves + 1, dive.Found + (field == Treasure || pearls.Contains(field) ? 1 : 0), dive.Trodden | 1L << field);
 
-    public bool Solved(Dive dive) => dive is { Field: Treasure, Found: Breath };
+    public override bool Solved(Dive dive) => dive is { Field: Treasure, Found: Breath };
 }

@@ -1,23 +1,23 @@
 /// <summary>Four bolts with three rows of brushes between them. A brush that turns also turns all brushes after it in its row. A bolt only slides if no bristles reach into it.</summary>
 /// <remarks>A state holds a 1 for each brush whose bristles point up, then a 1 for each open bolt. Moves are numbered in the same order.</remarks>
-sealed class BristleBolts(int[] bristles) : IRules<Numbers, int>
+sealed class BristleBolts(int[] bristles) : Rules<Numbers, int>
 {
     public const int PerRow = 4, Bolts = 4;
 
     int Brushes => bristles.Length;
 
-    public Numbers Start { get; } = new([.. bristles, .. new int[Bolts]]);
+    public override Numbers Start { get; } = new([.. bristles, .. new int[Bolts]]);
 
-    public IEnumerable<int> Moves(Numbers state) =>
+    public override IEnumerable<int> Moves(Numbers state) =>
         Enumerable.Range(0, Brushes + Bolts).Where(move => move < Brushes || !IsOpen(state, move - Brushes) && !InTheWay(state, move - Brushes).Any());
 
-    public Numbers Apply(Numbers state, int move) =>
+    public override Numbers Apply(Numbers state, int move) =>
         move >= Brushes ? state.With((move, 1)) : state.With([.. TurnedBy(move).Select(brush => (brush, 1 - state[brush]))]);
 
-    public bool Solved(Numbers state) => state.Skip(Brushes).All(bolt => bolt == 1);
+    public override bool Solved(Numbers state) => state.Skip(Brushes).All(bolt => bolt == 1);
 
     /// <summary>Opens bolt after bolt: turns away the brushes in the row below, then those in the row above. Open bolts stay open.</summary>
-    public List<int> Way(Numbers from)
+    public override List<int> Way(Numbers from)
     {
         List<int> way = [];
         for (int bolt = 0; bolt < Bolts; bolt++)

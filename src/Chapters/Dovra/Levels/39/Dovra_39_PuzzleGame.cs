@@ -89,21 +89,21 @@ sealed class Dovra_39_PuzzleGame(RoomPart part, Vector2[] hollows) : PuzzleGame<
     }
 
     /// <summary>A state lists the counted sheep in order. A wrong count starts over.</summary>
-    public sealed class Counting(int count) : IRules<Numbers, int>
+    public sealed class Counting(int count) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new();
+        public override Numbers Start { get; } = new();
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, count).Except(state);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, count).Except(state);
 
-        public Numbers Apply(Numbers state, int sheep)
+        public override Numbers Apply(Numbers state, int sheep)
         {
             Numbers counted = new([.. state, sheep]);
             return counted.Count < count || Solved(counted) ? counted : Start;
         }
 
-        public bool Solved(Numbers state) => state.SequenceEqual(Enumerable.Range(0, count));
+        public override bool Solved(Numbers state) => state.SequenceEqual(Enumerable.Range(0, count));
 
-        public List<int> Way(Numbers from)
+        public override List<int> Way(Numbers from)
         {
             var right = Enumerable.Range(0, count);
             return from.SequenceEqual(right.Take(from.Count)) ? [.. right.Skip(from.Count)] : [.. right.Except(from), .. right];

@@ -1,11 +1,11 @@
 /// <summary>Tins on a tiled floor. Each tin rolls in one direction only, by one tile, and pushes all tins in front of it.</summary>
 /// <remarks>A state holds the tile of each tin.</remarks>
 /// <param name="walls">For each tile, row by row: 1 if no tin can enter it.</param>
-sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRules<Numbers, int>
+sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : Rules<Numbers, int>
 {
     public const int Columns = 6;
 
-    public Numbers Start { get; } = new(start);
+    public override Numbers Start { get; } = new(start);
 
     /// <summary>The next tile in the tin's direction, or -1.</summary>
     int Next(int tile, int tin)
@@ -30,11 +30,11 @@ sealed class PushedTins(int[] walls, int[] ways, int[] start, int[] goal) : IRul
         return [.. row];
     }
 
-    public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(tin => Pushed(state, tin).Length > 0);
+    public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(tin => Pushed(state, tin).Length > 0);
 
-    public Numbers Apply(Numbers state, int tin) => state.With([.. Pushed(state, tin).Select(other => (other, Next(state[other], tin)))]);
+    public override Numbers Apply(Numbers state, int tin) => state.With([.. Pushed(state, tin).Select(other => (other, Next(state[other], tin)))]);
 
-    public bool Solved(Numbers state) => state.SequenceEqual(goal);
+    public override bool Solved(Numbers state) => state.SequenceEqual(goal);
 
     public bool IsHome(Numbers state, int tin) => state[tin] == goal[tin];
 }

@@ -2,11 +2,11 @@
 /// <remarks>A state holds the place of the ball, then the bends' quarter turns to the right.</remarks>
 /// <param name="tubes">The directions in which each place leads at the start, as a sum: 1 up, 2 right, 4 down, 8 left.</param>
 /// <param name="flag">The flag stands between this place and the one to its right.</param>
-sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag) : IRules<Numbers, Side>
+sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag) : Rules<Numbers, Side>
 {
     public const int Columns = 6;
 
-    public Numbers Start { get; } = new(start, 0);
+    public override Numbers Start { get; } = new(start, 0);
 
     bool Leads(Numbers state, int place, Side side)
     {
@@ -17,15 +17,15 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag
     static int Next(int place, Side side) => place + side.Way.X + Columns * side.Way.Y;
 
     // All tubes end inside the board, but a turned bend may point outside.
-    public IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side =>
+    public override IEnumerable<Side> Moves(Numbers state) => Enum.GetValues<Side>().Where(side =>
         Leads(state, state[0], side) && Next(state[0], side) is >= 0 and var next && next < tubes.Length && Math.Abs(next % Columns - state[0] % Columns) < 2 && Leads(state, next, (Side)(((int)side + 2) % 4)));
 
-    public Numbers Apply(Numbers state, Side side) => new(Next(state[0], side), (state[1] + Turn(state, side) + 4) % 4);
+    public override Numbers Apply(Numbers state, Side side) => new(Next(state[0], side), (state[1] + Turn(state, side) + 4) % 4);
 
     /// <summary>1 if this move passes the flag to the right, -1 if it passes it to the left, 0 if it doesn't pass it.</summary>
     public int Turn(Numbers state, Side side) => (side, state[0] - flag) switch { (Side.Right, 0) => 1, (Side.Left, 1) => -1, _ => 0 };
 
-    public bool Solved(Numbers state) => state[0] == end;
+    public override bool Solved(Numbers state) => state[0] == end;
 }
 
 /// <summary>The dog's ball. The player pulls it through the tubes to the basket.</summary>

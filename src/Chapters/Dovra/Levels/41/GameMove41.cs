@@ -118,14 +118,14 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
     }
 
     /// <summary>A state holds the cells of the tiger, the keys and the boxes, then 1 for each open cage, then the cubs in the order of the line, then their cells.</summary>
-    public sealed class Yard(int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks) : IRules<Numbers, int>
+    public sealed class Yard(int start, int[] walls, int[] keys, int[] boxes, int[] cages, int[] marks) : Rules<Numbers, int>
     {
         public const int Columns = 7, Rows = 5;
         const int None = -1;
 
         readonly int open = 1 + keys.Length + boxes.Length, line = 1 + keys.Length + boxes.Length + cages.Length;
 
-        public Numbers Start { get; } = new([start, .. keys, .. boxes, .. cages.Select(_ => 0), .. cages.Select(_ => None), .. cages.Select(_ => None)]);
+        public override Numbers Start { get; } = new([start, .. keys, .. boxes, .. cages.Select(_ => 0), .. cages.Select(_ => None), .. cages.Select(_ => None)]);
 
         public bool IsOpen(Numbers state, int cage) => state[open + cage] == 1;
         public bool Follows(Numbers state, int cub) => PlaceInLine(state, cub) >= 0;
@@ -133,15 +133,15 @@ sealed class GameMove41(RoomPart part, int start, int[] walls, int[] keys, int[]
         /// <summary>True if the tiger, a key or a box has run into the cage.</summary>
         public bool IsHit(Numbers state, int cage) => !Follows(state, cage) && state.Take(open).Contains(cages[cage]);
 
-        public bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
+        public override bool Solved(Numbers state) => state[line + cages.Length - 1] != None;
 
         /// <summary>Includes steps into closed cages, because the player may try them.</summary>
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 4).Where(side => CanGo(state, side));
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 4).Where(side => CanGo(state, side));
 
-        public Numbers Apply(Numbers state, int side) => Step(state, side) is (var reached, false) ? reached : Start;
+        public override Numbers Apply(Numbers state, int side) => Step(state, side) is (var reached, false) ? reached : Start;
 
         /// <summary>Keys are interchangeable, and so are boxes.</summary>
-        public Numbers Alike(Numbers state) => new([state[0], .. state.Skip(1).Take(keys.Length).Order(), .. state.Skip(1 + keys.Length).Take(boxes.Length).Order(), .. state.Skip(open)]);
+        public override Numbers Alike(Numbers state) => new([state[0], .. state.Skip(1).Take(keys.Length).Order(), .. state.Skip(1 + keys.Length).Take(boxes.Length).Order(), .. state.Skip(open)]);
 
         bool CanGo(Numbers state, int side)
         {

@@ -77,7 +77,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     /// <param name="turns">The quarter turns of each hedge at the start, anticlockwise.</param>
     /// <param name="walks">The solution: a worm, then the hedges on its way to its lantern or to a place where it waits.</param>
     public sealed class Garden(int[] across, int[] down, int[] beds, int[] hedges, int[] turns, int[] worms, int[] lanterns, int[][] walks)
-        : Sites(Paths(across, down, beds, lanterns), worms), IRules<Numbers, (int Piece, int Site)>
+        : Sites(Paths(across, down, beds, lanterns), worms)
     {
         public const int Columns = 15, Rows = 8;
         const int Quarters = 1000;              // added to turns, so that they differ from cells
@@ -107,7 +107,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
         public override IEnumerable<(int Piece, int Site)> Moves(Numbers state) =>
             base.Moves(state).Concat(Enumerable.Range(0, hedges.Length).Where(hedge => !Beside(state, hedge).Any()).Select(hedge => Turn(hedge)));
 
-        public bool Can(Numbers state, (int Piece, int Site) move) => Moves(state).Contains(HedgeOf(move) is >= 0 and var hedge ? Turn(hedge) : move);
+        public override bool Can(Numbers state, (int Piece, int Site) move) => Moves(state).Contains(HedgeOf(move) is >= 0 and var hedge ? Turn(hedge) : move);
 
         public override Numbers Apply(Numbers state, (int Piece, int Site) move) =>
             HedgeOf(move) is >= 0 and var hedge ? state.With((move.Piece, Quarters + (TurnsOf(state, hedge) + move.Site + 4) % 4)) : base.Apply(state, move);

@@ -62,20 +62,20 @@ sealed class Dovra_44_ArtPictureGame(RoomPart part, int[] winColorIndex) : Puzzl
     });
 
     /// <summary>A state holds the paint of each field, then the paint on the brush, or -1 for none.</summary>
-    public sealed class Painting(int[] goal) : IRules<Numbers, int>
+    public sealed class Painting(int[] goal) : Rules<Numbers, int>
     {
         const int None = -1;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(None, goal.Length + 1)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(None, goal.Length + 1)]);
 
         /// <summary>Without paint on the brush, the player can't press any field.</summary>
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[^1] == None ? goal.Length : 2 * goal.Length);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state[^1] == None ? goal.Length : 2 * goal.Length);
 
-        public Numbers Apply(Numbers state, int move) => move < goal.Length ? state.With((goal.Length, move)) : state.With((move - goal.Length, state[^1]));
+        public override Numbers Apply(Numbers state, int move) => move < goal.Length ? state.With((goal.Length, move)) : state.With((move - goal.Length, state[^1]));
 
-        public bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
+        public override bool Solved(Numbers state) => state.Take(goal.Length).SequenceEqual(goal);
 
-        public List<int>? Way(Numbers from)
+        public override List<int>? Way(Numbers from)
         {
             var way = new List<int>();
             int brush = from[^1];

@@ -49,13 +49,13 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
     });
 
     /// <summary>A state is the ant's rivet. A lever whose bridges don't touch it changes nothing.</summary>
-    public sealed class Bridges(int[] leverOf, int[] linkFrom, int[] linkTo) : IRules<int, int>
+    public sealed class Bridges(int[] leverOf, int[] linkFrom, int[] linkTo) : Rules<int, int>
     {
-        public int Start => 0;
+        public override int Start => 0;
 
-        public IEnumerable<int> Moves(int rivet) => Enumerable.Range(0, leverOf.Max() + 1);
+        public override IEnumerable<int> Moves(int rivet) => Enumerable.Range(0, leverOf.Max() + 1);
 
-        public int Apply(int rivet, int lever)
+        public override int Apply(int rivet, int lever)
         {
             for (int link = 0; link < leverOf.Length; link++)
             {
@@ -66,6 +66,6 @@ sealed class Dovra_44_LittleManMoveGame(RoomPart part, int[] leverOf, int[] link
             return rivet;
         }
 
-        public bool Solved(int rivet) => rivet == linkTo.Max();
+        public override bool Solved(int rivet) => rivet == linkTo.Max();
     }
 }

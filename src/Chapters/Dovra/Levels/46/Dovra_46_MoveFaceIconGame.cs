@@ -60,7 +60,7 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
     }
 
     /// <summary>A state holds the mouse's box and the number of steps that the cats have walked. After 24 steps, all cats are back at their start.</summary>
-    sealed class CatRounds : IRules<Numbers, int>
+    sealed class CatRounds : Rules<Numbers, int>
     {
         const int Home = 18, Round = 24;
 
@@ -88,12 +88,12 @@ sealed class Dovra_46_MoveFaceIconGame(RoomPart part) : PuzzleGame<Numbers, int>
 
         static bool IsCatOn(Numbers state, int box) => Enumerable.Range(0, rounds.Length).Any(cat => CatAt(state, cat) == box);
 
-        public Numbers Start { get; } = new([0, 0]);
+        public override Numbers Start { get; } = new([0, 0]);
 
-        public IEnumerable<int> Moves(Numbers state) => links[state[0]].Where(box => !IsCatOn(state, box));
+        public override IEnumerable<int> Moves(Numbers state) => links[state[0]].Where(box => !IsCatOn(state, box));
 
-        public Numbers Apply(Numbers state, int box) => Step(state, box) is var reached && IsCaught(reached) ? Start : reached;
+        public override Numbers Apply(Numbers state, int box) => Step(state, box) is var reached && IsCaught(reached) ? Start : reached;
 
-        public bool Solved(Numbers state) => state[0] == Home;
+        public override bool Solved(Numbers state) => state[0] == Home;
     }
 }

@@ -38,9 +38,9 @@ sealed class GameBox47(RoomPart part, int[] bed) : WalkingGame(part, new GameBox
 
     bool Dropped(int cell) => bed[cell] == 2;
 
-    sealed class Tray(int[] bed) : WalkingFigures(Board(bed)), IRules<Numbers, Side>
+    sealed class Tray(int[] bed) : WalkingFigures(Board(bed))
     {
-        public new IEnumerable<Side> Moves(Numbers state) => base.Moves(state).Where(side =>
+        public override IEnumerable<Side> Moves(Numbers state) => base.Moves(state).Where(side =>
         {
             var after = Walk(state, side);
             return !Enumerable.Range(1, state.Count - 1).Any(ball => bed[state[ball]] == 2 && after[ball] != state[ball]);

@@ -154,7 +154,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
     }
 
     /// <summary>The rules of the box. A state holds the pushes of each rod, then 1 for each ring that has swung over, then the cell of each ball. A ball in bucket b has -1 - b instead.</summary>
-    sealed class Rods : IRules<Numbers, int>
+    sealed class Rods : Rules<Numbers, int>
     {
         /// <summary>Lower moves push a rod, the others swing its ring.</summary>
         public const int Swing = 4;
@@ -165,7 +165,7 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         public Rod[] All { get; } = [new(false, 1, 1, 1, 3), new(true, 9, 2, 1, 3), new(false, 3, 6, 1, 2), new(true, 2, 5, -1, 3)];
         public Vector2[] Buckets { get; } = [new(4, 1), new(8, 5)];
 
-        public Numbers Start { get; } = new([0, 0, 0, 0, 0, 0, 0, 0, Cell(2, 1), Cell(4, 2), Cell(3, 5), Cell(10, 5), Cell(8, 3), Cell(6, 3)]);
+        public override Numbers Start { get; } = new([0, 0, 0, 0, 0, 0, 0, 0, Cell(2, 1), Cell(4, 2), Cell(3, 5), Cell(10, 5), Cell(8, 3), Cell(6, 3)]);
 
         public static Vector2 Place(int cell) => new(cell % Columns, cell / Columns);
         public static int SideOf(Numbers state, int rod) => state[Swing + rod] == 0 ? 1 : -1;
@@ -174,10 +174,10 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
 
         public int HookOf(Numbers state, int rod) => All[rod].Hook(state[rod], SideOf(state, rod)) is var (x, y) ? Cell(x, y) : 0;
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2 * Swing).Where(move => After(state, move) != null);
-        public Numbers Apply(Numbers state, int move) => After(state, move)!;
-        public bool Solved(Numbers state) => InBuckets(state) == Buckets.Length * InBucket;
-        public Numbers Alike(Numbers state) => new([.. state.Take(FirstBall), .. state.Skip(FirstBall).Order()]);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, 2 * Swing).Where(move => After(state, move) != null);
+        public override Numbers Apply(Numbers state, int move) => After(state, move)!;
+        public override bool Solved(Numbers state) => InBuckets(state) == Buckets.Length * InBucket;
+        public override Numbers Alike(Numbers state) => new([.. state.Take(FirstBall), .. state.Skip(FirstBall).Order()]);
 
         Numbers? After(Numbers state, int move) => move < Swing ? Pushed(state, move) : Swung(state, move - Swing);
 

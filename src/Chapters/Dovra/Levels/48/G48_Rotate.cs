@@ -58,23 +58,23 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
     }
 
     /// <summary>A state holds the rotation of each reel in eighths.</summary>
-    sealed class Belts(int[] start) : IRules<Numbers, (int Reel, int Eighths)>
+    sealed class Belts(int[] start) : Rules<Numbers, (int Reel, int Eighths)>
     {
-        public Numbers Start { get; } = new(start);
+        public override Numbers Start { get; } = new(start);
 
         public static int Next(int reel) => (reel + 1) % pulls.Length;
         public static int Round(int eighths) => (eighths % Eighths + Eighths) % Eighths;
 
-        public IEnumerable<(int Reel, int Eighths)> Moves(Numbers state) => from reel in Enumerable.Range(0, pulls.Length) from eighths in Enumerable.Range(1, Eighths - 1) select (reel, eighths);
+        public override IEnumerable<(int Reel, int Eighths)> Moves(Numbers state) => from reel in Enumerable.Range(0, pulls.Length) from eighths in Enumerable.Range(1, Eighths - 1) select (reel, eighths);
 
-        public bool Can(Numbers state, (int Reel, int Eighths) move) => true;
+        public override bool Can(Numbers state, (int Reel, int Eighths) move) => true;
 
-        public Numbers Apply(Numbers state, (int Reel, int Eighths) move)
+        public override Numbers Apply(Numbers state, (int Reel, int Eighths) move)
         {
             int next = Next(move.Reel);
             return state.With((move.Reel, Round(state[move.Reel] + move.Eighths)), (next, Round(state[next] + pulls[move.Reel] * move.Eighths)));
         }
 
-        public bool Solved(Numbers state) => state.All(turned => turned == 0);
+        public override bool Solved(Numbers state) => state.All(turned => turned == 0);
     }
 }

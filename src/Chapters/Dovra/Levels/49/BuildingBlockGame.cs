@@ -49,7 +49,7 @@ sealed class BuildingBlockGame(RoomPart part, int[] goal) : PlacingGame(part, ne
 /// The number of a place is its level, from 0, times 16, plus the middle of the block in half columns. Blocks 0 to 3 are two columns wide and can bridge two others.
 /// Small blocks need a single block below them, or stand in the middle of a wide one. The tower is two levels high. Nothing can stand on a roof.
 /// </remarks>
-sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
+sealed class BlockStacks(int[] goal) : Rules<Numbers, (int Block, int Place)>
 {
     public const int Halves = 14, House = 4, Tower = 12;        // in half columns: the total width, and where the second and the third part start
     const int Row = 16, Levels = 5, Wide = 4, Tall = 12;
@@ -58,7 +58,7 @@ sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
     static readonly int[] roofs = [8, 9, 10, 11, 13];
     static readonly int[] middles = [1, 2, 3, 5, 7, 8, 9, 11, 13], wideMiddles = [2, 6, 8, 10];
 
-    public Numbers Start { get; } = new([.. kinds.Select(_ => PlacingGame.Tray)]);
+    public override Numbers Start { get; } = new([.. kinds.Select(_ => PlacingGame.Tray)]);
 
     public static int MiddleOf(int place) => place % Row;
     public static int LevelOf(int place) => place / Row;
@@ -88,18 +88,18 @@ sealed class BlockStacks(int[] goal) : IRules<Numbers, (int Block, int Place)>
         return (level * Row + middle, holds && level + (block == Tall ? 2 : 1) <= Levels);
     }
 
-    public IEnumerable<(int Block, int Place)> Moves(Numbers state) =>
+    public override IEnumerable<(int Block, int Place)> Moves(Numbers state) =>
         from block in Enumerable.Range(0, state.Count)
         where IsFree(state, block)
         from place in MiddlesFor(block).Select(middle => Landing(state, block, middle)).Where(landing => landing.Holds).Select(landing => landing.Place).Prepend(PlacingGame.Tray)
         select (block, place);
 
-    public Numbers Apply(Numbers state, (int Block, int Place) move) => state.With(move);
-    public bool Solved(Numbers state) => state.AreAt(goal, kinds);
-    public Numbers Alike(Numbers state) => state.Alike(kinds);
+    public override Numbers Apply(Numbers state, (int Block, int Place) move) => state.With(move);
+    public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
+    public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
     /// <summary>First takes down every wrong block and everything on top of it, then builds the house level by level.</summary>
-    public List<(int Block, int Place)> Way(Numbers from)
+    public override List<(int Block, int Place)> Way(Numbers from)
     {
         HashSet<int> right = [];
         foreach (int block in Standing(from).OrderBy(block => LevelOf(from[block])))

@@ -45,11 +45,11 @@ sealed class ShieldMoveGame : NotchGame
         else clickBtns[move.Piece - Plates].MoveAlong(clickBtns[move.Piece - Plates].WayAsDrawn(), FlySeconds).Then(end);
     }
 
-    sealed class Lid : IRules<Numbers, (int Piece, int To)>
+    sealed class Lid : Rules<Numbers, (int Piece, int To)>
     {
-        public Numbers Start { get; } = new([.. startImgIndex, 0, 0]);
+        public override Numbers Start { get; } = new([.. startImgIndex, 0, 0]);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers state)
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers state)
         {
             for (int plate = 0; plate < Plates; plate++)
                 for (int quarter = 0; quarter < Quarters; quarter++)
@@ -58,8 +58,8 @@ sealed class ShieldMoveGame : NotchGame
                 if (state[Plates + gull] == 0 && state.Take(Plates).SequenceEqual(tarImgIndex[gull])) yield return (Plates + gull, 0);
         }
 
-        public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.Piece < Plates ? move.To : 1));
+        public override Numbers Apply(Numbers state, (int Piece, int To) move) => state.With((move.Piece, move.Piece < Plates ? move.To : 1));
 
-        public bool Solved(Numbers state) => state.Skip(Plates).All(isHome => isHome > 0);
+        public override bool Solved(Numbers state) => state.Skip(Plates).All(isHome => isHome > 0);
     }
 }

@@ -110,18 +110,18 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
     Vector2 PlaceOf(int pawn, Numbers seats) => plan[seats[pawn]];
 
     /// <summary>The state is the seat of each pawn.</summary>
-    sealed class Pushing(int[] firstSeats, int[] velvet) : IRules<Numbers, int>
+    sealed class Pushing(int[] firstSeats, int[] velvet) : Rules<Numbers, int>
     {
         public const int Side = 5;
         static readonly int[] ways = [-Side, Side, -1, 1];
 
-        public Numbers Start { get; } = new(firstSeats);
+        public override Numbers Start { get; } = new(firstSeats);
 
         public static int DirectionOf(int way) => Array.IndexOf(ways, way);
 
-        public IEnumerable<int> Moves(Numbers seats) => Enumerable.Range(0, seats.Count).Where(pawn => !Apply(seats, pawn).Equals(seats));
+        public override IEnumerable<int> Moves(Numbers seats) => Enumerable.Range(0, seats.Count).Where(pawn => !Apply(seats, pawn).Equals(seats));
 
-        public Numbers Apply(Numbers seats, int pawn) => seats.With([.. Pushed(seats, pawn)]);
+        public override Numbers Apply(Numbers seats, int pawn) => seats.With([.. Pushed(seats, pawn)]);
 
         static IEnumerable<(int Pawn, int Seat)> Pushed(Numbers seats, int pawn) =>
             from way in ways
@@ -136,6 +136,6 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
         static int Beside(int seat, int way) =>
             seat + way is >= 0 and < Side * Side and var next && (next / Side == seat / Side || next % Side == seat % Side) ? next : -1;
 
-        public bool Solved(Numbers seats) => seats.All(velvet.Contains);
+        public override bool Solved(Numbers seats) => seats.All(velvet.Contains);
     }
 }

@@ -67,24 +67,24 @@ sealed class CoilGame(RoomPart part, int[] coils, int[] target) : PuzzleGame<Num
     }
 
     /// <summary>The state is how far each rod has moved to the right.</summary>
-    sealed class Coils(int[] coils, int[] target) : IRules<Numbers, Slide>
+    sealed class Coils(int[] coils, int[] target) : Rules<Numbers, Slide>
     {
         int Columns => target.Length;
 
-        public Numbers Start { get; } = new(new int[coils.Length / target.Length]);
+        public override Numbers Start { get; } = new(new int[coils.Length / target.Length]);
 
-        public IEnumerable<Slide> Moves(Numbers state) =>
+        public override IEnumerable<Slide> Moves(Numbers state) =>
             Enumerable.Range(0, state.Count).SelectMany(coil => (Slide[])[new(coil, 1), new(coil, -1)]).Where(move => CanMove(state, move));
 
         public bool CanMove(Numbers state, Slide move) =>
             state[move.Coil] + move.By is >= 0 and var place && place + Array.LastIndexOf(coils, 1, (move.Coil + 1) * Columns - 1) % Columns < Columns;
 
-        public Numbers Apply(Numbers state, Slide move) => state.With((move.Coil, state[move.Coil] + move.By));
+        public override Numbers Apply(Numbers state, Slide move) => state.With((move.Coil, state[move.Coil] + move.By));
 
         /// <summary>True if a column has exactly as much thread as it needs.</summary>
         public bool Fits(Numbers state, int column) =>
             state.Where((place, coil) => column >= place && coils[coil * Columns + column - place] == 1).Count() == target[column];
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => Fits(state, column));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => Fits(state, column));
     }
 }

@@ -122,22 +122,22 @@ sealed class BurgerGame(RoomPart part, int[] order, int[] otherOrder, int[] heig
     });
 
     /// <summary>The state is the pieces on the board, from the bottom up.</summary>
-    sealed class Layers(int[] order, int[] otherOrder) : IRules<Numbers, int>
+    sealed class Layers(int[] order, int[] otherOrder) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new();
+        public override Numbers Start { get; } = new();
 
-        public IEnumerable<int> Moves(Numbers state)
+        public override IEnumerable<int> Moves(Numbers state)
         {
             if (state.Count > 0) yield return TakeOff;
             for (int piece = 0; piece <= SecondSplash; piece++)
                 if (!state.Contains(piece) && (piece != SecondSplash || state.Contains(Splash))) yield return piece;
         }
 
-        public Numbers Apply(Numbers state, int piece) =>
+        public override Numbers Apply(Numbers state, int piece) =>
             piece == TakeOff ? new([.. state.SkipLast(1)])
             : piece == order[state.Count] || piece == otherOrder[state.Count] ? new([.. state, piece])
             : Start;
 
-        public bool Solved(Numbers state) => state.Count == order.Length;
+        public override bool Solved(Numbers state) => state.Count == order.Length;
     }
 }

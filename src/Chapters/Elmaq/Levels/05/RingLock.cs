@@ -81,15 +81,15 @@ sealed class RingLock(RoomPart part, int[] starts, int[][] turns) : PuzzleGame<N
     }
 
     /// <summary>The state is how many marks each ring is away from its place.</summary>
-    sealed class Rings(int[] starts, int[][] turns) : IRules<Numbers, int>
+    sealed class Rings(int[] starts, int[][] turns) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(starts);
+        public override Numbers Start { get; } = new(starts);
 
         /// <summary>The ring that turns now: the first one that isn't in place.</summary>
         public static int Turning(Numbers state) => state.TakeWhile(marks => marks == 0).Count();
 
-        public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, turns.Length);
-        public Numbers Apply(Numbers state, int button) => Turning(state) is var ring ? state.With((ring, (state[ring] + turns[button][ring] + Marks) % Marks)) : state;
-        public bool Solved(Numbers state) => Turning(state) == state.Count;
+        public override IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, turns.Length);
+        public override Numbers Apply(Numbers state, int button) => Turning(state) is var ring ? state.With((ring, (state[ring] + turns[button][ring] + Marks) % Marks)) : state;
+        public override bool Solved(Numbers state) => Turning(state) == state.Count;
     }
 }

@@ -55,18 +55,18 @@ sealed class KnightGame(RoomPart part, int start, int[] tour) : PuzzleGame<Knigh
         }
     }
 
-    sealed class Riding(int start, int fields) : IRules<Ride, int>
+    sealed class Riding(int start, int fields) : Rules<Ride, int>
     {
         readonly int size = (int)Math.Sqrt(fields);
 
-        public Ride Start { get; } = new(start, (1 << fields) - 1);
+        public override Ride Start { get; } = new(start, (1 << fields) - 1);
 
         /// <summary>Two fields in one direction and one in the other. The knight may also land on dark fields.</summary>
-        public IEnumerable<int> Moves(Ride ride) =>
+        public override IEnumerable<int> Moves(Ride ride) =>
             Enumerable.Range(0, fields).Where(to => Math.Abs(to % size - ride.Field % size) * Math.Abs(to / size - ride.Field / size) == 2);
 
-        public Ride Apply(Ride ride, int to) => new(to, ride.Lit & ~(1 << to));
+        public override Ride Apply(Ride ride, int to) => new(to, ride.Lit & ~(1 << to));
 
-        public bool Solved(Ride ride) => ride.Lit == 0;
+        public override bool Solved(Ride ride) => ride.Lit == 0;
     }
 }

@@ -56,26 +56,26 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     }
 
     /// <summary>The place of a pane is that of its first cell.</summary>
-    sealed class Frame(int[] cells, int[] dots) : IRules<Numbers, (int Pane, int Place)>
+    sealed class Frame(int[] cells, int[] dots) : Rules<Numbers, (int Pane, int Place)>
     {
         public const int Size = 5;
         const int CellsOfPane = 5;
 
         int Panes => cells.Length / CellsOfPane;
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, cells.Length / CellsOfPane)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, cells.Length / CellsOfPane)]);
 
         public (int Pane, int Place)[] Picture => [.. Enumerable.Range(0, Panes).Select(pane => (pane, cells[pane * CellsOfPane]))];
 
-        public IEnumerable<(int Pane, int Place)> Moves(Numbers state) =>
+        public override IEnumerable<(int Pane, int Place)> Moves(Numbers state) =>
             from pane in Enumerable.Range(0, Panes)
             from place in Enumerable.Range(Tray, Size * Size + 1)
             where place == Tray || Fits(state, pane, (place % Size, place / Size))
             select (pane, place);
 
-        public Numbers Apply(Numbers state, (int Pane, int Place) move) => state.With((move.Pane, move.Place));
+        public override Numbers Apply(Numbers state, (int Pane, int Place) move) => state.With((move.Pane, move.Place));
 
-        public bool Solved(Numbers state) => state.IndexOf(Tray) < 0;
+        public override bool Solved(Numbers state) => state.IndexOf(Tray) < 0;
 
         /// <summary>True if all cells of the pane are in the frame, and cover only cells with the same number of dots.</summary>
         public bool Fits(Numbers state, int pane, (int X, int Y) place) =>

@@ -46,19 +46,19 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
         if (slot != Tray) target.Position = mapTrans[slot].Position;
     }
 
-    sealed class Road(int[] kinds, int slots) : IRules<Numbers, (int Badge, int Slot)>
+    sealed class Road(int[] kinds, int slots) : Rules<Numbers, (int Badge, int Slot)>
     {
-        public Numbers Start { get; } = new([.. kinds.Select(_ => Tray)]);
+        public override Numbers Start { get; } = new([.. kinds.Select(_ => Tray)]);
 
-        public IEnumerable<(int Badge, int Slot)> Moves(Numbers state) =>
+        public override IEnumerable<(int Badge, int Slot)> Moves(Numbers state) =>
             from badge in Enumerable.Range(0, kinds.Length)
             from slot in Enumerable.Range(Tray, slots + 1)
             where slot == Tray || state.IndexOf(slot) < 0
             select (badge, slot);
 
-        public Numbers Apply(Numbers state, (int Badge, int Slot) move) => state.With((move.Badge, move.Slot));
+        public override Numbers Apply(Numbers state, (int Badge, int Slot) move) => state.With((move.Badge, move.Slot));
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(slot => IsRight(state, slot));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(slot => IsRight(state, slot));
 
         public bool IsRight(Numbers state, int hollow) => state.IndexOf(hollow) is >= 0 and var badge && kinds[badge] == kinds[hollow];
     }

@@ -56,23 +56,23 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
     }
 
     /// <summary>The state holds the wheel of each picture, then the mark of each wheel. A move names two pictures, or a wheel and <c>~</c> its new mark.</summary>
-    sealed class Wheels(int[] places, int[] turns) : IRules<Numbers, (int One, int Other)>
+    sealed class Wheels(int[] places, int[] turns) : Rules<Numbers, (int One, int Other)>
     {
         readonly Numbers goal = new([.. places, .. turns]);
 
-        public Numbers Start { get; } = new([.. places.Select((_, i) => i), .. turns.Select(_ => 0)]);
+        public override Numbers Start { get; } = new([.. places.Select((_, i) => i), .. turns.Select(_ => 0)]);
 
         public static int MarkOf(Numbers state, int wheel) => state[state.Count / 2 + wheel];
 
-        public IEnumerable<(int One, int Other)> Moves(Numbers state) =>
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
             from one in Enumerable.Range(0, places.Length)
             from other in Enumerable.Range(-Marks, Marks).Concat(Enumerable.Range(one + 1, places.Length - one - 1))
             select (one, other);
 
-        public Numbers Apply(Numbers state, (int One, int Other) move) => move.Other < 0
+        public override Numbers Apply(Numbers state, (int One, int Other) move) => move.Other < 0
             ? state.With((places.Length + move.One, ~move.Other))
             : state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
 
-        public bool Solved(Numbers state) => state.Equals(goal);
+        public override bool Solved(Numbers state) => state.Equals(goal);
     }
 }

@@ -19,7 +19,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     protected override void Init()
     {
         (WinAfter, Pace, HasWinSound) = (.5, .1, false);        // each empty board has its own sound
-        Rules = new Board(new(numbers), cellX, cellY, firstOfSecond: passIndexs[0].Max() + 1);
+        Rules = From(new(numbers));
         Solution = [.. passIndexs.SelectMany(Pairs)];
         foreach (var (i, cell) in clickButtons.Index())
         {
@@ -40,6 +40,8 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
             });
         }
     }
+
+    Board From(Numbers start) => new(start, cellX, cellY, firstOfSecond: passIndexs[0].Max() + 1);
 
     static IEnumerable<(int, int)> Pairs(int[] list) => list.Chunk(2).Select(pair => (pair[0], pair[1]));
 
@@ -101,7 +103,7 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     void Next(Numbers second, Action end)
     {
         board = 1;
-        (Rules, Solution) = (Cells with { Start = second }, [.. Pairs(passIndexs[1])]);
+        (Rules, Solution) = (From(second), [.. Pairs(passIndexs[1])]);
         Draw(second);
         PlayNewSound("yek19_GameWin");
         foreach (var cell in clickButtons.Where(cell => cell.Active))
@@ -122,19 +124,21 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
     protected override Numbers SolvedState => new(new int[numbers.Length]);
 
     /// <summary>The state holds the numbers. 0 means that a number is gone.</summary>
-    sealed record Board(Numbers Start, int[] X, int[] Y, int firstOfSecond) : IRules<Numbers, (int From, int To)>
+    sealed class Board(Numbers start, int[] x, int[] y, int firstOfSecond) : Rules<Numbers, (int From, int To)>
     {
-        public IEnumerable<(int From, int To)> Moves(Numbers state) =>
+        public override Numbers Start => start;
+
+        public override IEnumerable<(int From, int To)> Moves(Numbers state) =>
             from one in Enumerable.Range(0, state.Count)
             from side in Enum.GetValues<Side>()
             let other = Beside(state, one, side)
             where state[one] > 0 && IsOnBoard(state, one) && other != null
             select (one, other.Value);
 
-        public Numbers Apply(Numbers state, (int From, int To) push) =>
+        public override Numbers Apply(Numbers state, (int From, int To) push) =>
             state.With((push.From, 0), (push.To, state[push.From] == state[push.To] ? 0 : state[push.From] + state[push.To]));
 
-        public bool Solved(Numbers state) => state.All(number => number == 0);
+        public override bool Solved(Numbers state) => state.All(number => number == 0);
 
         public bool IsOnSecond(int cell) => cell >= firstOfSecond;
 
@@ -143,11 +147,11 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
         public int? Beside(Numbers state, int cell, Side side)
         {
-            int other = Enumerable.Range(0, X.Length).FirstOrDefault(other => IsOnSecond(other) == IsOnSecond(cell) && (X[other] - X[cell], Y[other] - Y[cell]) == side.Way, -1);
+            int other = Enumerable.Range(0, x.Length).FirstOrDefault(other => IsOnSecond(other) == IsOnSecond(cell) && (x[other] - x[cell], y[other] - y[cell]) == side.Way, -1);
             return other >= 0 && state[other] > 0 ? other : null;
         }
 
-        public Side SideOf(int cell, int other) => Enum.GetValues<Side>().First(side => (X[other] - X[cell], Y[other] - Y[cell]) == side.Way);
+        public Side SideOf(int cell, int other) => Enum.GetValues<Side>().First(side => (x[other] - x[cell], y[other] - y[cell]) == side.Way);
 
         /// <summary>True if a number has no neighbour left, so the board can't be won any more.</summary>
         public bool HasLoneNumber(Numbers state) =>

@@ -83,19 +83,19 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
         return lineItem_24s[burrow.Places[piece]].Position + new Vector2(x, y) * (piece < FirstCarrot ? RoundSinks : CarrotSinks);
     }
 
-    sealed class Digging(int[] openSides, int[] places, int pantry) : IRules<Burrow, int>
+    sealed class Digging(int[] openSides, int[] places, int pantry) : Rules<Burrow, int>
     {
         const int Below = 2, Sides = 4;
 
         public static readonly (int X, int Y)[] Ways = [(0, -1), (1, 0), (0, 1), (-1, 0)];
 
-        public Burrow Start { get; } = new(Below, new(openSides), new(places), new(new int[places.Length]));
+        public override Burrow Start { get; } = new(Below, new(openSides), new(places), new(new int[places.Length]));
 
-        public IEnumerable<int> Moves(Burrow burrow) => Enumerable.Range(0, Right + 1);
+        public override IEnumerable<int> Moves(Burrow burrow) => Enumerable.Range(0, Right + 1);
 
-        public bool Solved(Burrow burrow) => burrow.Places[Nut] == pantry;
+        public override bool Solved(Burrow burrow) => burrow.Places[Nut] == pantry;
 
-        public Burrow Apply(Burrow burrow, int move) => Fall(move switch
+        public override Burrow Apply(Burrow burrow, int move) => Fall(move switch
         {
             Left => burrow with { Down = (burrow.Down + 1) % Sides },
             Right => burrow with { Down = (burrow.Down + Sides - 1) % Sides },

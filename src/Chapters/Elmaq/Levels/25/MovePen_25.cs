@@ -180,7 +180,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     }
 
     /// <summary>The state has a number for each quill, in the order in which the quills came to their pots. Each number combines quill, pot and ink.</summary>
-    sealed class Inks(int[] lines) : IRules<Numbers, (int From, int Choice, int To)>
+    sealed class Inks(int[] lines) : Rules<Numbers, (int From, int Choice, int To)>
     {
         public const int Empty = 3; // no quill needs this ink
         const int Pots = 7, FirstInk = 5, Quills = 6, Looks = Pots * Pots;
@@ -193,7 +193,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         static bool IsLike(int quill, int other) => quill % Looks == other % Looks;
         static bool IsHome(int quill) => Pot(quill) == Ink(quill) && Ink(quill) != Empty;
 
-        public Numbers Start { get; } = new([.. Enumerable.Range(0, Quills).Select(quill => At(quill, FirstInk, FirstInk))]);
+        public override Numbers Start { get; } = new([.. Enumerable.Range(0, Quills).Select(quill => At(quill, FirstInk, FirstInk))]);
 
         /// <summary>The positions in the state of the quills in a pot.</summary>
         public static int[] In(Numbers state, int pot) => [.. state.Index().Where(quill => Pot(quill.Item) == pot).Select(quill => quill.Index)];
@@ -201,10 +201,10 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         /// <summary>Moves a quill to the end of the state, because it was the last one to move.</summary>
         public static Numbers Last(Numbers state, int place) => new([.. state.Where((_, other) => other != place), state[place]]);
 
-        public IEnumerable<(int From, int Choice, int To)> Moves(Numbers state) =>
+        public override IEnumerable<(int From, int Choice, int To)> Moves(Numbers state) =>
             from start in Enumerable.Range(0, Pots) from choice in Enumerable.Range(0, In(state, start).Length) from to in Enumerable.Range(0, Pots) where to != start select (start, choice, to);
 
-        public Numbers Apply(Numbers state, (int From, int Choice, int To) move)
+        public override Numbers Apply(Numbers state, (int From, int Choice, int To) move)
         {
             state = Last(state, In(state, move.From)[move.Choice]);
             return state.With((Quills - 1, Dip(state[^1], move.To)));
@@ -217,12 +217,12 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
             return made < 0 ? At(Quill(quill), pot, Ink(quill)) : At(Quill(quill), made, made);
         }
 
-        public bool Solved(Numbers state) => state.All(IsHome) && state.DistinctBy(Ink).Count() == Quills;
+        public override bool Solved(Numbers state) => state.All(IsHome) && state.DistinctBy(Ink).Count() == Quills;
 
-        public Numbers Alike(Numbers state) => new([.. state.Select(quill => quill % Looks).Order()]);
+        public override Numbers Alike(Numbers state) => new([.. state.Select(quill => quill % Looks).Order()]);
 
         /// <summary>Sends each surplus quill to the nearest pot without one. The quills don't get in each other's way, so there is no need to search all boards.</summary>
-        public List<(int From, int Choice, int To)> Way(Numbers state)
+        public override List<(int From, int Choice, int To)> Way(Numbers state)
         {
             List<(int From, int Choice, int To)> way = [];
             while (!Solved(state))

@@ -37,19 +37,19 @@ sealed class TrackLightGame_27(RoomPart part, (int From, int To)[] tubes, int jo
     }
 
     /// <summary>The state is the joint of each lamp.</summary>
-    sealed class Tubes((int From, int To)[] tubes, int joints) : IRules<Numbers, (int Lamp, int Joint)>
+    sealed class Tubes((int From, int To)[] tubes, int joints) : Rules<Numbers, (int Lamp, int Joint)>
     {
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
 
         public bool Shines(Numbers state, int tube) => state.Contains(tubes[tube].From) || state.Contains(tubes[tube].To);
 
-        public IEnumerable<(int Lamp, int Joint)> Moves(Numbers state) =>
+        public override IEnumerable<(int Lamp, int Joint)> Moves(Numbers state) =>
             from lamp in Enumerable.Range(0, Lamps)
             from joint in Enumerable.Range(Tray, joints + 1)
             where joint == Tray || state.IndexOf(joint) < 0
             select (lamp, joint);
 
-        public Numbers Apply(Numbers state, (int Lamp, int Joint) move) => state.With(move);
-        public bool Solved(Numbers state) => Enumerable.Range(0, tubes.Length).All(tube => Shines(state, tube));
+        public override Numbers Apply(Numbers state, (int Lamp, int Joint) move) => state.With(move);
+        public override bool Solved(Numbers state) => Enumerable.Range(0, tubes.Length).All(tube => Shines(state, tube));
     }
 }

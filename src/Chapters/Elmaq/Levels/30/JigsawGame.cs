@@ -46,7 +46,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
     }
 
     /// <summary>The state is the place of each group's first leaf.</summary>
-    sealed class Pond : IRules<Numbers, (int Group, int Place)>
+    sealed class Pond : Rules<Numbers, (int Group, int Place)>
     {
         readonly HashSet<int> free;
         readonly (int X, int Y)[][] shapes;     // the positions of each group's leaves, relative to its first one
@@ -61,7 +61,7 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
         }
 
         public int[] Goal { get; }
-        public Numbers Start { get; }
+        public override Numbers Start { get; }
 
         /// <summary>The places that a group covers. A leaf beyond the board's edge counts as in the tray, which is never free.</summary>
         IEnumerable<int> Covered(int group, int place) => shapes[group].Select(leaf =>
@@ -73,13 +73,13 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
             return Covered(group, place).All(leaf => free.Contains(leaf) && !taken.Contains(leaf));
         }
 
-        public IEnumerable<(int Group, int Place)> Moves(Numbers state) =>
+        public override IEnumerable<(int Group, int Place)> Moves(Numbers state) =>
             from some in Enumerable.Range(0, shapes.Length)
             from place in free.Append(Tray)
             where place == Tray || Fits(state, some, place)
             select (some, place);
 
-        public Numbers Apply(Numbers state, (int Group, int Place) move) => state.With(move);
-        public bool Solved(Numbers state) => state.AreAt(Goal);
+        public override Numbers Apply(Numbers state, (int Group, int Place) move) => state.With(move);
+        public override bool Solved(Numbers state) => state.AreAt(Goal);
     }
 }

@@ -44,7 +44,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     Vector2 Place(int frog, Numbers state) => samplers[frog].Home - new Vector2(0, (Tubes.HeightOf(state[frog]) - 1) * Height);
 
     /// <summary>A frog goes up and down again in eight steps.</summary>
-    sealed class Tubes(int[] start, int[] goal) : IRules<Numbers, int>
+    sealed class Tubes(int[] start, int[] goal) : Rules<Numbers, int>
     {
         const int Top = 4, Round = 8;
         static readonly int[][] links = [[1, 0, 1, 1], [1, 1, 1, 1], [0, 0, 1, 0], [0, 0, 1, 1]];
@@ -54,9 +54,9 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
         public static int HeightOf(int step) => Math.Min(step, Round - step) + 1;
         public static bool Rises(int step) => step < Top;
 
-        public Numbers Start => steps.Start;
-        public IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
-        public Numbers Apply(Numbers state, int move) => steps.Apply(state, move);
-        public bool Solved(Numbers state) => state.Select(HeightOf).SequenceEqual(goal);
+        public override Numbers Start => steps.Start;
+        public override IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
+        public override Numbers Apply(Numbers state, int move) => steps.Apply(state, move);
+        public override bool Solved(Numbers state) => state.Select(HeightOf).SequenceEqual(goal);
     }
 }

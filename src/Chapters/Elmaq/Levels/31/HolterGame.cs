@@ -124,18 +124,18 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
     public override IEnumerable<Gesture> Way => Rules.Way(Now)!.SelectMany(move => (Gesture[])[numberBtn[move.Point + 1], GestureOf(move)]);
 
     /// <summary>The state is the height of each point.</summary>
-    sealed class Curve(int[] target) : IRules<Numbers, (int Point, int Height)>
+    sealed class Curve(int[] target) : Rules<Numbers, (int Point, int Height)>
     {
-        public Numbers Start { get; } = new([.. target.Select(_ => Rest)]);
+        public override Numbers Start { get; } = new([.. target.Select(_ => Rest)]);
 
-        public IEnumerable<(int Point, int Height)> Moves(Numbers state) =>
+        public override IEnumerable<(int Point, int Height)> Moves(Numbers state) =>
             from point in Enumerable.Range(0, state.Count)
             from height in Enumerable.Range(Lowest, Highest - Lowest + 1)
             where height != state[point]
             select (point, height);
 
-        public Numbers Apply(Numbers state, (int Point, int Height) move) => state.With((move.Point, move.Height));
-        public bool Solved(Numbers state) => state.AreAt(target);
-        public List<(int Point, int Height)> Way(Numbers from) => [.. target.Index().Where(goal => from[goal.Index] != goal.Item)];
+        public override Numbers Apply(Numbers state, (int Point, int Height) move) => state.With((move.Point, move.Height));
+        public override bool Solved(Numbers state) => state.AreAt(target);
+        public override List<(int Point, int Height)> Way(Numbers from) => [.. target.Index().Where(goal => from[goal.Index] != goal.Item)];
     }
 }

@@ -133,19 +133,19 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     static int OrderOf(int post, int height) => depths[post] * 10 + height + 1;
 
     /// <summary>The state is the place of each hoop.</summary>
-    sealed class Hoops(int[] places) : IRules<Numbers, (int From, int To)>
+    sealed class Hoops(int[] places) : Rules<Numbers, (int From, int To)>
     {
         public const int Posts = 5, Room = 4, Whole = 3;
         static readonly int[] kinds = [.. Enumerable.Range(0, Posts * Whole).Select(hoop => hoop / Whole)];
 
-        public Numbers Start { get; } = new(places);
+        public override Numbers Start { get; } = new(places);
 
         static int Height(Numbers state, int post) => state.Count(place => place / Room == post);
 
         /// <summary>The top hoop of a post, or -1.</summary>
         public static int Top(Numbers state, int post) => Height(state, post) is var height and > 0 ? state.IndexOf(post * Room + height - 1) : -1;
 
-        public IEnumerable<(int From, int To)> Moves(Numbers state) =>
+        public override IEnumerable<(int From, int To)> Moves(Numbers state) =>
             from one in Enumerable.Range(0, Posts)
             where Height(state, one) > 0
             from other in Enumerable.Range(0, Posts)
@@ -166,13 +166,13 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
             return far <= Posts / 2 ? [forward, backward] : [backward, forward];
         }
 
-        public Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));
+        public override Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));
 
         /// <summary>True if the post holds exactly three hoops, all with the post's own pattern.</summary>
         public static bool IsLantern(Numbers state, int post) => Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
 
-        public bool Solved(Numbers state) => Enumerable.Range(0, Posts).All(post => IsLantern(state, post));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Posts).All(post => IsLantern(state, post));
 
-        public Numbers Alike(Numbers state) => state.Alike(kinds);
+        public override Numbers Alike(Numbers state) => state.Alike(kinds);
     }
 }

@@ -53,14 +53,14 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     }
 
     /// <summary>The state is the bud of each spark.</summary>
-    sealed class Coral(int[] next, int shorts) : IRules<Numbers, (int Spark, int Point)>
+    sealed class Coral(int[] next, int shorts) : Rules<Numbers, (int Spark, int Point)>
     {
         const int Sparks = 6, Ways = 3, Root = 0, LastBranch = 17, Pearl = 21;
 
         static readonly int[] noSparks = [.. Enumerable.Repeat(Tray, Sparks)];
         readonly int[] kinds = [.. Enumerable.Range(0, Sparks).Select(spark => spark < shorts ? 0 : 1)];
 
-        public Numbers Start { get; } = new(noSparks);
+        public override Numbers Start { get; } = new(noSparks);
 
         IEnumerable<int> After(int point) => next.Skip(point * Ways).Take(Ways).Where(follower => follower != Root);
 
@@ -80,16 +80,16 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
         /// <summary>True if no other spark gets its light from this one.</summary>
         public bool IsFree(Numbers state, int spark) => state[spark] == Tray || !Lights(state, spark).Intersect(state).Any();
 
-        public IEnumerable<(int Spark, int Point)> Moves(Numbers state) =>
+        public override IEnumerable<(int Spark, int Point)> Moves(Numbers state) =>
             from spark in Enumerable.Range(0, Sparks)
             where IsFree(state, spark)
             from point in Open(state.With((spark, Tray))).Append(Tray)
             select (spark, point);
 
-        public Numbers Apply(Numbers state, (int Spark, int Point) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Spark, int Point) move) => state.With(move);
 
-        public bool Solved(Numbers state) => state.Contains(Pearl) || Laid(state).Any(spark => IsLong(spark) && state[spark] == LastBranch);
+        public override bool Solved(Numbers state) => state.Contains(Pearl) || Laid(state).Any(spark => IsLong(spark) && state[spark] == LastBranch);
 
-        public Numbers Alike(Numbers state) => state.Alike(kinds);
+        public override Numbers Alike(Numbers state) => state.Alike(kinds);
     }
 }

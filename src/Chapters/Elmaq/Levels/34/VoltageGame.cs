@@ -57,13 +57,13 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     }
 
     /// <summary>The state is the cell of each eel.</summary>
-    sealed class Chain(Tank tank) : IRules<Numbers, (int Eel, int Cell)>
+    sealed class Chain(Tank tank) : Rules<Numbers, (int Eel, int Cell)>
     {
         const int Switch = 0, Round = 0, Ringed = 2, Size = 5;
 
         readonly int loose = tank.Eels.Length / Size - (tank.Sleeper < 0 ? 0 : 1);
 
-        public Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, tank.Eels.Length / Size - (tank.Sleeper < 0 ? 0 : 1))]);
+        public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, tank.Eels.Length / Size - (tank.Sleeper < 0 ? 0 : 1))]);
 
         (int Tail, Side In, Side Out, int Nose, int Volts) this[int eel] => tank.Eels[(eel * Size)..] is [var tail, var from, var to, var nose, var volts, ..] ? (tail, (Side)from, (Side)to, nose, volts) : default;
 
@@ -88,14 +88,14 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
 
         bool Takes(int cell, int eel) => cell != Switch && cell != tank.End && cell != tank.Sleeper && !tank.Stones.Contains(cell) && tank.Outlines.Contains(cell) == (this[eel].Nose == Ringed);
 
-        public IEnumerable<(int Eel, int Cell)> Moves(Numbers state) =>
+        public override IEnumerable<(int Eel, int Cell)> Moves(Numbers state) =>
             from eel in Enumerable.Range(0, loose)
             from cell in Enumerable.Range(Tray, tank.Columns * tank.Rows + 1)
             where cell == Tray || Takes(cell, eel) && state.With((eel, Tray)).IndexOf(cell) < 0
             select (eel, cell);
 
-        public Numbers Apply(Numbers state, (int Eel, int Cell) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Eel, int Cell) move) => state.With(move);
 
-        public bool Solved(Numbers state) => Light(state) is (_, var sum, true) && sum == tank.TarVoltage;
+        public override bool Solved(Numbers state) => Light(state) is (_, var sum, true) && sum == tank.TarVoltage;
     }
 }

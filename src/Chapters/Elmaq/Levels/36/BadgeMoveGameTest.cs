@@ -153,7 +153,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         if (!Rules.Solved(Now)) base.DrawSolved();      // otherwise the last egg is still hatching
     }
 
-    sealed class Treetop(int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number) : IRules<Flight, int>
+    sealed class Treetop(int[] columns, int[] rows, int[] pointsDir, int[] typeIndex, int[] number) : Rules<Flight, int>
     {
         const int Wheel = 1, Nest = 2, AllOpen = 15;
 
@@ -165,11 +165,11 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
         static int[] PointsOf(int type, int[] typeIndex) => [.. typeIndex.Index().Where(point => point.Item == type).Select(point => point.Index)];
 
-        public Flight Start { get; } = new(columns[0], rows[0], pointsDir[0], 0, 0);
+        public override Flight Start { get; } = new(columns[0], rows[0], pointsDir[0], 0, 0);
 
-        public IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length);
-        public Flight Apply(Flight flight, int key) => Fly(flight, key).After;
-        public bool Solved(Flight flight) => flight.Open == AllOpen;
+        public override IEnumerable<int> Moves(Flight flight) => Enumerable.Range(0, number.Length);
+        public override Flight Apply(Flight flight, int key) => Fly(flight, key).After;
+        public override bool Solved(Flight flight) => flight.Open == AllOpen;
 
         public int WayOf(Flight flight, int wheel) => arrowDirIndex[wheel][flight.Turned >> wheel * 2 & 3];
 

@@ -96,7 +96,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     Vector2 Depth(Numbers state, int tub) => clickBtns[tub].Home + new Vector2(0, offsetMove * (Ropes.Height(Rules.Start, tub) - Ropes.Height(state, tub)));
 
     /// <summary>The state holds the heights of all tubs, then the direction of each arrow.</summary>
-    sealed class Ropes(int[] winMap) : IRules<Numbers, (int Tub, int Way)>
+    sealed class Ropes(int[] winMap) : Rules<Numbers, (int Tub, int Way)>
     {
         public const int Shafts = 4, Top = 3;
         const int Up = 0, Down = 1;
@@ -108,12 +108,12 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         /// <summary>At the end of a shaft, the arrow can only point back. It keeps this direction when the rope pulls the tub away from there.</summary>
         public static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
 
-        public Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);
+        public override Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);
 
-        public IEnumerable<(int Tub, int Way)> Moves(Numbers state) =>
+        public override IEnumerable<(int Tub, int Way)> Moves(Numbers state) =>
             from tub in Enumerable.Range(0, Shafts) from way in new[] { 1, -1 } where state[tub] + way is >= 0 and <= Top select (tub, way);
 
-        public Numbers Apply(Numbers state, (int Tub, int Way) move)
+        public override Numbers Apply(Numbers state, (int Tub, int Way) move)
         {
             state = state.With((move.Tub, state[move.Tub] + move.Way));
             foreach (int other in ConnectIndex[move.Tub])
@@ -124,6 +124,6 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
             return state;
         }
 
-        public bool Solved(Numbers state) => state.Take(Shafts).SequenceEqual(winMap);
+        public override bool Solved(Numbers state) => state.Take(Shafts).SequenceEqual(winMap);
     }
 }

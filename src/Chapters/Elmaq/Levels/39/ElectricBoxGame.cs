@@ -55,23 +55,23 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
     }
 
     /// <summary>The state is the number of quarter turns of each arm.</summary>
-    sealed class Circuit(int[] links, int[] start, int[] goal) : IRules<Numbers, int>
+    sealed class Circuit(int[] links, int[] start, int[] goal) : Rules<Numbers, int>
     {
         const int Sides = 4, Last = 24;
 
-        public Numbers Start { get; } = new(start);
+        public override Numbers Start { get; } = new(start);
 
-        public IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, start.Length);
+        public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, start.Length);
 
-        public bool Can(Numbers state, int move) => true;
+        public override bool Can(Numbers state, int move) => true;
 
-        public Numbers Apply(Numbers state, int move)
+        public override Numbers Apply(Numbers state, int move)
         {
             var (arm, way) = Counters.Read(move);
             return state.With((arm, (state[arm] + way + Sides) % Sides));
         }
 
-        public bool Solved(Numbers state) => state[Last] == 0 && Lit(state).Count == start.Length;
+        public override bool Solved(Numbers state) => state[Last] == 0 && Lit(state).Count == start.Length;
 
         /// <summary>The arms that have current, in the order in which it runs through them.</summary>
         public List<int> Lit(Numbers state)
@@ -82,6 +82,6 @@ sealed class ElectricBoxGame(RoomPart part, int[] links, int[] start, int[] goal
         }
 
         /// <summary>The solution follows the current, starting at the plug.</summary>
-        public List<int> Way(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
+        public override List<int> Way(Numbers from) => [.. Lit(new(goal)).SelectMany(arm => Enumerable.Repeat(arm, (goal[arm] - from[arm] + Sides) % Sides))];
     }
 }

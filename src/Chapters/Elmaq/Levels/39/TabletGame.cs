@@ -101,7 +101,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         }
     }
 
-    sealed class Zoo(int[] routes) : IRules<Walk, int>
+    sealed class Zoo(int[] routes) : Rules<Walk, int>
     {
         const int Arrows = 4, Gate = 40;
 
@@ -113,7 +113,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         static readonly Dictionary<int, int> obstacleAt = new() { [23] = 0, [10] = 1, [36] = 1, [17] = 2, [16] = 2 };
         static readonly (int, int)[] burrows = [(11, 43), (43, 11), (6, 42), (42, 6)];
 
-        public Walk Start => default;
+        public override Walk Start => default;
 
         public static bool IsBurrow(int from, int to) => burrows.Contains((from, to));
 
@@ -127,7 +127,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
         /// <summary>The obstacle that keeps him from going there, as the number of the thing that removes it.</summary>
         public int? Obstacle(Walk walk, int arrow) => Next(walk, arrow) is var to && IsClosed(walk, to) ? obstacleAt[to] : null;
 
-        public IEnumerable<int> Moves(Walk walk)
+        public override IEnumerable<int> Moves(Walk walk)
         {
             for (int arrow = 0; arrow < Arrows; arrow++)
                 if (Next(walk, arrow) is >= 0 and var to && !IsClosed(walk, to)) yield return arrow;
@@ -136,7 +136,7 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
                 if (CanUse(walk, tool)) yield return FirstTool + tool;
         }
 
-        public Walk Apply(Walk walk, int move)
+        public override Walk Apply(Walk walk, int move)
         {
             if (move == Switch) return walk with { Bridges = 1 - walk.Bridges };
             if (move >= FirstTool) return walk with { Used = walk.Used + 1 };
@@ -144,6 +144,6 @@ sealed class TabletGame(RoomPart part, int[] routes) : PuzzleGame<TabletGame.Wal
             return walk with { Point = to, Found = tool < 0 ? walk.Found : walk.Found | 1 << tool };
         }
 
-        public bool Solved(Walk walk) => walk.Point == Gate;
+        public override bool Solved(Walk walk) => walk.Point == Gate;
     }
 }

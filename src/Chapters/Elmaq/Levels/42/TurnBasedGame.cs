@@ -130,7 +130,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 /// <param name="hedges">The hedges, which stop everything but the frame.</param>
 /// <param name="ramps">Hedges with a ramp across them. Only the turtle climbs over, and hedgehogs can't see what is behind.</param>
 /// <param name="open">One bit for each gate that is open at first.</param>
-sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] ramps, int[] gates, int open, int[] pen) : IRules<HedgehogRules.Garden, int>
+sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[] ramps, int[] gates, int open, int[] pen) : Rules<HedgehogRules.Garden, int>
 {
     public const int Take = 4, LetGo = 5, Columns = 7, Rows = 5;
     const int Wide = Columns * 2 - 1, High = Rows * 2 - 1;
@@ -149,7 +149,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
 
     public readonly record struct Walk(int Hog, int To);
 
-    public Garden Start { get; } = new(turtle, turtle, false, open, new(hogs), new([.. hogs.Select(_ => None)]));
+    public override Garden Start { get; } = new(turtle, turtle, false, open, new(hogs), new([.. hogs.Select(_ => None)]));
 
     public static (int X, int Y) At(int spot) => (spot % Wide, spot / Wide);
     public static int SpotOf(int field) => field % Columns * 2 + field / Columns * 2 * Wide;
@@ -184,9 +184,9 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
 
     public bool CanWalk(Garden now, Side side) => Beyond(now, now.Turtle, side, isTurtle: true) is >= 0 and var to && now.Hogs.IndexOf(to) < 0;
 
-    public bool Solved(Garden now) => now.Turtle == salad && now.Hogs.All(pen.Contains);
+    public override bool Solved(Garden now) => now.Turtle == salad && now.Hogs.All(pen.Contains);
 
-    public IEnumerable<int> Moves(Garden now)
+    public override IEnumerable<int> Moves(Garden now)
     {
         if (Solved(now)) yield break;
         foreach (var side in Enum.GetValues<Side>())
@@ -215,12 +215,12 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         IEnumerable<int> FrameTo(int to) => Search.Way(new FrameWay(this, now.Frame, to), now.Frame) ?? [];
     }
 
-    sealed class FrameWay(HedgehogRules garden, int from, int to) : IRules<int, int>
+    sealed class FrameWay(HedgehogRules garden, int from, int to) : Rules<int, int>
     {
-        public int Start => from;
-        public bool Solved(int frame) => frame == to;
-        public int Apply(int frame, int key) => garden.FrameBeyond(frame, (Side)key);
-        public IEnumerable<int> Moves(int frame) => from side in Enum.GetValues<Side>() where garden.FrameBeyond(frame, side) >= 0 select (int)side;
+        public override int Start => from;
+        public override bool Solved(int frame) => frame == to;
+        public override int Apply(int frame, int key) => garden.FrameBeyond(frame, (Side)key);
+        public override IEnumerable<int> Moves(int frame) => from side in Enum.GetValues<Side>() where garden.FrameBeyond(frame, side) >= 0 select (int)side;
     }
 
     /// <summary>True if the hedgehogs have their turn after this key.</summary>
@@ -236,7 +236,7 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return now with { Turtle = to, Frame = to };
     }
 
-    public Garden Apply(Garden now, int key)
+    public override Garden Apply(Garden now, int key)
     {
         var after = Move(now, key);
         return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : Start;

@@ -55,7 +55,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
 /// <summary>The net of rails that the mouse runs on.</summary>
 /// <param name="rails">For each point: 1 if a rail leads to the right, 2 if one leads down, 3 for both.</param>
-sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRails.Ride, int>
+sealed class MouseRails(int[] rails, int[] cheeses, int start) : Rules<MouseRails.Ride, int>
 {
     public const int Left = 0, Right = 1, Forward = 2, Columns = 5;
     const int ToRight = 1, Down = 2;
@@ -69,7 +69,7 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
         public bool HasEaten(int cheese) => (Eaten >> cheese & 1) == 1;
     }
 
-    public Ride Start { get; } = new(start, 0, 0);
+    public override Ride Start { get; } = new(start, 0, 0);
 
     /// <summary>The next point in front of the mouse, or -1.</summary>
     int Ahead(Ride now) => now.Heading switch
@@ -81,14 +81,14 @@ sealed class MouseRails(int[] rails, int[] cheeses, int start) : IRules<MouseRai
         _ => -1,
     };
 
-    public IEnumerable<int> Moves(Ride now) => Ahead(now) < 0 ? [Left, Right] : [Left, Right, Forward];
+    public override IEnumerable<int> Moves(Ride now) => Ahead(now) < 0 ? [Left, Right] : [Left, Right, Forward];
 
-    public Ride Apply(Ride now, int move)
+    public override Ride Apply(Ride now, int move)
     {
         if (move != Forward) return now with { Heading = (now.Heading + (move == Left ? 3 : 1)) % 4 };
         int to = Ahead(now), cheese = Array.IndexOf(cheeses, to);
         return now with { At = to, Eaten = cheese < 0 ? now.Eaten : now.Eaten | 1 << cheese };
     }
 
-    public bool Solved(Ride now) => now.Eaten == (1 << cheeses.Length) - 1;
+    public override bool Solved(Ride now) => now.Eaten == (1 << cheeses.Length) - 1;
 }

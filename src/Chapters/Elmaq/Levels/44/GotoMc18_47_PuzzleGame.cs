@@ -28,20 +28,20 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
     }
 
     /// <summary>The state is the piece in each window.</summary>
-    sealed class Belts(int[] ups, int[] downs, int[][] ends, int[] start) : IRules<Numbers, (int Piece, int To)>
+    sealed class Belts(int[] ups, int[] downs, int[][] ends, int[] start) : Rules<Numbers, (int Piece, int To)>
     {
         const int Longest = 3; // the most pieces that a single drag moves in a shown solution
 
         readonly int inColumn = start.Length / ends.Length;
 
-        public Numbers Start { get; } = new(start);
+        public override Numbers Start { get; } = new(start);
 
-        public IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, int To)> Moves(Numbers state) =>
             from belt in Enumerable.Range(0, state.Count) from piece in Enumerable.Range(0, ups.Length) where piece != state[belt] select (belt, piece);
 
-        public Numbers Apply(Numbers state, (int Piece, int To) move) => state.With(move);
+        public override Numbers Apply(Numbers state, (int Piece, int To) move) => state.With(move);
 
-        public bool Solved(Numbers state) => Enumerable.Range(1, ends.Length).All(column => HasCome(state, column * inColumn - 1));
+        public override bool Solved(Numbers state) => Enumerable.Range(1, ends.Length).All(column => HasCome(state, column * inColumn - 1));
 
         /// <summary>True if the path is joined from its beginning to the end of this window. In the last window it must also fit the frame.</summary>
         public bool HasCome(Numbers state, int window)
@@ -51,7 +51,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
         }
 
         /// <summary>Chooses the path for each column that needs the fewest drags.</summary>
-        public List<(int Piece, int To)> Way(Numbers from) =>
+        public override List<(int Piece, int To)> Way(Numbers from) =>
             [.. ends.SelectMany((end, column) => Paths(end, []).Select(path => Pulls(from, path, column * inColumn)).MinBy(pulls => pulls.Count)!)];
 
         List<(int Piece, int To)> Pulls(Numbers from, int[] path, int first)

@@ -81,11 +81,11 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
         });
     }
 
-    sealed class Maze(int[] walls, int start, int goal) : IRules<Plan, int>
+    sealed class Maze(int[] walls, int start, int goal) : Rules<Plan, int>
     {
         const int LeftWall = 1, LowerWall = 2;
 
-        public Plan Start => new("", false);
+        public override Plan Start => new("", false);
 
         bool IsOpen(int field, Side side) => side switch
         {
@@ -111,24 +111,24 @@ sealed class RobotMazaGame(RoomPart part, int[] walls, int start, int goal, int 
 
         static Side? Last(string arrows) => arrows == "" ? null : (Side)(arrows[^1] - '0');
 
-        public IEnumerable<int> Moves(Plan plan)
+        public override IEnumerable<int> Moves(Plan plan)
         {
             if (plan.IsDone) return [];
             var sides = plan.Arrows.Length == MostArrows ? [] : Ways(Fields(plan.Arrows).Last(), Last(plan.Arrows)).Select(side => (int)side);
             return plan.Arrows == "" ? sides : [.. sides, TakeBack, Go];
         }
 
-        public Plan Apply(Plan plan, int move) => move switch
+        public override Plan Apply(Plan plan, int move) => move switch
         {
             TakeBack => new(plan.Arrows[..^1], false),
             Go => Fields(plan.Arrows).Last() == goal ? plan with { IsDone = true } : Start,
             _ => new(plan.Arrows + move, false),
         };
 
-        public bool Solved(Plan plan) => plan.IsDone;
+        public override bool Solved(Plan plan) => plan.IsDone;
 
         /// <summary>Takes back the wrong arrows at the end of the plan, then adds the missing ones.</summary>
-        public List<int> Way(Plan from)
+        public override List<int> Way(Plan from)
         {
             int right = from.Arrows.Zip(Shortest).TakeWhile(pair => pair.First == pair.Second).Count();
             return [.. Enumerable.Repeat(TakeBack, from.Arrows.Length - right), .. Shortest[right..].Select(arrow => arrow - '0'), Go];

@@ -5,7 +5,7 @@
 /// <param name="pivots">Column and row of the field that each piece turns around.</param>
 /// <param name="start">The field of each piece at first.</param>
 /// <param name="fixedOne">The piece that never leaves the board, or -1 if all can.</param>
-sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[] pivots, int[] start, int[] turned, int[] goal, int fixedOne = TangramTable.Beside) : IRules<Numbers, (int Piece, int Place)>
+sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[] pivots, int[] start, int[] turned, int[] goal, int fixedOne = TangramTable.Beside) : Rules<Numbers, (int Piece, int Place)>
 {
     public const int Beside = PlacingGame.Tray, Turns = 4;
 
@@ -25,7 +25,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
 
     public int Pieces => pieces.Length;
 
-    public Numbers Start { get; } = new([.. start, .. turned]);
+    public override Numbers Start { get; } = new([.. start, .. turned]);
 
     /// <summary>The numbers of the quarters that a piece covers, or -1 for those beyond the board's edge.</summary>
     IEnumerable<int> Covered(Numbers state, int piece)
@@ -52,7 +52,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
         return Covered(state.With((piece, place)), piece).All(quarter => quarter != Beside && --left[quarter] >= 0);
     }
 
-    public IEnumerable<(int Piece, int Place)> Moves(Numbers state)
+    public override IEnumerable<(int Piece, int Place)> Moves(Numbers state)
     {
         for (int piece = 0; piece < Pieces; piece++)
         {
@@ -64,7 +64,7 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
     }
 
     /// <summary>A piece that no longer fits after its turn goes beside the board.</summary>
-    public Numbers Apply(Numbers state, (int Piece, int Place) move)
+    public override Numbers Apply(Numbers state, (int Piece, int Place) move)
     {
         var after = state.With(move);
         int piece = move.Piece % Pieces;
@@ -72,10 +72,10 @@ sealed class TangramTable(int size, int layers, string[] pieces, (int X, int Y)[
     }
 
     /// <summary>All pieces together cover exactly the whole board, so it is full when none is beside it.</summary>
-    public bool Solved(Numbers state) => size > 0 && !state.Take(Pieces).Contains(Beside);
+    public override bool Solved(Numbers state) => size > 0 && !state.Take(Pieces).Contains(Beside);
 
     /// <summary>Takes the wrong pieces off the board, then turns each and puts it in place.</summary>
-    public List<(int Piece, int Place)> Way(Numbers from)
+    public override List<(int Piece, int Place)> Way(Numbers from)
     {
         int[] wrong = [.. Enumerable.Range(0, Pieces).Where(piece => from[piece] != goal[piece] || from[Pieces + piece] != 0).OrderBy(piece => piece != fixedOne)];
         return

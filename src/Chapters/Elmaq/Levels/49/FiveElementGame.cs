@@ -61,11 +61,11 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
     protected override Numbers SolvedState => ((Lamps)Rules).End;
 
     /// <summary>The state holds the five lamps, then the number of the current face.</summary>
-    sealed class Lamps(int[][] faces) : IRules<Numbers, int>
+    sealed class Lamps(int[][] faces) : Rules<Numbers, int>
     {
         const int Count = 5;
 
-        public Numbers Start { get; } = new(new int[Count + 1]);
+        public override Numbers Start { get; } = new(new int[Count + 1]);
 
         /// <summary>The solved state: the last face is done, and its lamps burn on.</summary>
         public Numbers End => new([.. Enumerable.Range(0, Count).Select(lamp => faces[^1].Contains(lamp) ? 1 : 0), faces.Length]);
@@ -79,9 +79,9 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
             return state;
         }
 
-        public IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, Count);
+        public override IEnumerable<int> Moves(Numbers state) => Solved(state) ? [] : Enumerable.Range(0, Count);
 
-        public Numbers Apply(Numbers state, int lamp)
+        public override Numbers Apply(Numbers state, int lamp)
         {
             state = Press(state, lamp);
             int round = RoundOf(state);
@@ -89,6 +89,6 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
             return round + 1 == faces.Length ? End : Dark(state.With((Count, round + 1)));
         }
 
-        public bool Solved(Numbers state) => RoundOf(state) == faces.Length;
+        public override bool Solved(Numbers state) => RoundOf(state) == faces.Length;
     }
 }

@@ -84,7 +84,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     }
 
     /// <summary>The state holds the cell of each tile, then the tile under the disc, then 1 for each sign whose gate is open.</summary>
-    sealed class Roads(int[] ways, int[] signs, int[] gates) : IRules<Numbers, (int Piece, Side Side)>
+    sealed class Roads(int[] ways, int[] signs, int[] gates) : Rules<Numbers, (int Piece, Side Side)>
     {
         public const int Size = 3;
         const int Disc = 0, Tiles = 8, Goal = 2; // Goal is the number of a tile, counted from 0 as in all tables
@@ -101,19 +101,19 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
         // 1 2 3
         // 4 8 .
         // 6 5 7, with the disc on 4
-        public Numbers Start { get; } = new(0, 1, 2, 3, 7, 6, 8, 4, 3, 0, 0, 0);
+        public override Numbers Start { get; } = new(0, 1, 2, 3, 7, 6, 8, 4, 3, 0, 0, 0);
 
         public static int TileUnderDisc(Numbers state) => state[Tiles];
         public static bool IsOpen(Numbers state, int sign) => state[Tiles + 1 + sign] == 1;
         public static int CellOf(Numbers state, int piece) => state[piece == Disc ? TileUnderDisc(state) : piece - 1];
 
-        public IEnumerable<(int Piece, Side Side)> Moves(Numbers state) =>
+        public override IEnumerable<(int Piece, Side Side)> Moves(Numbers state) =>
             from piece in Enumerable.Range(0, Tiles + 1)
             from side in Enum.GetValues<Side>()
             where Next(CellOf(state, piece), side) is >= 0 and var to && (TileAt(state, to) is var tile && tile < 0 || piece == Disc && Rolls(state, tile, side))
             select (piece, side);
 
-        public Numbers Apply(Numbers state, (int Piece, Side Side) move)
+        public override Numbers Apply(Numbers state, (int Piece, Side Side) move)
         {
             int to = Next(CellOf(state, move.Piece), move.Side), tile = TileAt(state, to);
             if (tile < 0) return state.With((move.Piece == Disc ? TileUnderDisc(state) : move.Piece - 1, to));
@@ -121,7 +121,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
             return signs[tile] < 0 ? state : state.With((Tiles + 1 + signs[tile], 1));
         }
 
-        public bool Solved(Numbers state) => TileUnderDisc(state) == Goal;
+        public override bool Solved(Numbers state) => TileUnderDisc(state) == Goal;
 
         bool Rolls(Numbers state, int tile, Side side) =>
             Leads(TileUnderDisc(state), side) && Leads(tile, (Side)(((int)side + 2) % 4)) && (gates[tile] < 0 || IsOpen(state, gates[tile]));

@@ -54,14 +54,14 @@ sealed class CandleLightGame(RoomPart part, int[][] connectList) : PuzzleGame<Nu
         Draw(burning);
     }
 
-    sealed class Ring(int[][] connectList) : IRules<Numbers, int>
+    sealed class Ring(int[][] connectList) : Rules<Numbers, int>
     {
-        public Numbers Start { get; } = new(new int[connectList.Length]);
+        public override Numbers Start { get; } = new(new int[connectList.Length]);
 
-        public IEnumerable<int> Moves(Numbers burning) => Enumerable.Range(0, burning.Count).Where(candle => burning[candle] == 0);
+        public override IEnumerable<int> Moves(Numbers burning) => Enumerable.Range(0, burning.Count).Where(candle => burning[candle] == 0);
 
-        public Numbers Apply(Numbers burning, int candle) => burning.With([(candle, 1), .. connectList[candle].Select(other => (other, 1 - burning[other]))]);
+        public override Numbers Apply(Numbers burning, int candle) => burning.With([(candle, 1), .. connectList[candle].Select(other => (other, 1 - burning[other]))]);
 
-        public bool Solved(Numbers burning) => burning.All(one => one == 1);
+        public override bool Solved(Numbers burning) => burning.All(one => one == 1);
     }
 }

@@ -21,7 +21,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     {
         (Solution, WinAfter) = ([.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))], 1);
         HasWinSound = stage < playerObj.Length - 1;     // the last picture opens a compartment, which has its own sound
-        cells = new(playerObj[stage], Board.Columns, Board.Rows);
+        cells = new(playerObj[stage], Board.Wood.Columns, Board.Wood.Rows);
         foreach (var (side, arrow) in playerBtn.Index())
         {
             arrow.clickSnd = "none";

@@ -12,32 +12,35 @@ sealed record NutBoard(Numbers Cells, Numbers Steps, Numbers Past, bool IsStoppe
 
 /// <summary>A dormouse pushes nuts into holes, but has only a few steps. Then the try starts again, and its shadow repeats what it did before. Together they can store all nuts.</summary>
 /// <param name="board">'A' is the dormouse, small letters are nuts, '*' are holes, and '@' are two hollow trees. Anything that goes into one tree comes out of the other.</param>
-sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoard, Side>
+sealed class NutRules(string board, int steps) : Rules<NutBoard, Side>
 {
     readonly int[] holes = Find(board, '*'), trees = Find(board, '@');
 
-    public new NutBoard Start => new(Begun, new(), new(), false);
+    /// <summary>The board without holes, trees and shadow.</summary>
+    public WalkingFigures Wood { get; } = new(board);
 
-    Numbers Begun => new([base.Start[0], .. base.Start]);
+    public override NutBoard Start => new(Begun, new(), new(), false);
+
+    Numbers Begun => new([Wood.Start[0], .. Wood.Start]);
 
     /// <summary>The start of the same try.</summary>
     public NutBoard Again(NutBoard state) => new(Begun, new(), state.Past, false);
 
-    public IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => Walked(state, side) != null);
+    public override IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => Walked(state, side) != null);
 
-    public NutBoard Apply(NutBoard state, Side side) =>
+    public override NutBoard Apply(NutBoard state, Side side) =>
         Walked(state, side)! is var after && (after.Steps.Count < steps || Solved(after)) ? after : new(Begun, new(), after.Steps, false);
 
-    public bool Solved(NutBoard state) => holes.All(hole => state.Cells.Skip(NutBoard.Nuts).Contains(hole));
+    public override bool Solved(NutBoard state) => holes.All(hole => state.Cells.Skip(NutBoard.Nuts).Contains(hole));
 
-    public string Text(NutBoard state) => Text(new Numbers([state.Cells[0], .. state.Cells.Skip(NutBoard.Nuts)]));
+    public override string Text(NutBoard state) => Wood.Text(new([state.Cells[0], .. state.Cells.Skip(NutBoard.Nuts)]));
 
     /// <summary>The state after this step, even if it is the last one. Null if the step isn't possible.</summary>
     public NutBoard? Walked(NutBoard state, Side side)
     {
         int[] cells = [.. state.Cells];
         Side? follows = state.HasShadow && !state.IsStopped ? (Side)state.Past[state.Steps.Count] : null;
-        int steppedOn = follows is { } way ? Next(cells[NutBoard.Shadow], way) : -1;
+        int steppedOn = follows is { } way ? Wood.Next(cells[NutBoard.Shadow], way) : -1;
 
         // The dormouse can't push a nut from or to the cell that the shadow steps on, nor any nut before the shadow has set out.
         bool isFree = Walk(cells, NutBoard.Dormouse, side, pushes: (from, to) =>
@@ -52,7 +55,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
 
     bool Walk(int[] cells, int who, Side side, Func<int, int, bool> pushes)
     {
-        int to = Next(cells[who], side);
+        int to = Wood.Next(cells[who], side);
         if (to < 0 || !Push(to)) return false;
         cells[who] = Through(to);
         return cells[who] == to || Push(cells[who]); // a nut may lie in the other tree, and must be pushed out
@@ -62,7 +65,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
         {
             int nut = Array.IndexOf(cells, from, NutBoard.Nuts);
             if (nut < 0) return true;
-            int beyond = Next(from, side);
+            int beyond = Wood.Next(from, side);
             if (beyond < 0 || !pushes(from, beyond)) return false;
             if (Array.IndexOf(cells, beyond, NutBoard.Nuts) >= 0 && (isSecond || !Push(beyond, isSecond: true))) return false;
             cells[nut] = Through(beyond);
@@ -72,7 +75,7 @@ sealed class NutRules(string board, int steps) : Cells(board, ""), IRules<NutBoa
     }
 
     /// <summary>True if the cells are side by side. Otherwise only a tree leads from one to the other.</summary>
-    public bool AreNear(int one, int other) => Enum.GetValues<Side>().Any(side => Next(one, side) == other);
+    public bool AreNear(int one, int other) => Enum.GetValues<Side>().Any(side => Wood.Next(one, side) == other);
 
     public int OtherTree(int tree) => trees[1 - Array.IndexOf(trees, tree)];
 

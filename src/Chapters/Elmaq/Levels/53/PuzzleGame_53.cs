@@ -11,8 +11,8 @@ sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingG
         Swap(baseButtons, "wisk_53_yuanpan", showLights, lands: false);
     }
 
-    sealed class Discs(int[] shapes, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)]), IRules<Numbers, (int One, int Other)>
+    sealed class Discs(int[] shapes, int[] start) : Slots(start, [.. Enumerable.Range(0, start.Length)])
     {
-        public new IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => shapes[move.One] == shapes[move.Other]);
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => shapes[move.One] == shapes[move.Other]);
     }
 }

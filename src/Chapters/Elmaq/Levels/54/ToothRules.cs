@@ -13,7 +13,7 @@ sealed record ToothBoard(Numbers Fields, Numbers Order, Outcome Outcome = Outcom
 }
 
 /// <summary>The player's white teeth move first. The brown side answers with the move that turns most teeth at once, and never looks further ahead.</summary>
-sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
+sealed class ToothRules : Rules<ToothBoard, (int From, int To)>
 {
     const int Size = 5, Steps = 4;      // the first four ways lead to the next field, where a new tooth grows
 
@@ -25,15 +25,15 @@ sealed class ToothRules : IRules<ToothBoard, (int From, int To)>
     static int[] From(int field, (int X, int Y)[] ways) =>
         [.. ways.Select(way => (X: field % Size + way.X, Y: field / Size + way.Y)).Where(to => to is { X: >= 0 and < Size, Y: >= 0 and < Size }).Select(to => to.X + to.Y * Size)];
 
-    public ToothBoard Start { get; } = new(
+    public override ToothBoard Start { get; } = new(
         new([.. Enumerable.Range(0, Size * Size).Select(field => whiteStart.Contains(field) ? ToothBoard.White : brownStart.Contains(field) ? ToothBoard.Brown : ToothBoard.Nobody)]),
         new([.. brownStart]));
 
-    public IEnumerable<(int From, int To)> Moves(ToothBoard board) => board.Outcome == Outcome.Open ? MovesOf(board, ToothBoard.White) : [];
+    public override IEnumerable<(int From, int To)> Moves(ToothBoard board) => board.Outcome == Outcome.Open ? MovesOf(board, ToothBoard.White) : [];
 
-    public bool Solved(ToothBoard board) => board.Outcome == Outcome.Won;
+    public override bool Solved(ToothBoard board) => board.Outcome == Outcome.Won;
 
-    public ToothBoard Apply(ToothBoard board, (int From, int To) move)
+    public override ToothBoard Apply(ToothBoard board, (int From, int To) move)
     {
         var (landed, reply) = Turn(board, move);
         return reply is { } answer ? Judge(Land(landed, ToothBoard.Brown, answer)) : landed;
