@@ -19,16 +19,18 @@ public class Slots(int[] start, int[] goal, int[]? kinds = null) : Rules<Numbers
     public override Numbers Apply(Numbers state, (int One, int Other) move) => state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
     public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
 
-    /// <summary>Each move puts a piece in its place.</summary>
+    /// <summary>Each move puts a piece in its place. If the rules forbid one of these moves, a search finds another way.</summary>
     public override List<(int One, int Other)>? Way(Numbers from)
     {
         var way = new List<(int, int)>();
-        for (int i = 0; i < from.Count && !Solved(from); i++)
+        var state = from;
+        for (int i = 0; i < from.Count && !Solved(state); i++)
         {
-            if (from[i] == goal[i]) continue;
-            var move = (i, from.IndexOf(goal[i]));
+            if (state[i] == goal[i]) continue;
+            var move = (i, state.IndexOf(goal[i]));
+            if (!Can(state, move)) return base.Way(from);
             way.Add(move);
-            from = Apply(from, move);
+            state = Apply(state, move);
         }
         return way;
     }

@@ -116,6 +116,18 @@ public class RulesTests
         Assert.That(rules.Solved(After(rules, (0, 1), (0, 2))));
     }
 
+    sealed class InOneRow() : Slots([2, 1, 0], goal: [0, 1, 2])
+    {
+        public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => Math.Abs(state[move.One] - state[move.Other]) == 1);
+    }
+
+    [Test]
+    public void A_solution_contains_no_forbidden_swap()
+    {
+        var rules = new InOneRow();
+        Assert.That(rules.Solved(After(rules, [.. rules.Way(rules.Start)!])));
+    }
+
     [Test]
     public void A_turntable_takes_along_what_lies_on_it()
     {

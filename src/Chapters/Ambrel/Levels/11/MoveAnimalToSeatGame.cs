@@ -1,14 +1,12 @@
 using System.Numerics;
 
 /// <summary>Four passengers in four seats along one gangway. Those next to each other can swap seats.</summary>
-sealed class MoveAnimalToSeatGame : SwappingGame
+sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangway())
 {
     const double ClimbSeconds = .8;
     const float LadderX = 366;
 
     ClickButton[] itemArr; SceneObject[] lights; Anim[] lifts;
-
-    public MoveAnimalToSeatGame(RoomPart part) : base(part, new Gangway()) => Solution = [(0, 2), (0, 1), (0, 3), (1, 2), (2, 3), (1, 3)];
 
     protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing, seconds: .8);
 

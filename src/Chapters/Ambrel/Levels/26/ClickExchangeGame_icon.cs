@@ -66,6 +66,5 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
 
         public override bool Solved(Numbers state) => state.Index().All(thing => thing.Item / OnShelf == kinds[thing.Index]);
         public override Numbers Alike(Numbers state) => state.Alike(kinds);
-        public override List<(int One, int Other)>? Way(Numbers from) => Search.Way(this, from);
     }
 }
