@@ -13,6 +13,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     readonly float[] heights = new float[downTime.Length];
     readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are moving
+    readonly Queue<int> waiting = new();        // tapped while the key was on its way to another pin
     bool canClick = true, isUnlocked;
 
     protected override bool IsMoving => !canClick;
@@ -35,9 +36,10 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
         foreach (var button in clickButtons) button.clickSnd = "none";
         clickButtons.WhenPressed(pin =>
         {
-            if (!IsOpen) return;
-            if (moves[pin] == null) Kick(pin);
-            else Sound("ui.no");        // the pin is still sinking
+            if (!IsOn) return;
+            if (moves[pin] != null) Sound("ui.no");     // the pin is still sinking
+            else if (IsOpen) Kick(pin);
+            else waiting.Enqueue(pin);
         });
         Draw();
     }
@@ -56,6 +58,8 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
                 if (isUnlocked) return;
                 Sound("yek53_KeyMove");
                 Move(pin, moveDis, doUpTime).Then(() => Move(pin, 0, downTime[pin]).Ease(t => t).Then(() => moves[pin] = null));
+                while (IsOpen && waiting.TryDequeue(out int next))
+                    if (moves[next] == null) Kick(next);
             });
         });
     }
@@ -96,6 +100,7 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant)
     {
+        waiting.Clear();
         foreach (var move in moves) move?.Stop();
         Array.Clear(moves);
         Array.Clear(heights);
