@@ -3,7 +3,7 @@
 /// <param name="goal">The nest with the shape of each charm.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))
 {
-    const double RunSeconds = .5, TurnSeconds = .5;
+    const double RunSeconds = .35, TurnSeconds = .3;
 
     ClickButton[] clickBtn, dirBtn, wayBtn; SceneObject[] moveObj, moveWays, wayLights; SceneObject centerPoint;
 
