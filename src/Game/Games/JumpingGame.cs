@@ -52,7 +52,9 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
         }
         chosen = piece;
         Mark();
-        if (!Array.Exists(lands, land => land.Active)) pieces[piece].Shake();
+        if (Array.Exists(lands, land => land.Active)) return;
+        pieces[piece].Shake();
+        if (IsStuck) Beckon();
     }
 
     void Mark()

@@ -266,7 +266,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if (lost > 0 && (lost % Grace == 0 || IsStuck)) Beckon();
     }
 
-    bool IsStuck => !Rules.Moves(Now).Any();
+    /// <summary>True if no move is left.</summary>
+    protected bool IsStuck => !Rules.Moves(Now).Any();
 
     public override string? FaultInSolution => Solution == null ? null : Search.FaultIn(Solution, Rules, Start);
     public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each move can be taken back\n");

@@ -38,6 +38,7 @@ public class MiniGameTests : GameTests
     sealed class Test_01_5 : View<Track>;
     sealed class Test_01_6 : View<Cubes>;
     sealed class Test_01_7 : View<Picture>;
+    sealed class Test_01_8 : View<Hoppers>;
 
     sealed class Blocks(RoomPart part) : BlockGame(part, new SlidingBlocks("AA.\nB..", goal: "...\n.AA"))
     {
@@ -103,18 +104,26 @@ public class MiniGameTests : GameTests
         protected override void Init() => Slide(tiles, columns: 3, rows: 2, "wood.tap");
     }
 
+    /// <summary>Four pieces in a row, two of them side by side.</summary>
+    sealed class Hoppers(RoomPart part) : JumpingGame(part, new Jumps("AA.A.A\n######"))
+    {
+        ClickButton[] hoppers;
+
+        protected override void Init() => Jump(hoppers, "wood.tap");
+    }
+
     [SetUp]
     public void Play()
     {
         static string Buttons(string name, int count, int y = 300) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}' x='{200 + i * 150}' y='{y}' hit='-50 -50 100 100'/>"));
         static string Groups(string name, int count) => string.Concat(Enumerable.Range(0, count).Select(i => $"<g id='{name}{i}'/>"));
         const string Reset = "<g id='resetBtn' x='1100' y='600' hit='-50 -50 100 100'/>";
-        Open([("01", Buttons("Goto", 8) + "<g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
+        Open([("01", Buttons("Goto", 8) + "<g id='Goto8' x='200' y='600' hit='-50 -50 100 100'/><g id='next' x='1150' y='500' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g x='420' y='260' s='1.2' cell='100'>{Buttons("blocks", 2)}</g>"), ("01_1", "<g x='480' y='260' cell='120'/>" + Groups("figures", 2) + Buttons("arrows", 4, 600)), ("01_2", Buttons("dice", 3) + Buttons("beads", 3, 500)),
             ("01_3", Buttons("tables", 2) + Groups("pieces", 3)), ("01_4", Buttons("dots", 4) + Groups("lines", 4) + Reset),
             ("01_5", "<g id='yard' hit='100 200 700 400'/>" + Buttons("cars", 2)), ("01_6", $"<g x='420' y='260' cell='120'>{Buttons("cubes", 6)}</g>{Reset}"),
-            ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"), ("items", "")],
-            () => [.. Enumerable.Range(0, 8).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
+            ("01_7", $"<g x='420' y='260' cell='120'>{Buttons("tiles", 5)}</g>"), ("01_8", $"<g x='480' y='260' cell='120'>{Buttons("hoppers", 4)}{Buttons("lands", 4)}<g id='halo'/></g>{Reset}"), ("items", "")],
+            () => [.. Enumerable.Range(0, 9).Select(view => new RoomStep { roomId = $"01_{view}", actions = [new() { type = PassGame }] }), new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }]);
     }
 
     [Test]
@@ -259,6 +268,20 @@ public class MiniGameTests : GameTests
         Settle();
         Tap("resetBtn");
         Assert.That(Find<SceneObject>("lines0").Active, Is.False);
+    }
+
+    [Test]
+    public void Once_nobody_can_jump_each_tap_on_a_piece_shakes_the_reset_button()
+    {
+        Tap("Goto8");
+        var reset = Find<SceneObject>("resetBtn");
+        Press("hoppers3");
+        Wait(.1);
+        Assert.That(reset.Rotation, Is.Zero, "others can still jump");
+        foreach (string press in (string[])["hoppers0", "lands1", "hoppers2", "lands3"]) Tap(press);
+        Press("hoppers3");
+        Wait(.1);
+        Assert.That(reset.Rotation, Is.Not.Zero);
     }
 
     [Test]
