@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out. A moth follows the light.</summary>
+/// <summary>Ten eyes of a tail light up in an order that is new each time. The player can only find it by trying, and a wrong eye puts all of them out. A moth follows the light, and each eye has its own note, so the order becomes a tune.</summary>
 sealed class OnClickMagic : PuzzleGame<int, int>
 {
     const int Eyes = 10;
@@ -18,7 +18,7 @@ sealed class OnClickMagic : PuzzleGame<int, int>
 
     protected override Gesture GestureOf(int eye) => eyes[eye];
 
-    protected override void Sound(int eye) => PlayNewSound("glass.clink");
+    protected override void Sound(int eye) => PlayNewSound($"tail.eye{eye}");
 
     protected override void Draw(int lit)
     {
