@@ -4,9 +4,11 @@ using System.Numerics;
 sealed class EightQueensGame : PlacingGame
 {
     const float Reach = 52;
+    const double QuarrelSeconds = .7;
 
     ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard, shaded;
     GameBoard fields;
+    bool isQuarrel;
 
     public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
 
@@ -24,14 +26,18 @@ sealed class EightQueensGame : PlacingGame
     protected override void Over(int rooster)
     {
         int under = PlaceUnder(rooster);
-        int[] others = [.. Now.With((rooster, Tray)).Where(other => other != Tray)];
-        Glow(under == Tray || others.Contains(under) ? [] : others.Where(other => Fields.See(under, other)));
+        Glow(under == Tray || Others(rooster).Contains(under) ? [] : Seeing(rooster, under));
     }
+
+    /// <summary>The fields of the other roosters on the shutter.</summary>
+    int[] Others(int rooster) => [.. Now.With((rooster, Tray)).Where(other => other != Tray)];
+
+    IEnumerable<int> Seeing(int rooster, int field) => Others(rooster).Where(other => Fields.See(field, other));
 
     /// <summary>The fields that a rooster sees are in the shade, because nobody else can sit there.</summary>
     protected override void Look(Numbers state)
     {
-        Glow([]);
+        if (!isQuarrel) Glow([]);
         foreach (var (field, shade) in shaded.Index()) shade.Active = IsOn && state.Any(other => other != Tray && other != field && Fields.See(field, other));
     }
 
@@ -47,11 +53,18 @@ sealed class EightQueensGame : PlacingGame
         foreach (var (field, glow) in glowingBoard.Index()) glow.Active = glowing.Contains(field);
     }
 
-    /// <summary>The roosters quarrel, and the new one flies back to his perch.</summary>
+    /// <summary>The roosters quarrel, and the new one flies back to his perch. The fields of those who see him flash.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         PlayNewSound("roosters.quarrel");
         Act(move with { Place = Tray });
+        isQuarrel = true;
+        Glow(Seeing(move.Piece, move.Place));
+        After(QuarrelSeconds, () =>
+        {
+            isQuarrel = false;
+            Glow([]);
+        });
     }
 
     /// <summary>The state is the field of each rooster, row by row.</summary>
