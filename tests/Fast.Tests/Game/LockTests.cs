@@ -195,6 +195,13 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_19 : Locked      // a clock whose long hand stays wherever the player lets go of it
+    {
+        ClickButton[] hands; SceneObject hour;
+
+        protected override void Init() => Opens(ClockDial(hands[0], hour, 12 * 120, [120], start: [125]).Near(1));
+    }
+
     sealed class Test_01_18 : Locked      // a bolt
     {
         BaseButton[] bolts;
@@ -216,6 +223,7 @@ public class LockTests : GameTests
             ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
             ("01_17", Rep("keys", 2) + "<g id='rings0' dur='.1'/><g id='rings1' dur='.1'/><g id='gong' hit='0 500 100 100'/>"),
             ("01_18", Rep("bolts", 1)),
+            ("01_19", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1)),
             ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
             ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
         heard = "";
@@ -367,6 +375,19 @@ public class LockTests : GameTests
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 39 })));
 
         Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -50).Turned(angle));
+    }
+
+    [Test]
+    public void A_hand_that_may_stay_anywhere_follows_even_a_short_pull()
+    {
+        Look("19");
+        var clock = Find<ClickButton>("hands0");
+        Make(new(clock, [At(9)]) { At = At(15) });
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 123 })));
+        Make(new(clock, [At(3)]) { At = At(9) });
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 120 })));
+
+        Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -80).Turned(angle));
     }
 
     [TestCase(0, "")]                                           // a tap

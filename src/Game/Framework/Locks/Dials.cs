@@ -165,6 +165,11 @@ public class Dials : Lock
 
     void Tap(int dial)
     {
+        if (MathF.Abs(pulled[dial]) > MathF.Abs(steps[dial]) / 2) // not a tap, but a short pull that has reached another position
+        {
+            LetGo(dial);
+            return;
+        }
         isHeld[dial] = false;
         if (IsOver) return;
         Settle(dial, TappedTo(dial), isHeard: false);
