@@ -378,13 +378,15 @@ public class LockTests : GameTests
     }
 
     [Test]
-    public void A_hand_that_may_stay_anywhere_follows_even_a_short_pull()
+    public void A_hand_that_may_stay_anywhere_follows_even_a_short_pull_and_a_tap_takes_it_to_the_next_five_minutes()
     {
         Look("19");
         var clock = Find<ClickButton>("hands0");
         Make(new(clock, [At(9)]) { At = At(15) });
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 123 })));
-        Make(new(clock, [At(3)]) { At = At(9) });
+        Make(new(clock) { At = At(200) });
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 130 })));
+        Make(new(clock, [At(3)]) { At = At(30) });
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 120 })));
 
         Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -80).Turned(angle));

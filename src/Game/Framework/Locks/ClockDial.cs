@@ -63,6 +63,13 @@ public sealed class ClockDial : Dials
         Show(0, to);
     }
 
+    /// <summary>The minute hand goes on to the next five minutes, or to the next mark if the marks are further apart.</summary>
+    protected override int Next(int dial, int notches)
+    {
+        int mark = Math.Max(1, positions[0] / (Hours * Hours));
+        return ((notches > 0 ? Now[0] : Now[0] + mark - 1) / mark + notches) * mark;
+    }
+
     /// <summary>A tap on the hour hand moves it by an hour.</summary>
     protected override int TappedTo(int dial) => minutes == null ? base.TappedTo(dial) : Now[0] + positions[0] / Hours;
 

@@ -99,7 +99,7 @@ public class Dials : Lock
         if (sound != null && grip is ClickButton heard) heard.clickSnd = "none";
         Touch hand = null!;
         hand = new(grip, () => !IsOver && dials[dial].IsShown, take: () => Grab(dial), pull: () => { if (!IsOver) Follow(dial, hand.Before, way()); },
-            drop: () => LetGo(dial), tap: () => Tap(dial), wheel: notch => TurnOn(dial, notch));
+            drop: () => LetGo(dial), tap: () => Tap(dial), wheel: notch => TurnOn(dial, Next(dial, notch) - Now[dial]));
     }
 
     /// <summary>The degrees after which a dial looks as before. For a clock, that is more than one turn.</summary>
@@ -204,10 +204,13 @@ public class Dials : Lock
     {
         if (!IsCircle(dial)) return (Now[dial] + 1) % positions[dial];
         var finger = Around(dial, Finger.instance.Position);
-        if (!pointsToTap) return Now[dial] + (peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
+        if (!pointsToTap) return Next(dial, peeks && finger.Y < -steps[dial] * perDegree / 2 ? -1 : 1);
         if (finger.Length() <= Hub) return Now[dial] + 1;
         return (int)MathF.Round(QVTool.Math.StandardValue(MathF.Atan2(finger.X, -finger.Y) * QVTool.Math.Degrees, -steps[dial] / 2, 360 - steps[dial] / 2) / steps[dial]);
     }
+
+    /// <summary>The position that a tap or some notches of the mouse wheel turn a dial to.</summary>
+    protected virtual int Next(int dial, int notches) => Now[dial] + notches;
 
     protected void Show(int dial, float angle)
     {

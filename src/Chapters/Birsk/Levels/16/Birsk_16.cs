@@ -8,8 +8,8 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
 
     static readonly ToolItem[] Items = Table(Row(ShortHand), Row(LongHand), Row(Towel), Row(LockerKey), Row(Plug), Row(Tag));
 
-    public const int Marks = 12;                            // marks on the clock's face, five minutes apart
-    public static readonly int[] guestTime = [68];          // twenty to six, in marks after twelve
+    public const int PerHour = 120;                                     // positions of the clock's long hand in an hour, so fine that it stays where the player lets go of it
+    public static readonly int[] guestTime = [5 * PerHour + 80];        // twenty to six, in these positions
 
     Anim menkai; NextButton next;
 
@@ -46,13 +46,13 @@ sealed class Birsk_16_2() : _Template_PickupItem(Towel);     // a folded towel o
 
 sealed class Birsk_16_3 : RoomPart          // the clock, whose long hand moves the short one
 {
-    static readonly int[] firstTime = [22];
+    static readonly int[] firstTime = [PerHour + 100];
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, mc0; Anim anim0, aniPin;
 
     protected override void Init()
     {
-        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0").Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, guestTime, firstTime, clue: "Birsk_16_GameInfo0", sound: "sarn_chilun0").Near(5).Quiet();
         Use(0, OpenBtn0, ShortHand, Sound("lock.click"), Show(hourHand)).Else(Sound("gear.tick"), Replay(aniPin));
         Use(2, OpenBtn0, LongHand, Sound("lock.click"), Show(minuteHand));
         Win(3, hands, Sound("clock.strike"), Sound("sarn_openBoxSnd", .8), Play(anim0, Enable(GetMc0)));

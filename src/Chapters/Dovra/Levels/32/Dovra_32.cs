@@ -68,15 +68,15 @@ sealed class Dovra_32_2 : RoomPart          // the clock on the railing, which h
 
 sealed class Dovra_32_2_0 : RoomPart        // the face of the clock: the player turns the long hand, and the short one follows
 {
-    const int Marks = 12;                   // in an hour, and in five minutes
-    static readonly int[] bedTime = [94], firstTime = [75];         // marks after twelve: ten to eight, a quarter past six
+    const int PerHour = 120;                // positions of the long hand in an hour, so fine that it stays where the player lets go of it
+    static readonly int[] bedTime = [7 * PerHour + 100], firstTime = [6 * PerHour + 30];        // ten to eight, and a quarter past six, in these positions
 
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_32_GameInfo5"), Clue("Dovra_32_GameInfo1")));
-        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, bedTime, firstTime, clue: "Dovra_32_GameInfo1", sound: "wisk_zhizhen").Near(3).Quiet();
         Win(hands, UseUp(Album));
     }
 }

@@ -105,14 +105,14 @@ sealed class Elmaq_21_4 : RoomPart      // clock and telephone
 
 sealed class Elmaq_21_4_0 : RoomPart    // the clock's face: its hedgehog comes out for supper
 {
-    const int Marks = 12;               // on the clock's face, five minutes from one to the next
-    static readonly int[] supperTime = [87], firstTime = [66];     // marks after twelve o'clock: a quarter past seven, and half past five
+    const int PerHour = 120;            // positions of the long hand in an hour, so fine that it stays where the player lets go of it
+    static readonly int[] supperTime = [7 * PerHour + 30], firstTime = [5 * PerHour + 60];     // a quarter past seven, and half past five, in these positions
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 
     protected override void Init()
     {
-        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, supperTime, firstTime, clue: "Elmaq_21_GameInfo1", sound: "wisk_21_zhizhen").Near(1).Quiet();
         Use(0, OpenBtn0, ClockHands, Sound("lock.click"), Show(hourHand, minuteHand));
         Win(1, hands, Sound("clock.strike"), Sound("spring", .8), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, MushroomKey);

@@ -175,14 +175,14 @@ sealed class Elmaq_30_7 : RoomPart      // the folding screen, with three record
 
 sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
 {
-    const int Marks = 12;               // on its dial, five minutes from one to the next
-    static readonly int[] frogTime = [28], firstTime = [48];       // marks after twelve o'clock: twenty past two, and four o'clock
+    const int PerHour = 120;            // positions of the long hand in an hour, so fine that it stays where the player lets go of it
+    static readonly int[] frogTime = [2 * PerHour + 40], firstTime = [4 * PerHour];        // twenty past two, and four o'clock, in these positions
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 
     protected override void Init()
     {
-        var hands = ClockDial(minuteHand, hourHand, Marks * Marks, frogTime, firstTime, sound: "wisk_chilun").Quiet();
+        var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, frogTime, firstTime, sound: "wisk_chilun").Near(1).Quiet();
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Disc, Done());

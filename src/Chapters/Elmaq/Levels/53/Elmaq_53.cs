@@ -87,13 +87,13 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
 
 sealed class Elmaq_53_3_0 : RoomPart    // the stand's clock, which must show the end of the lesson
 {
-    const int Marks = 12;               // on the clock's face, five minutes from one to the next
-    static readonly int[] lessonEnd = [134], firstBell = [123];     // marks after twelve o'clock: ten past eleven, and a quarter past ten
+    const int PerHour = 120;            // positions of the long hand in an hour, so fine that it stays where the player lets go of it
+    static readonly int[] lessonEnd = [11 * PerHour + 20], firstBell = [10 * PerHour + 30];    // ten past eleven, and a quarter past ten, in these positions
 
     ClickButton minuteHand; SceneObject hourHand;
 
     protected override void Init() =>
-        Win(ClockDial(minuteHand, hourHand, Marks * Marks, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Quiet());
+        Win(ClockDial(minuteHand, hourHand, positions: 12 * PerHour, lessonEnd, firstBell, clue: "Elmaq_53_GameInfo1", sound: "wisk_chilun").Near(1).Quiet());
 }
 
 sealed class Elmaq_53_4 : RoomPart      // a small dragon, who sleeps on metal things
