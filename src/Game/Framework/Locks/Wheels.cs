@@ -7,6 +7,7 @@ public sealed class Wheels : Lock
     readonly ClickButton[] wheels;
     readonly string? sound;
     string? shuts;
+    bool onlyFanfare;
     Anim[]? press;
     Func<int, IEnumerable<BaseButton>> reach = _ => [];
 
@@ -29,6 +30,9 @@ public sealed class Wheels : Lock
 
     /// <summary>The sound of a wheel that returns to its first sign, such as a drawer that shuts.</summary>
     public Wheels Shuts(string sound) => this.Set(() => shuts = sound);
+
+    /// <summary>The turn that opens the lock makes no sound of its own. The player only hears the fanfare.</summary>
+    public Wheels OnlyFanfare() => this.Set(() => onlyFanfare = true);
 
     /// <summary>Buttons that turn the wheels back by one sign.</summary>
     public Wheels Back(ClickButton[] buttons) => this.Set(() =>
@@ -71,7 +75,6 @@ public sealed class Wheels : Lock
     void Press(int wheel, int way)
     {
         if (IsOver) return;
-        Play(shuts != null && (Now[wheel] + way) % SymbolsOf(wheel) == 0 ? shuts : sound);
         press?[wheel].Flash();
         Advance(wheel, way);
     }
@@ -85,6 +88,7 @@ public sealed class Wheels : Lock
         var turning = Symbol(wheel);
         if (way < 0 && Now[wheel] < 0) Now[wheel] = 0; // nothing is shown yet, and the sign before that is the last one
         Now[wheel] = (Now[wheel] + way + SymbolsOf(wheel)) % SymbolsOf(wheel);
+        if (!(onlyFanfare && IsOpening)) Play(shuts != null && Now[wheel] == 0 ? shuts : sound);
         if (way < 0) turning = Symbol(wheel); // each clip turns into the next sign, so the way back plays the previous clip backwards
         if (turning is Anim clip)
             Turn(end =>

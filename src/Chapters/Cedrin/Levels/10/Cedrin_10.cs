@@ -93,7 +93,7 @@ sealed class Cedrin_10_2_1 : RoomPart       // four garden animals lock the draw
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click"), UseUp(Card));
+    protected override void Init() => Win(0, Wheels(clickPassword, drawerBeasts, clue: "Cedrin_10_GameInfo0", sound: "click").OnlyFanfare(), UseUp(Card));
 }
 
 sealed class Cedrin_10_2_2 : RoomPart       // three rings that cut through the pictures of four peacocks

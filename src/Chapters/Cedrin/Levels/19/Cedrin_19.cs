@@ -111,7 +111,7 @@ sealed class Cedrin_19_5 : RoomPart         // the wall chest: five shell window
 
     protected override void Init()
     {
-        Win(0, Wheels(clickPassword, finds, clue: "Cedrin_19_GameInfo0", sound: "click"), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
+        Win(0, Wheels(clickPassword, finds, clue: "Cedrin_19_GameInfo0", sound: "click").OnlyFanfare(), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Key);
     }
 }

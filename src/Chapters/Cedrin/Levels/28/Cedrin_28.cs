@@ -110,7 +110,7 @@ sealed class Cedrin_28_5_0 : RoomPart       // the lock of the drawer: five whee
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click"), UseUp(Songbook));
+    protected override void Init() => Win(0, Wheels(clickPassword, voices, clue: "Cedrin_28_GameInfo0", sound: "click").OnlyFanfare(), UseUp(Songbook));
 }
 
 sealed class Cedrin_28_6 : RoomPart         // the horn: the player's call, and the answer of the echo

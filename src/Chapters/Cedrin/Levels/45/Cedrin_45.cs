@@ -134,7 +134,7 @@ sealed class Cedrin_45_5_0 : RoomPart       // the bag's buckles: a shoe under e
 {
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(0, Wheels(clickPassword, [.. buckles.Select(picture => shoesInPictures[picture])], clue: "Cedrin_45_GameInfo1", sound: "click"));
+    protected override void Init() => Win(0, Wheels(clickPassword, [.. buckles.Select(picture => shoesInPictures[picture])], clue: "Cedrin_45_GameInfo1", sound: "click").OnlyFanfare());
 }
 
 sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box, one of them missing
