@@ -176,7 +176,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Continues from the current board. If no way from there is found soon, the board restarts and shows its whole solution.</summary>
     protected override async Task Solve(Routine routine)
     {
-        while (Undoes != null && Shown == null && made.TryPop(out var last))
+        while (await Beside(routine, () => Shown) == null && made.TryPop(out var last))
         {
             Now = last.Before;
             if (GlideBack(Now) is { } back) await routine.End(back);
@@ -184,7 +184,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if (Shown == null) ResetAll(true);
         else Stand();
         await routine.Seconds(Pace);
-        foreach (var move in Shown ?? Rest ?? []) // the solution of a later round may take longer to find
+        foreach (var move in await Beside(routine, () => Shown ?? Rest ?? [])) // the solution of a later round may take longer to find
         {
             Move(move);
             await routine.Seconds(Pace);

@@ -214,6 +214,15 @@ public abstract class PuzzleGame : GameBase, ILife
         DrawSolved();
     }
 
+    /// <summary>Calculates something that may take long, on another thread. The picture must go on meanwhile.</summary>
+    protected static async Task<T> Beside<T>(Routine routine, Func<T> calculate)
+    {
+        if (Screen.instance.IsPainted == null) return calculate(); // without a window nobody waits, and the clock of a test would run on
+        var result = Task.Run(calculate);
+        await routine.Until(() => result.IsCompleted);
+        return result.Result;
+    }
+
     public override void PassGame()
     {
         if (IsSolved || isSkipping) return;
@@ -228,8 +237,9 @@ public abstract class PuzzleGame : GameBase, ILife
                 gate.Dispose();
                 return;
             }
+            double seconds = await Beside(routine, () => SolveSeconds); // to know them, some games search for the solution
             var hurry = After(Leisure, () => Clock.instance.Haste = Haste);
-            var late = After(SolveSeconds + Patience, End);
+            var late = After(seconds + Patience, End);
             await Solve(routine);
             late.Stop();
             End();

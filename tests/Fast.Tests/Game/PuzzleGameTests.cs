@@ -4,7 +4,8 @@ public class PuzzleGameTests : GameTests
 {
     static int wins;
     static string? waitsFor;
-    static bool isDealt, isOneWay, isSlow, hasWayBack, movesBefore, startsAnew;
+    static bool isDealt, isOneWay, isSlow, isDeep, isHeldUp, hasWayBack, movesBefore, startsAnew;
+    static readonly ManualResetEventSlim goesOn = new();
     static double turnSeconds;
     const int WayBack = 2;
 
@@ -22,7 +23,7 @@ public class PuzzleGameTests : GameTests
     }
 
     /// <summary>Two gears of four teeth, each turned by one tooth at a time.</summary>
-    sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, isOneWay ? new Ratchets() : new Counters([0, 0], [1, 2], 4))
+    sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, isDeep ? new Deep() : isOneWay ? new Ratchets() : new Counters([0, 0], [1, 2], 4))
     {
         ClickButton[] gears; ClickButton tips;
 
@@ -54,6 +55,16 @@ public class PuzzleGameTests : GameTests
         public override bool Solved(Numbers state) => state.Equals(new(1, 2));
     }
 
+    /// <summary>A search for the solution takes until the picture has gone on.</summary>
+    sealed class Deep() : Turntables([0, 1], [1, 0], [[0, 1]])
+    {
+        public override bool Solved(Numbers state)
+        {
+            isHeldUp |= !goesOn.Wait(TimeSpan.FromSeconds(10));
+            return base.Solved(state);
+        }
+    }
+
     static Gears Puzzle => (Gears)Top.Game!;
     string Look => string.Join(' ', new[] { "gears0", "gears1" }.Select(name => (int)MathF.Round(Find<SceneObject>(name).Rotation) % 360))
         + new[] { "resetBtn", "tips", "rule" }.Count(name => Find<SceneObject>(name).Active) switch { 0 => "", 3 => " with buttons", _ => " with some buttons" };
@@ -61,7 +72,7 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay, isSlow, hasWayBack, movesBefore, startsAnew, turnSeconds) = (null, false, false, false, false, false, false, .3);
+        (waitsFor, isDealt, isOneWay, isSlow, isDeep, isHeldUp, hasWayBack, movesBefore, startsAnew, turnSeconds) = (null, false, false, false, false, false, false, false, false, .3);
         Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
     }
@@ -177,6 +188,23 @@ public class PuzzleGameTests : GameTests
         double now = Clock.Now;
         Wait(1);
         Assert.That(Clock.Now - now, Is.EqualTo(1).Within(.01), "time runs as before");
+    }
+
+    [Test]
+    public void The_picture_goes_on_while_a_skip_searches_for_the_solution()
+    {
+        isDeep = true;
+        Enter();
+        Screen.instance.IsPainted = _ => true; // as in a window
+        Puzzle.PassGame();
+        Wait(1);
+        goesOn.Set();
+        SpinWait.SpinUntil(() =>
+        {
+            Wait(Clock.Frame);
+            return wins > 0;
+        }, TimeSpan.FromSeconds(10));
+        Assert.That((isHeldUp, Look, wins), Is.EqualTo((false, "90 0", 1)));
     }
 
     [Test]

@@ -1,7 +1,7 @@
 /// <summary>Sixteen flowers come one by one, in random order. Each belongs in the pot that shows its own kind, whatever the colour. After a wrong pot, all of them start over.</summary>
 sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 {
-    const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5;
+    const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5, SkipSeconds = 1.2;
 
     readonly Flowers flowers;
 
@@ -10,6 +10,8 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
     public MakeFolwerTogetGame(RoomPart part) : this(part, new Flowers()) { }
 
     MakeFolwerTogetGame(RoomPart part, Flowers flowers) : base(part, flowers) => (this.flowers, Solution) = (flowers, flowers.Way(flowers.Start));
+
+    protected override double SolveSeconds => SkipSeconds;
 
     protected override void Init() => btnArr.WhenPressed(Act);
 
@@ -53,7 +55,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
             itemArr[flower].Active = true;
             itemArr[flower].MoveTo(itemArr[flower].Home, 1);
         }
-        await routine.Seconds(1.2);
+        await routine.Seconds(SkipSeconds);
     }
 
     /// <summary>How often the player has started over, and how many flowers are in their pots.</summary>
