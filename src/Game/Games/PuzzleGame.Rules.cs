@@ -261,7 +261,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             });
             return;
         }
-        if (ResetButton == null) return;
+        if (ResetButton == null || !IsOn) return;
         lost = IsLost(Now) ? lost + 1 : 0;
         if (lost > 0 && (lost % Grace == 0 || IsStuck)) Beckon();
     }
