@@ -5,6 +5,8 @@ sealed class EightRectGame(RoomPart part, int[] start, int[] goal) : SlidingGame
 {
     ClickButton[] itemArr;
 
+    protected override Numbers SolvedState => new([.. goal]);
+
     protected override void Init()
     {
         HasWinSound = false;        // the magic makes its own sound

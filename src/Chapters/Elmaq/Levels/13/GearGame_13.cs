@@ -27,6 +27,8 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
     protected override Gesture GestureOf((int One, int Other) move) => move.Other < 0 ? new(gearBtns[move.One], turners[move.One].HandTo(~move.Other * Step))
         : new Gesture(baseButtons[move.One], [baseButtons[move.One].Middle + baseButtons[move.Other].OnScreen - baseButtons[move.One].OnScreen]);
 
+    protected override Numbers SolvedState => new([.. places, .. turns]);
+
     protected override void Sound((int One, int Other) move) =>
         PlayNewSound(move.Other < 0 ? "wisk_13_chilun" : "wisk_13_chilun1");
 
