@@ -4,7 +4,7 @@ sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleG
 {
     const int Last = 4, There = 2 * Last;      // the last stop, and the steps there and back
     const float Apart = 100;
-    const double StepSeconds = .3;
+    const double StepSeconds = .2;
 
     static readonly int[][] links = [[1, 2, 0], [0, 1, 3], [4, 0, 1]];
 
