@@ -1,11 +1,11 @@
 using System.Numerics;
 
-/// <summary>Four peacocks on sixteen flower beds. Each peacock sees along its row, its column and its diagonals. Where two see each other, the flowers close.</summary>
+/// <summary>Four peacocks on sixteen flower beds. Each peacock sees along its row, its column and its diagonals. Where two see each other, all flowers on that line close.</summary>
 sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 {
     const float Reach = 90;
 
-    ClickButton[] btns; ClickButton board, TipsBtn; SceneObject[] glowingPictures; Line[] sights;
+    ClickButton[] btns; ClickButton board, TipsBtn; SceneObject[] glowingPictures;
     GameBoard beds;
 
     protected override void Init()
@@ -28,21 +28,12 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
 
     public override IEnumerable<Gesture> Way => (Rules.Way(Now) ?? []).Select(GestureOf);
 
-    /// <summary>A peacock that the player carries sees nobody.</summary>
+    /// <summary>The flowers change only when a peacock is put down. If they did so earlier, the player could test a peacock by lifting it.</summary>
     protected override void Look(Numbers state)
     {
-        var seen = new HashSet<int>();
-        int pair = 0;
-        for (int one = 0; one < state.Count; one++)
-            for (int other = one + 1; other < state.Count; other++)
-            {
-                bool see = state[one] != Tray && state[other] != Tray && Beds.See(state[one], state[other]);
-                if (see) seen.UnionWith(Beds.Between(state[one], state[other]));
-                var sight = sights[pair++];
-                if (see && IsOn) sight.Join(btns[one], btns[other]);
-                else sight.Join();
-            }
-        foreach (var (bed, flowers) in glowingPictures.Index()) flowers.Active = !seen.Contains(bed);
+        if (state.Contains(Tray)) return;
+        var shut = from one in state from other in state where one < other && Beds.See(one, other) from bed in Beds.LineOf(one, other) select bed;
+        foreach (var (bed, flowers) in glowingPictures.Index()) flowers.Active = !shut.Contains(bed);
     }
 
     /// <summary>The state holds the bed of each peacock. Beds are numbered row by row.</summary>
@@ -65,7 +56,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         public static bool See(int one, int other) => Lines(one).Zip(Lines(other)).Any(line => line.First == line.Second);
 
         /// <summary>All beds on the line that two peacocks share.</summary>
-        public static IEnumerable<int> Between(int one, int other)
+        public static IEnumerable<int> LineOf(int one, int other)
         {
             int line = Lines(one).Zip(Lines(other)).Index().First(line => line.Item.First == line.Item.Second).Index;
             return Enumerable.Range(0, Count).Where(bed => Lines(bed)[line] == Lines(one)[line]);
