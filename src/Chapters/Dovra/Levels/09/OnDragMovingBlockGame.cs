@@ -1,7 +1,7 @@
 using System.Numerics;
 
-/// <summary>Fifteen animals in a stable, each in another one's stall. The only way home leads through a corridor. An animal that reaches the stall with its own picture lies down there.</summary>
-sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(lines, Mixed(), goal: [.. Enumerable.Range(Corridor, Animals)]))
+/// <summary>Fifteen animals in a stable, each in another one's stall. The only way home leads through a corridor. Once all are in the stalls with their own pictures, they lie down.</summary>
+sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDragMovingBlockGame.Stable())
 {
     // The corridor, then the stalls above and below it. The last field of the corridor has no stall, so an animal can wait there.
     const int Corridor = 9, Above = 8, Animals = 15, Yard = Corridor - 1;
@@ -23,62 +23,13 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
 
     static Vector2 PlaceOf(int column, float y) => new(116 + column * 118, y);
 
-    protected override void Init()
-    {
-        Solution = WayHome();
-        Slide(clickButtonS, places, sizes: [52], "wood.tap", board);
-    }
-
-    /// <summary>Puts the animals into random stalls, none of them into its own.</summary>
-    static int[] Mixed()
-    {
-        while (true)
-        {
-            var stalls = new Queue<int>(QVTool.Random.sort(Enumerable.Range(0, Animals).Except([RabbitStall, FrogStall]).ToArray()));
-            int[] start = [.. Enumerable.Range(0, Animals).Select(animal => animal == Rabbit ? RabbitStall : animal == Frog ? FrogStall : stalls.Dequeue())];
-            if (!start.Index().Any(animal => animal.Item == animal.Index)) return [.. start.Select(stall => Corridor + stall)];
-        }
-    }
-
-    /// <summary>One animal waits in the yard while others go home, each to the stall that has just become free. When its own stall is free, it goes home, too.</summary>
-    List<(int Animal, int Site)> WayHome()
-    {
-        var way = new List<(int Animal, int Site)>();
-        var now = Now;
-        for (int first = 0; first < Animals; first++)
-        {
-            if (IsHome(now, first)) continue;
-            int free = now[first];
-            Go(first, Yard);
-            while (free != Corridor + first)
-            {
-                int animal = free - Corridor, before = now[animal];
-                Go(animal, free);
-                free = before;
-            }
-            Go(first, free);
-        }
-        return way;
-
-        void Go(int animal, int site)
-        {
-            way.Add((animal, site));
-            now = now.With((animal, site));
-        }
-    }
-
-    static bool IsHome(Numbers state, int animal) => state[animal] == Corridor + animal;
+    protected override void Init() => Slide(clickButtonS, places, sizes: [52], "wood.tap", board);
 
     protected override void Look(Numbers state)
     {
-        for (int animal = 0; animal < Animals; animal++)
-            (awake[animal].Active, asleep[animal].Active) = (!IsHome(state, animal), IsHome(state, animal));
-    }
-
-    protected override void Land((int Piece, int Site) move)
-    {
-        base.Land(move);
-        if (IsHome(Now, move.Piece)) PlayNewSound("animal.home");
+        bool areHome = Rules.Solved(state);
+        foreach (var animal in awake) animal.Active = !areHome;
+        foreach (var animal in asleep) animal.Active = areHome;
     }
 
     protected override double SolveSeconds => HomeSeconds;
@@ -88,5 +39,41 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new Sites(
     {
         foreach (var (animal, block) in clickButtonS.Index()) block.MoveTo(places[Corridor + animal], HomeSeconds);
         await routine.Seconds(HomeSeconds);
+    }
+
+    /// <summary>Knows a way home from every board, because there are too many boards to search.</summary>
+    sealed class Stable() : Sites(lines, Mixed(), goal: [.. Enumerable.Range(Corridor, Animals)])
+    {
+        /// <summary>Puts the animals into random stalls, none of them into its own.</summary>
+        static int[] Mixed()
+        {
+            while (true)
+            {
+                var stalls = new Queue<int>(QVTool.Random.sort(Enumerable.Range(0, Animals).Except([RabbitStall, FrogStall]).ToArray()));
+                int[] start = [.. Enumerable.Range(0, Animals).Select(animal => animal == Rabbit ? RabbitStall : animal == Frog ? FrogStall : stalls.Dequeue())];
+                if (!start.Index().Any(animal => animal.Item == animal.Index)) return [.. start.Select(stall => Corridor + stall)];
+            }
+        }
+
+        public override List<(int Piece, int Site)> Way(Numbers now)
+        {
+            var way = new List<(int, int)>();
+            while (!Solved(now))
+            {
+                var move = Next(now);
+                way.Add(move);
+                now = Apply(now, move);
+            }
+            return way;
+        }
+
+        /// <summary>An animal goes home if it can. If none can, those in the corridor step into free stalls. If the corridor is empty, one waits in the yard, and its stall is free for another.</summary>
+        (int Animal, int Site) Next(Numbers now)
+        {
+            int[] astray = [.. Enumerable.Range(0, Animals).Where(animal => now[animal] != Corridor + animal)];
+            var home = astray.Select(animal => (animal, Corridor + animal));
+            var aside = astray.Where(animal => now[animal] < Corridor).SelectMany(animal => Enumerable.Range(Corridor, Animals).Select(stall => (animal, stall)));
+            return home.Concat(aside).Append((astray[0], Yard)).First(move => Route(now, move.Item1, move.Item2) != null);
+        }
     }
 }
