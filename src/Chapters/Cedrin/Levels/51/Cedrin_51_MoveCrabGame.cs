@@ -9,7 +9,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
 
     static readonly int[][] takes = [[0], [1, 2], [2, 0], [3, 2]];      // the crabs that walk when each one is tapped
 
-    ClickButton[] btns, tracks; SceneObject[] footprint, glad, loops, looks; Line[] leads;        // looks: the crabs' pupils
+    ClickButton[] btns, tracks; SceneObject[] footprint, loops, looks; Line[] leads;        // looks: the crabs' pupils
     readonly HashSet<int> trodden = [];
 
     protected override void Init()
@@ -43,7 +43,6 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         {
             btns[crab].Position = PlaceOf(crab, state[crab]);
             looks[crab].Position = new(Glance * CrabWalk.WayOf(state, crab), 0);
-            glad[crab].Active = state[crab] == goals[crab];
             trodden.Add(crab * Places + state[crab]);
         }
         foreach (var (i, print) in footprint.Index()) print.Active = trodden.Contains(i);
@@ -64,7 +63,6 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        foreach (int crab in takes[move]) glad[crab].Active = false;
         Tween.Start(btns[move], WalkSeconds, () => t =>
         {
             foreach (int crab in takes[move]) btns[crab].Position = Vector2.Lerp(PlaceOf(crab, before[crab]), PlaceOf(crab, after[crab]), t) - new Vector2(0, MathF.Abs(MathF.Sin(t * 3 * MathF.PI)) * 9);
@@ -73,7 +71,7 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         {
             Draw(after);
             end();
-            After(takes[move].Any(crab => glad[crab].Active) ? Rest : Pause, () => GoOn(move));
+            After(takes[move].Any(crab => after[crab] == goals[crab]) ? Rest : Pause, () => GoOn(move));
         });
     }
 
