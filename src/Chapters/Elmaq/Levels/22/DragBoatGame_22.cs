@@ -20,10 +20,7 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         """;
     const double TurnSeconds = .2;
 
-    static readonly Numbers homes = new WalkingFigures(pier).Start;     // the cell of each boat at the pier
-
     ClickButton water; ClickButton[] arrows; SceneObject[] clickBtns, hulls;
-    SceneObject[] berths;       // the light at each boat's own mooring
 
     protected override void Init()
     {
@@ -51,20 +48,11 @@ sealed class DragBoatGame_22(RoomPart part) : WalkingGame(part, new WalkingFigur
         }
     }
 
-    protected override void Look(Numbers state)
-    {
-        foreach (var (boat, light) in berths.Index()) light.Active = state[boat] == homes[boat];
-    }
-
     // Turns each boat in the direction in which it drifts.
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
         foreach (var (i, hull) in hulls.Index())
             if (before[i] != after[i]) hull.TurnTo((int)side * 90, TurnSeconds);
-        base.Show(before, side, after, () =>
-        {
-            if (homes.Index().Any(boat => after[boat.Index] == boat.Item && before[boat.Index] != boat.Item)) PlayNewSound("ding");
-            end();
-        });
+        base.Show(before, side, after, end);
     }
 }
