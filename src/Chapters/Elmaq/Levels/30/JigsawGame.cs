@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The player lays groups of lily leaves on the free places of a pond. In each group that lies right, a frog comes up and sings its tone. The game is won when all frogs sing.</summary>
+/// <summary>The player lays groups of lily leaves on the free places of a pond. When a group comes to lie right, its frog comes up, sings its tone and dives again. The game is won when all groups lie right.</summary>
 /// <param name="places">The places of all leaves in the solved pond, numbered on a board of 8 x 6.</param>
 /// <param name="groups">The group of each of these leaves. The first leaf of a group stands for the whole group.</param>
 sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame(part, new Pond(places, groups))
@@ -43,6 +43,12 @@ sealed class JigsawGame(RoomPart part, int[] places, int[] groups) : PlacingGame
                 PlayNewSound($"frog.sings{group}");
             }
         }
+    }
+
+    protected override void DrawSolved()
+    {
+        base.DrawSolved();
+        foreach (var frog in croaks) frog.Play(from: 0);
     }
 
     /// <summary>The state is the place of each group's first leaf.</summary>
