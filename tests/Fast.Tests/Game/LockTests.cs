@@ -170,7 +170,7 @@ public class LockTests : GameTests
 
         protected override void Init()
         {
-            var bells = Keys(keys, [], [0, 0, 1, 0]).OnlyLast();
+            var bells = Keys(keys, [], [0, 0, 1, 1]).OnlyLast();
             bells.Refused += () => heard += "wrong ";
             Opens(bells);
         }
@@ -479,8 +479,9 @@ public class LockTests : GameTests
         Assert.That((heard, Top.Locks[0].Now[0]), Is.EqualTo((result, result.EndsWith("open ") ? 1 : -1)));
     }
 
-    [TestCase("0 0 0 1 0")]
-    [TestCase("0 0 0 0 0 1 0")] // after the wrong row, the player starts again
+    [TestCase("0 0 0 1 1")] // the last two of three begin the row
+    [TestCase("0 0 1 0 0 1 1")] // the wrong one begins the next row
+    [TestCase("0 0 0 0 0 1 1")] // after the wrong row, the player starts again
     public void A_right_row_of_bells_counts_after_any_wrong_one(string row)
     {
         Look("15");
@@ -524,6 +525,7 @@ public class LockTests : GameTests
     {
         Look("4");
         var code = Top.Locks[0];
+    [TestCase("15", "keys0 keys0", "keys1 keys1")]
         Vector2 At(int place) => Top.Panel.ToScreen(new(200 + place * 200, 300));
         void Pull(int piece, Vector2 to) => Make(new Gesture(Find<BaseButton>($"pieces{piece}"), [to]));
 

@@ -38,7 +38,7 @@ public partial class Keys
     public Keys AtOnce() => this.Set(() => atOnce = true);
 
     /// <summary>Only the last keys count, whatever the player pressed before them. Use it for locks that don't show the entry.</summary>
-    public Keys OnlyLast() => this.Anew().Set(() => onlyLast = true);
+    public Keys OnlyLast() => this.Set(() => onlyLast = true);
 
     /// <summary>A button that takes back the last sign. It sounds like the keys.</summary>
     public Keys Back(ClickButton? button) => TakenBackBy(button, () => 1);

@@ -119,7 +119,7 @@ sealed class Birsk_28_4 : RoomPart          // the door with a large and a small
 {
     ClickButton OpenBtn0, OpenBtn1; NextButton next1; Anim anim0, anim1, men;
 
-    public static readonly int[] passNxet = [0, 0, 1, 0];       // 0 is the large bell
+    public static readonly int[] passNxet = [0, 0, 1, 1];       // 0 is the large bell
 
     protected override void Init()
     {
