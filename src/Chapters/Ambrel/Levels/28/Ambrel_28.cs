@@ -20,7 +20,7 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
 
 sealed class Ambrel_28_0 : RoomPart         // a box of dice, and three dice under a ball of fluff
 {
-    public static readonly int[] dice = [2, 5, 0];          // small, middle, large; 0 means one dot
+    public static readonly int[] dice = [2, 5, 3];          // small, middle, large; 0 means one dot, which each wheel shows at first
 
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniFluff;
 
@@ -111,7 +111,7 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on the bandmaster's box
 
     protected override void Init()
     {
-        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong("hm").JudgeAfter(.4), Sound("gameWin"), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong(null).JudgeAfter(.4), Sound("gameWin"), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sheet);
     }
 }
@@ -152,7 +152,7 @@ sealed class Ambrel_28_5_0 : RoomPart       // the player slides each tooth up u
 
 sealed class Ambrel_28_6 : RoomPart         // six bells over the mouse's door
 {
-    public static readonly int[] melody = [0, 3, 4, 5, 1, 2];
+    public static readonly int[] melody = [4, 1, 5, 3, 0, 2];       // never a neighbour, and home to the keynote
 
     ClickButton helpBtn, helpImg, OpenBtn0; SceneObject chuizi; Anim aniLack; BellsGame game;
 
