@@ -45,13 +45,13 @@ sealed class Elmaq_46_0 : RoomPart      // three crates; things weigh little her
     [HintMethod] void DoHit(int which) => PointAt(IsUp(Big) ? raised : openBtn[Big]);
 }
 
-sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it. All wheels of this level show some animals at first, so that the player knows they exist
+sealed class Elmaq_46_0_0 : RoomPart    // the big crate's wheels: the signs on the floor below it
 {
     static readonly int[] crateCode = [13, 4, 15, 8];
 
     ClickButton[] clickPassword, back;
 
-    protected override void Init() => Win(Wheels(clickPassword, crateCode, start: [10, 0, 3, 14], clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
+    protected override void Init() => Win(Wheels(clickPassword, crateCode, clue: "Elmaq_46_GameInfo0", sound: "kdb_38_anxia").Back(back).Quiet());
 }
 
 sealed class Elmaq_46_1 : RoomPart      // the control desk
@@ -206,7 +206,7 @@ sealed class Elmaq_46_5_0 : RoomPart    // the cupboard's wheels: an ordinary nu
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo2"));
-        Win(Wheels(clickPassword, chargerCode, start: [6, 13, 15, 2], clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back).MayBeGuessed().Quiet());
+        Win(Wheels(clickPassword, chargerCode, clue: "Elmaq_46_GameInfo2", sound: "kdb_46_anniu").Back(back).MayBeGuessed().Quiet());
     }
 }
 
@@ -251,7 +251,7 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over the robot's old batt
     protected override void Init()
     {
         Shown(Clue("Elmaq_46_GameInfo3"));
-        Win(Wheels(clickPassword, robotCode, start: [11, 0, 3, 14], clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back).MayBeGuessed().Quiet());
+        Win(Wheels(clickPassword, robotCode, clue: "Elmaq_46_GameInfo3", sound: "kdb_46_anniu").Back(back).MayBeGuessed().Quiet());
     }
 }
 
