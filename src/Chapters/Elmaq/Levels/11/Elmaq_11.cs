@@ -154,7 +154,7 @@ sealed class Elmaq_11_6_0 : RoomPart    // the door's number board
     static readonly int[] shirts = [0, 2, 1, 2, 0, 0, 1, 3, 2, 0, 3, 3, 2, 1, 4, 1, 4, 4, 3, 4];
     static readonly int[] shirtX = [2, 4, 4, 2, -1, 1, 1, -1, 5, 7, 7, 5, 1, 5, -2, -2, 8, 8, 2, 4];
     static readonly int[] shirtY = [-1, -1, 1, 1, 2, 2, 4, 4, 2, 2, 4, 4, -2, -2, 1, 5, 1, 5, 5, 5];
-    static readonly int[] passIndexs = [1, 11, 1, 10, 4, 5, 7, 0, 3, 6, 2, 1, 7, 0, 5, 1];
+    static readonly int[] passIndexs = [1, 6, 0, 7, 1, 5, 11, 1, 0, 6, 5, 0, 10, 2];
 
     RotateGame_11 rotateGame_11;
 

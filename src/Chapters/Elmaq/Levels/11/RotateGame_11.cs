@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, counter-clockwise, and a small one swaps two. Beyond each corner of a large one lies one more shirt. Where both have the same number, both shine. The game is won when all shine.</summary>
+/// <summary>Players' shirts on turntables. A large turntable moves four shirts by a quarter turn, counter-clockwise, and a small one swaps two. Beyond each corner of a large one lies one more shirt. After each turn of a large one, both shine if they have the same number, and go out if not. A small one changes no light: shirts that shine take their light along. The game is won when all shine.</summary>
 /// <remarks>The drawing defines where the turntables and the shirts lie.</remarks>
 /// <param name="numbers">The number on each shirt, in the order of the places at the start.</param>
 /// <param name="passIndexs">The turntables to turn for the solution, in order.</param>
@@ -20,8 +20,8 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
 
         int[][] tables = [.. rotateItems.Select(table => Enumerable.Range(0, places.Length).Where(place => Vector2.Distance(places[place], table.Position) < Reach)
             .OrderByDescending(place => MathF.Atan2(places[place].Y - table.Position.Y, places[place].X - table.Position.X)).ToArray())];
-        Rules = pairs = new(numbers, tables, [.. tables.Zip(rotateItems).Where(table => table.First.Length == InLarge)
-            .SelectMany(table => table.First.Select(corner => (corner, PlaceAt(places[corner] * 2 - table.Second.Position))))]);
+        Rules = pairs = new(numbers, tables, [.. tables.Zip(rotateItems, (corners, table) => corners.Length < InLarge ? [] :
+            corners.Select(corner => (corner, PlaceAt(places[corner] * 2 - table.Position))).ToArray())]);
         Solution = passIndexs;
         Turn(rotateItems, tranItems, places, "yek11_XuanZhuan", discs: discs);
     }
@@ -29,33 +29,51 @@ sealed class RotateGame_11(RoomPart part, int[] numbers, int[] passIndexs) : Tur
     /// <summary>A small turntable needs longer, because it makes half a turn.</summary>
     protected override double SecondsOf(int move) => MathF.Abs(DegreesOf(move)) / 300;
 
+    protected override void Show(Numbers before, int move, Numbers after, Action end) => base.Show(before, move, after, () =>
+    {
+        if (pairs.HasPair(after, move)) PlayNewSound("yek11_Liang");
+        end();
+    });
+
     protected override void Look(Numbers state)
     {
-        var lit = pairs.Lit(state);
-        foreach (var (i, light) in goLights.Index()) light.Active = lit.Contains(state[i]);
-        Shining(lit.Count, "yek11_Liang");
+        foreach (var (shirt, light) in goLights.Index()) light.Active = pairs.Shines(state, shirt);
     }
 
-    /// <summary>The state is the place of each shirt.</summary>
-    sealed class Pairs : Turntables
+    /// <summary>The state is the place of each shirt, followed by a 1 for each shirt that shines and a 0 for the others.</summary>
+    /// <param name="pairs">For each turntable, the pairs of places that it compares: each of its corners, and the place beyond. Small ones compare nothing.</param>
+    sealed class Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[][] pairs) : Turntables([.. Enumerable.Range(0, numbers.Length), .. new int[numbers.Length]], [], tables)
     {
-        readonly int[] numbers;
-        readonly (int Inner, int Outer)[] pairs;
+        int Shirts => numbers.Length;
 
-        /// <param name="pairs">The pairs of places that lie corner to corner.</param>
-        public Pairs(int[] numbers, int[][] tables, (int Inner, int Outer)[] pairs) : base([.. Enumerable.Range(0, numbers.Length)], [], tables, numbers) =>
-            (this.numbers, this.pairs) = (numbers, pairs);
+        public bool Shines(Numbers state, int shirt) => state[Shirts + shirt] == 1;
 
-        /// <summary>The places whose shirts shine.</summary>
-        public HashSet<int> Lit(Numbers state)
+        /// <summary>True if the turntable of this move has equal numbers at one of its corners.</summary>
+        public bool HasPair(Numbers state, int move) => Compare(state, move).Any(pair => pair.IsEqual);
+
+        /// <summary>The shirts that the turntable of this move compares, two by two.</summary>
+        IEnumerable<(int Inner, int Outer, bool IsEqual)> Compare(IReadOnlyList<int> state, int move)
         {
-            var shown = new int[state.Count];
-            for (int shirt = 0; shirt < state.Count; shirt++) shown[state[shirt]] = numbers[shirt];
-            return [.. pairs.Where(pair => shown[pair.Inner] == shown[pair.Outer]).SelectMany(pair => (int[])[pair.Inner, pair.Outer])];
+            int[] shirtAt = new int[Shirts];
+            for (int shirt = 0; shirt < Shirts; shirt++) shirtAt[state[shirt]] = shirt;
+            return pairs[TableOf(move)].Select(pair => (shirtAt[pair.Inner], shirtAt[pair.Outer], numbers[shirtAt[pair.Inner]] == numbers[shirtAt[pair.Outer]]));
         }
 
         public override float DegreesOf(int move) => -base.DegreesOf(move);
 
-        public override bool Solved(Numbers state) => Lit(state).Count == state.Count;
+        public override Numbers Apply(Numbers state, int move)
+        {
+            int[] after = [.. state.Take(Shirts).Select(place => After(move, place)), .. state.Skip(Shirts)];
+            foreach (var (inner, outer, isEqual) in Compare(after, move)) after[Shirts + inner] = after[Shirts + outer] = isEqual ? 1 : 0;
+            return new(after);
+        }
+
+        public override Numbers Alike(Numbers state)
+        {
+            int[] shirts = [.. Enumerable.Range(0, Shirts).OrderBy(shirt => numbers[shirt]).ThenBy(shirt => state[shirt])];
+            return new([.. shirts.Select(shirt => state[shirt]), .. shirts.Select(shirt => state[Shirts + shirt])]);
+        }
+
+        public override bool Solved(Numbers state) => state.Skip(Shirts).All(light => light == 1);
     }
 }
