@@ -125,6 +125,18 @@ public class LockTests : GameTests
         protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1]).AtOnce());
     }
 
+    sealed class Test_01_20 : Locked      // two keys; a wrong one is reported at once, and a lever checks the rest
+    {
+        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
+
+        protected override void Init()
+        {
+            var code = Keys(keys, shows, [0, 1]).AtOnce();
+            Opens(code);
+            On(lever, Try(code));
+        }
+    }
+
     sealed class Test_01_11 : Locked      // two keys with two codes
     {
         ClickButton[] keys; SceneObject[] shows; ClickButton lever;
@@ -220,7 +232,7 @@ public class LockTests : GameTests
             ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
             ("01_10", Rep("keys", 2) + Displays(3)),
             ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
-            ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
+            ("01_20", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
             ("01_17", Rep("keys", 2) + "<g id='rings0' dur='.1'/><g id='rings1' dur='.1'/><g id='gong' hit='0 500 100 100'/>"),
             ("01_18", Rep("bolts", 1)),
             ("01_19", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1)),
@@ -469,6 +481,19 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
+    [TestCase("keys1")]
+    [TestCase("keys0 keys0")]
+    [TestCase("keys0 keys1 keys1")] // one too many
+    [TestCase("keys0 lever")] // too few
+    public void A_code_with_a_lever_can_be_emptied_by_a_wrong_key_too(string presses)
+    {
+        Look("20");
+        foreach (string press in presses.Split(' ')) Tap(press);
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { -1, -1 })));
+        foreach (string press in "keys0 keys1 lever".Split(' ')) Tap(press);
+        Assert.That(heard, Is.EqualTo("open "));
+    }
+
     [TestCase("gong", "")]                                      // nothing was played
     [TestCase("keys1 keys0 gong", "wrong ")]
     [TestCase("keys0 keys0 keys0 keys1 keys0 keys0", "wrong open ")]
@@ -500,6 +525,7 @@ public class LockTests : GameTests
 
     [TestCase("0", "keys2 keys0", "keys1")]
     [TestCase("6", "keys1 keys0", "keys1 keys0 lever")]
+    [TestCase("15", "keys0 keys0", "keys1 keys1")]
     public void A_half_typed_code_stays_when_the_player_leaves_unless_its_lock_clears_it(string view, string half, string rest)
     {
         Look(view);
@@ -525,7 +551,6 @@ public class LockTests : GameTests
     {
         Look("4");
         var code = Top.Locks[0];
-    [TestCase("15", "keys0 keys0", "keys1 keys1")]
         Vector2 At(int place) => Top.Panel.ToScreen(new(200 + place * 200, 300));
         void Pull(int piece, Vector2 to) => Make(new Gesture(Find<BaseButton>($"pieces{piece}"), [to]));
 

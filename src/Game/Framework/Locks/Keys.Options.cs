@@ -34,7 +34,7 @@ public partial class Keys
     /// <summary>How long the player can still correct a full display.</summary>
     public Keys JudgeAfter(double seconds) => this.Set(() => patience = seconds);
 
-    /// <summary>A wrong key is judged as soon as it is pressed, not only when the display is full.</summary>
+    /// <summary>A wrong key is judged as soon as it is pressed, not only when the display is full. If a button has the entry judged, one key too many is wrong, too.</summary>
     public Keys AtOnce() => this.Set(() => atOnce = true);
 
     /// <summary>Only the last keys count, whatever the player pressed before them. Use it for locks that don't show the entry.</summary>

@@ -74,11 +74,13 @@ public sealed partial class Keys : Lock
     {
         if (!isAwake()) return;
         if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player tries another code
-        if (!IsOver && IsFull || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // the lock is judging a full entry, or it is open and stays as it is
+        bool isTooMany = !IsOver && IsFull;
+        if (isTooMany && !(atOnce && judgeButton() != null) || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // the lock is judging a full entry, or it is open and stays as it is
         Play(keySound);
         if (lights[key] is { } light && !burns) Flash(light, keys[key]);
         if (IsOver) return;
-        if (mayDrop && IsDown(key)) Drop(Array.IndexOf(Now, key));
+        if (isTooMany) Deny();
+        else if (mayDrop && IsDown(key)) Drop(Array.IndexOf(Now, key));
         else Enter(key);
     }
 
@@ -97,7 +99,8 @@ public sealed partial class Keys : Lock
         Now[entered++] = key;
         while (onlyLast && !IsBeginning) Drop(0);
         Draw();
-        if (!IsFull && !(atOnce && key != Answer[entered - 1]) || judgeButton() != null) return;
+        bool isWrong = atOnce && key != Answer[entered - 1];
+        if (!isWrong && (!IsFull || judgeButton() != null)) return;
         if (patience > 0) judging = After(patience, JudgeEntry);
         else JudgeEntry();
     }

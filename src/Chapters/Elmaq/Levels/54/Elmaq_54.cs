@@ -144,7 +144,7 @@ sealed class Elmaq_54_6 : RoomPart      // the little safe, whose door pulls the
 
     protected override void Init()
     {
-        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).Wrong(wrong).Anew();
+        var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).AtOnce().Wrong(null).Wrong(wrong).Anew();     // wrong digits go out without a sound
         clickBtnEnter.clickSnd = "kdb_31_anniu";        // like all keys
         On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
         Win(0, code, Do<Elmaq_54_4>(0), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(3)), Play(anGeAnim, Show(getMc0)));
