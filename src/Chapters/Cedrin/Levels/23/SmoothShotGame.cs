@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Ten felt animals in five pairs, and burrs to throw. One cord slides up and down until the player stops it, then another one slides sideways. A burr flies to the place where they cross. Two burrs on animals of the same kind stay. Otherwise they drop.</summary>
+/// <summary>Ten felt animals in five pairs, and burrs to throw. One cord slides up and down until the player stops it, then another one slides sideways. A burr flies to the place where they cross. Two burrs on animals of the same kind stay. Otherwise they drop. If the ten burrs in the bowl don't reach all ten animals, everything drops.</summary>
 /// <param name="kinds">The kind of each animal.</param>
 /// <param name="sweep">The sound of a sliding cord.</param>
 sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame(part)
@@ -9,17 +9,18 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     const float Up = -3 * Unit, Down = 2.8f * Unit, Aside = 4.15f * Unit;   // how far the cords slide from their middle
     const float Reach = .68f * Unit;                                        // how far from the middle of an animal a burr still sticks
     const float Speed = 1.5f * Unit;                                        // per second
-    const float Below = 840;                                                // the height at which a dropped burr is out of sight
+    const float Below = 700;                                                // how far a burr drops, until it is out of sight
     const int None = -1;
     const double Hum = .3;
     const double FlySeconds = .35, FallSeconds = .5, StaySeconds = .3;
 
     ClickButton[] open; SceneObject[] cords, turn;      // for each cord: its handle, the cord, and the light that shows while it moves
     SceneObject[] targets, stuck;                       // the animals, and the burr that sticks to each
-    SceneObject[] burrs, heap;                          // the two burrs of a pair, and those left in the bowl
+    SceneObject[] burrs, heap;                          // the burrs in the order in which they are thrown, and those left in the bowl
 
-    readonly float[] ways = [-1, 1];        // the direction in which each cord slides
     int sliding;                            // the moving cord: 0 up and down, 1 sideways
+    float way;                              // its direction
+    int thrown;                             // the number of burrs that aren't in the bowl
     int first = None;                       // the animal with the first burr of a pair
     bool isFlying;
 
@@ -30,42 +31,40 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     {
         get
         {
-            bool isStopped = sliding == 1; // one cord has already stopped somewhere. That throw must miss, and the pair starts again
-            var left = Left(isStopped ? None : first);
-            if (isStopped) yield return new Gesture(open[1]) { When = () => IsOpen && Hit() == None };
-            foreach (int target in left)
+            // One cord has already stopped somewhere. That throw must miss, and the pair starts again.
+            if (sliding == 1) yield return new Gesture(open[1]) { When = () => IsOpen && Hit() == None };
+            while (!IsSolved)
             {
-                yield return new Gesture(open[0]) { When = () => IsOpen && sliding == 0 && MathF.Abs(cords[0].Position.Y - targets[target].Position.Y) < Reach / 3 };
-                yield return new Gesture(open[1]) { When = () => IsOpen && sliding == 1 && MathF.Abs(cords[1].Position.X - targets[target].Position.X) < Reach / 3 };
+                yield return new Gesture(open[0]) { At = open[0].Middle, When = () => IsSolved || IsOpen && sliding == 0 && MathF.Abs(cords[0].Position.Y - Next.Position.Y) < Reach / 3 };
+                yield return new Gesture(open[1]) { At = open[1].Middle, When = () => IsSolved || IsOpen && sliding == 1 && MathF.Abs(cords[1].Position.X - Next.Position.X) < Reach / 3 };
             }
         }
     }
 
-    /// <summary>The animals that still need a burr, pair by pair.</summary>
-    /// <param name="held">The animal with the first burr of a pair.</param>
-    List<int> Left(int held) => [.. Enumerable.Range(0, kinds.Length).Where(target => !stuck[target].Active && target != held)
-        .OrderBy(target => held != None && kinds[target] == kinds[held] ? None : kinds[target])];
+    /// <summary>The animal for the next burr: one that has none, then its twin.</summary>
+    SceneObject Next => targets[first == None ? Array.FindIndex(stuck, burr => !burr.Active) : Enumerable.Range(0, kinds.Length).First(target => target != first && kinds[target] == kinds[first])];
 
     Vector2 Crossing => new(cords[1].Position.X, cords[0].Position.Y);
 
-    /// <summary>The animal where the cords cross. An animal that already has a burr doesn't count.</summary>
-    int Hit() => Array.FindIndex(targets, target => Vector2.Distance(target.Position, Crossing) <= Reach) is >= 0 and var hit && !stuck[hit].Active && hit != first ? hit : None;
+    /// <summary>The animal where the cords cross.</summary>
+    int Hit() => Array.FindIndex(targets, target => Vector2.Distance(target.Position, Crossing) <= Reach);
 
     protected override void Init() => open.WhenPressed(Stop);
 
     protected override void Begin()
     {
         foreach (var thing in open.Concat(cords)) thing.Active = true;
-        Next(0);
+        Start(0);
         KeepMoving(passed =>
         {
             if (IsOpen) Slide(passed);
         });
     }
 
-    void Next(int cord)
+    /// <summary>Lets a cord slide on from where it is, first up or to the right.</summary>
+    void Start(int cord)
     {
-        sliding = cord;
+        (sliding, way) = (cord, cord == 0 ? -1 : 1);
         turn.Only(cord);
         sweep.Volume = Hum;
     }
@@ -74,10 +73,10 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     {
         var cord = cords[sliding];
         var place = cord.Position - cord.Home;
-        float at = (sliding == 0 ? place.Y : place.X) + ways[sliding] * Speed * seconds;
+        float at = (sliding == 0 ? place.Y : place.X) + way * Speed * seconds;
         var (least, most) = sliding == 0 ? (Up, Down) : (-Aside, Aside);
-        if (at <= least) ways[sliding] = 1;
-        if (at >= most) ways[sliding] = -1;
+        if (at <= least) way = 1;
+        if (at >= most) way = -1;
         at = Math.Clamp(at, least, most);
         cord.Position = cord.Home + (sliding == 0 ? new Vector2(0, at) : new Vector2(at, 0));
     }
@@ -92,7 +91,7 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
             return;
         }
         Sound("switch");
-        if (cord == 0) Next(1);
+        if (cord == 0) Start(1);
         else Routine.Start(this, Throw);
     }
 
@@ -101,64 +100,76 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
         isFlying = true;
         turn.Only(None);
         sweep.IsOn = false;
-        var burr = burrs[first == None ? 0 : 1];
+        var burr = burrs[thrown++];
         (burr.Position, burr.Active) = (burr.Home, true);
         Fill();
         Sound("tnf_feibiaotouzhi");
         await routine.End(burr.MoveTo(Crossing, FlySeconds));
         await routine.Seconds(StaySeconds);
         int hit = Hit();
-        if (hit != None && first == None)
+        if (hit == None || first != None && kinds[hit] != kinds[first]) await Drop(routine, first == None ? 1 : 2);
+        else if (first == None)
         {
             first = hit;
-            burr.MoveTo(burr.PositionAt(stuck[hit].OnScreen), StaySeconds);
-            targets[Left(hit)[0]].Hop(1); // the other animal of the same kind
-        }
-        else if (hit != None && kinds[hit] == kinds[first])
-        {
-            Sound("tnf_feibiaozhengque");
-            foreach (int target in new[] { first, hit })
-            {
-                stuck[target].Active = true;
-                targets[target].Hop(0);
-            }
-            LetGo();
+            if (!stuck[hit].Active) burr.MoveTo(burr.PositionAt(stuck[hit].OnScreen), StaySeconds);
         }
         else
         {
-            Sound("tnf_feibicuowu");
-            foreach (var falling in burrs.Where(one => one.Active)) falling.MoveTo(falling.Position with { Y = Below }, FallSeconds);
-            await routine.Seconds(FallSeconds);
-            LetGo();
+            Sound("tnf_feibiaozhengque");
+            Stick(burrs[thrown - 2], first);
+            Stick(burr, hit);
+            first = None;
         }
+        bool isComplete = stuck.All(one => one.Active);
+        if (!isComplete && thrown == burrs.Length) await Drop(routine, thrown);
         isFlying = false;
         if (!IsOn) return;
-        if (stuck.All(one => one.Active)) Finish();
-        else Next(0);
+        if (isComplete) Finish();
+        else Start(0);
     }
 
-    void LetGo()
+    /// <summary>A burr on an animal that already has one is wasted. It stays where it landed.</summary>
+    void Stick(SceneObject burr, int target)
     {
+        burr.Active = stuck[target].Active;
+        stuck[target].Active = true;
+        targets[target].Hop(0);
+    }
+
+    /// <summary>Drops the last burrs and puts them back into the bowl.</summary>
+    async Task Drop(Routine routine, int count)
+    {
+        Sound("tnf_feibicuowu");
+        thrown -= count;
         first = None;
+        SceneObject[] falling = [.. burrs[thrown..], .. thrown == 0 ? stuck : []];
+        foreach (var burr in falling) burr.MoveTo(burr.Position + new Vector2(0, Below), FallSeconds);
+        await routine.Seconds(FallSeconds);
+        foreach (var burr in falling) (burr.Position, burr.Active) = (burr.Home, false);
+        Fill();
+    }
+
+    void Fill()
+    {
+        foreach (var (i, burr) in heap.Index()) burr.Active = i < burrs.Length - thrown;
+    }
+
+    /// <summary>Leaves only the burrs that stick to an animal, and puts all others back into the bowl.</summary>
+    void TidyUp()
+    {
+        (first, thrown) = (None, stuck.Count(burr => burr.Active));
         foreach (var burr in burrs) burr.Active = false;
         Fill();
     }
 
-    /// <summary>Fills the bowl with a burr for each animal that still needs one.</summary>
-    void Fill()
-    {
-        int left = stuck.Count(one => !one.Active) - burrs.Count(one => one.Active);
-        foreach (var (i, burr) in heap.Index()) burr.Active = i < left;
-    }
-
     protected override async Task Solve(Routine routine)
     {
-        LetGo();
+        TidyUp();
         foreach (var burr in stuck.Where(one => !one.Active))
         {
             Sound("tnf_feibiaotouzhi");
             burr.Active = true;
-            Fill();
+            TidyUp();
             await routine.Seconds(StaySeconds);
         }
     }
@@ -166,14 +177,14 @@ sealed class SmoothShotGame(RoomPart part, int[] kinds, Loop sweep) : PuzzleGame
     public override void ResetAll(bool isInstant)
     {
         foreach (var burr in stuck) burr.Active = false;
-        LetGo();
-        Next(0);
+        TidyUp();
+        Start(0);
     }
 
     protected override void DrawSolved()
     {
         foreach (var burr in stuck) burr.Active = true;
-        LetGo();
+        TidyUp();
         foreach (var thing in open.Concat(cords)) thing.Active = false;
         sweep.IsOn = false;
     }
