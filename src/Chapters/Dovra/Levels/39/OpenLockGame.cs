@@ -8,7 +8,7 @@ sealed class OpenLockGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Co
 
     static readonly int[][] allLinkageData = [.. Enumerable.Range(0, Count).Select(tapped => Enumerable.Range(0, Count).Select(other => AreNear(tapped, other) ? 1 : 0).ToArray())];
 
-    /// <summary>Every other button except the middle one, as shown on the watchman's blanket.</summary>
+    /// <summary>Every other button except the middle one.</summary>
     static readonly int[] passStepsIndex = [0, 2, 4, 6, 8, 10, 14, 16, 18, 20, 22, 24];
 
     ClickButton[] baseButtons; SceneObject[] lockObj, creases;      // each button when it is out; the creases when it is in
