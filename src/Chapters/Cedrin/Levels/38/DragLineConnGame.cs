@@ -4,11 +4,22 @@ sealed class DragLineConnGame(RoomPart part) : RoadGame(part, new Roads(6, threa
     static readonly int[][] threads = [[30, 24, 25, 26, 27, 21, 20], [33, 32, 31, 25, 19, 18], [35, 34, 28, 22, 16, 15], [29, 23, 17, 11, 5, 4], [0, 1, 7, 8, 9, 10], [3, 2, 8, 14, 13, 12, 6]];
     static readonly int[] rings = [8, 25];      // two threads pass through each of these
 
-    ClickButton[] cells; Line[] roads; Anim[] stars;
+    ClickButton[] cells; Line[] roads; Anim[] stars; SceneObject[] looseEnds;
 
     protected override void Init()
     {
         WinAfter = 1.2;     // so that the player sees the whole net
         Join(cells, roads, stars, "glass.tap", "wand.star");
+    }
+
+    /// <summary>A faint star marks the end of an unfinished thread. The player can continue from there.</summary>
+    protected override void Draw(string state)
+    {
+        base.Draw(state);
+        foreach (var (i, thread) in Roads.Read(state).Index())
+        {
+            looseEnds[i].Active = thread.Length > 1 && !Roads.IsJoined(state, i);
+            if (looseEnds[i].Active) looseEnds[i].Position = cells[thread[^1]].Position;
+        }
     }
 }

@@ -8,7 +8,7 @@ sealed class RotateBallGame(RoomPart part) : TurnedGame(part, new Balls())
     const float Step = 360f / Stops, Drift = 11;
     const int Aside = 3;        // the middle ball has two more slits, each this many stops away from the middle one
 
-    static readonly int[] sparksRestAt = [6, 2, 10];
+    static readonly int[] sparksRestAt = [6, 14, 10];
     static readonly Vector2[] drifts = [new(Drift, 0), new(-Drift, Drift / 2), new(0, Drift)];
 
     readonly float[] at = new float[3];     // the position of each ball, also between two stops
