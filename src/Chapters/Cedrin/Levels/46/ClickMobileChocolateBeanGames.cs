@@ -8,7 +8,7 @@ sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleG
 
     static readonly int[][] links = [[1, 2, 0], [0, 1, 3], [4, 0, 1]];
 
-    ClickButton[] slides; SceneObject[] ways, rights;
+    ClickButton[] slides; SceneObject[] ways;
 
     protected override void Init() => slides.WhenPressed(Act);
 
@@ -18,17 +18,12 @@ sealed class ClickMobileChocolateBeanGames(RoomPart part, int[] stops) : PuzzleG
 
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < slides.Length; i++)
-        {
-            Place(i, state[i]);
-            rights[i].Active = (IsOn || IsSolved) && StopAt(state[i]) == stops[i];
-        }
+        for (int i = 0; i < slides.Length; i++) Place(i, state[i]);
     }
 
     protected override void Show(Numbers before, int slide, Numbers after, Action end)
     {
         int steps = links[slide].Max();
-        foreach (var right in rights) right.Active = false;
         Tween.Start(this, steps * StepSeconds, () => t =>
         {
             for (int i = 0; i < slides.Length; i++) Place(i, before[i] + Math.Min(links[slide][i], t * steps));
