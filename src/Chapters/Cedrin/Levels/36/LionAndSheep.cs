@@ -25,8 +25,8 @@ sealed class LionAndSheep : Rules<Numbers, int>
     // The percentage of sheep that stay, and of sheep that take only one step. For each round: next to the lion, and farther away.
     static readonly (int Stay, int Short)[][] habits = [[(14, 14), (29, 43)], [(14, 14), (29, 43)], [(6, 6), (20, 60)]];
 
-    /// <summary>The fields that a figure walks along.</summary>
-    public sealed record Walk(int Figure, int[] Way);
+    /// <summary>The fields that a figure walks along, and all fields that a sheep could have run to.</summary>
+    public sealed record Walk(int Figure, int[] Way, int[] Free);
 
     /// <summary>The result of one tap: who walks where, and which sheep the lion has caught.</summary>
     public sealed record Turn(List<Walk> Walks, int Caught, Numbers After);
@@ -49,7 +49,7 @@ sealed class LionAndSheep : Rules<Numbers, int>
     public Turn Play(Numbers before, int to)
     {
         int[] board = [.. before];
-        List<Walk> walks = [new(0, WayTo(board[0], to))];
+        List<Walk> walks = [new(0, WayTo(board[0], to), [])];
         int caught = Array.IndexOf(board, to, 1, Rounds);
         (board[0], board[Far]) = (to, 1 - board[Far]);
         if (caught > 0)
@@ -81,7 +81,7 @@ sealed class LionAndSheep : Rules<Numbers, int>
         int[] free = [.. Enumerable.Range(0, Places.Length).Where(to => IsWithin(board[one], to, mood < stay + near ? 1 : 2) && Array.IndexOf(board, to, 0, Rounds + 1) < 0)];
         if (free.Length == 0) return null;
         int goal = free.MaxBy(to => MathF.Round(Distance(to, board[0]), 2));
-        var walk = new Walk(one, WayTo(board[one], goal));
+        var walk = new Walk(one, WayTo(board[one], goal), free);
         board[one] = goal;
         return walk;
     }

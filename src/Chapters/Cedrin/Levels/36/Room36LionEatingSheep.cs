@@ -4,18 +4,22 @@ using System.Numerics;
 /// <param name="keep">Called with the number of finished rounds.</param>
 sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame<Numbers, int>(part, new LionAndSheep())
 {
-    const double StepSeconds = .22, Rest = 1.2, HugSeconds = .8;
+    const double StepSeconds = .22, GlanceSeconds = .3, Rest = 1.2, HugSeconds = .8;
 
     ClickButton[] btns; SceneObject[] marks; // the fields and their lights
     SceneObject[] figures, riders; // the lion with the sheep on the board, and the sheep on his back
     SceneObject[] bars; // in front of the prize
+    bool isSheepsTurn;
 
     protected override double SolveSeconds => 12;
 
     protected override void Init()
     {
         Deal(() => LionAndSheep.Deal(Now[LionAndSheep.Round]));
-        btns.WhenPressed(Act);
+        btns.WhenPressed(field =>
+        {
+            if (!isSheepsTurn) Act(field); // otherwise a tap on a field that a sheep looks at would move the lion
+        });
     }
 
     /// <summary>Continues with the round that the player had reached.</summary>
@@ -59,6 +63,13 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
         {
             foreach (var (i, walk) in turn.Walks.Index())
             {
+                if (i > 0)
+                {
+                    isSheepsTurn = true;
+                    Light(walk.Free); // a sheep shows where it could run
+                    await routine.Seconds(GlanceSeconds);
+                    Light([]);
+                }
                 foreach (int place in walk.Way)
                 {
                     Go(figures[walk.Figure], btns[place].Position);
@@ -71,6 +82,7 @@ sealed class Room36LionEatingSheep(RoomPart part, Action<int> keep) : PuzzleGame
                     PlayNewSound("sheep.glad");
                 }
             }
+            isSheepsTurn = false;
             if (isRoundOver) await routine.Seconds(Rest);
             Draw(after);
             end();
