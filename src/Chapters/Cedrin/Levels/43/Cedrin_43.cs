@@ -78,34 +78,31 @@ sealed class Cedrin_43_3 : RoomPart         // the dark corner: an empty hook, a
     }
 }
 
-sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a brush, and moves his antlers by the map
+sealed class Cedrin_43_4 : RoomPart         // the stag: he holds still for a brush, and then he lets the player bend his antlers
 {
-    ClickButton OpenBtn0, GetMc0, ask; SceneObject mc0; Anim anim0, anim1, aniNo;
-
-    bool HasMap => CheckGameInfo("Cedrin_43_GameInfo1");
+    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniNo;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Brush, Sound("brush"), Sound("brush", .7), Sound("stagsighs43", 1.3), Play(anim0, Show(ask), If(() => HasMap, Do(3), Open<Cedrin_43_4_0>()).Else(Sound("stagno43"), Replay(aniNo))))
+        Use(0, OpenBtn0, Brush, Sound("brush"), Sound("brush", .7), Sound("stagsighs43", 1.3), Play(anim0, Show(Goto[0]), Open<Cedrin_43_4_0>()))
             .Else(Sound("stagno43"), Replay(aniNo));
-        On(ask, Sound("stagno43"), Replay(aniNo));
-        Step(3, Hide(ask), Show(Goto[0]), Do<Cedrin_43_4_0>(1));
-        Shown(If(() => Did(0) && !Other<Cedrin_43_4_0>().IsFree && HasMap, Do(3), Open<Cedrin_43_4_0>()));
+        Shown(If(() => Did(0) && !Other<Cedrin_43_4_0>().IsFree, Open<Cedrin_43_4_0>()));
         Solved(1, Goto[0], Sound("stagfree43"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Horn);
     }
 }
 
-sealed class Cedrin_43_4_0 : RoomPart       // the stag's antlers, with the map beside them
+sealed class Cedrin_43_4_0 : RoomPart       // the stag's antlers, and a nail on which the map hangs once the player has it
 {
-    Room43AntlerGame game;
+    SceneObject tipMapObj; Room43AntlerGame game;
 
     public bool IsFree => Did(0);
 
     protected override void Init()
     {
-        game = new(this, antlersAtFirst, antlerPaths) { AsksNever = true };
-        Step(1, Ready(game));
+        game = new(this, antlersAtFirst, antlerPaths) { WaitsFor = "Cedrin_43_GameInfo1", AsksNever = true };
+        Step(1, Show(tipMapObj));
+        Shown(If(() => !Did(1) && Inventory.instance.GetItemById(Map) != null, Do(1)));
         Host(0, game, UseUp(Map));
     }
 }

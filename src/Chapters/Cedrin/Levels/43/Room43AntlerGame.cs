@@ -33,7 +33,7 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
     protected override void Draw(Numbers state)
     {
         Lay(Places(state));
-        foreach (var leaf in leaves) leaf.Active = Rules.Solved(state);
+        foreach (var leaf in leaves) leaf.Active = IsSolved;
     }
 
     protected override void Show(Numbers before, int branch, Numbers after, Action end)
