@@ -429,6 +429,18 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void Without_a_display_a_wrong_code_stays_on_its_keys_for_a_moment()
+    {
+        Look("16");
+        Press("keys0");
+        Press("keys2");
+        Wait(.4);
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, 2 }));
+        Settle();
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { -1, -1 }));
+    }
+
+    [Test]
     public void Wheels_may_be_set_to_their_answer_from_either_end()
     {
         Look("9");

@@ -7,6 +7,7 @@ public partial class Keys
 {
     SceneObject?[] lights;
     Anim? wrong;
+    Anim[] clips = []; // one for each key, see Opens
     string? wrongSound = "yek_MiMaCuoWu2";
     double patience;
     bool atOnce, onlyLast, countsOnce, mayDrop, burns;
@@ -95,7 +96,7 @@ public partial class Keys
     /// <param name="once">Each key counts only once. Use false for a drum, which counts every beat.</param>
     public Keys Opens(Anim[] clips, bool once = true) => this.Set(() =>
     {
-        countsOnce = once;
+        (this.clips, countsOnce) = (clips, once);
         Changed += () =>
         {
             foreach (var (key, clip) in clips.Index())

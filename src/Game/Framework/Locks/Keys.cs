@@ -3,7 +3,7 @@ namespace Latchlight;
 /// <summary>Keys that fill a display one after the other. The lock judges the full display, and clears it if it is wrong.</summary>
 public sealed partial class Keys : Lock
 {
-    const double FlashSeconds = .2, BlinkSeconds = .4;
+    const double FlashSeconds = .2, BlinkSeconds = .4, LookSeconds = .5;
 
     readonly ClickButton[] keys;
     readonly SceneObject[] shows;
@@ -13,6 +13,7 @@ public sealed partial class Keys : Lock
     int begun; // with OnlyLast: how many right keys the player has entered since the last wrong one
     bool isTried; // stays true while a right code waits for its clue
     Wait? judging;
+    double enteredAt; // when the player pressed the last key
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound)
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
@@ -97,6 +98,7 @@ public sealed partial class Keys : Lock
     {
         if (onlyLast) Listen(key);
         Now[entered++] = key;
+        enteredAt = Clock.instance.Now;
         while (onlyLast && !IsBeginning) Drop(0);
         Draw();
         bool isWrong = atOnce && key != Answer[entered - 1];
@@ -160,15 +162,22 @@ public sealed partial class Keys : Lock
         CallWrong();
     }
 
-    void CallWrong()
+    void CallWrong() => Turn(end => WhenSeen(() =>
     {
         Play(wrongSound);
-        Turn(end => ShowWrong(() =>
+        ShowWrong(() =>
         {
             end();
             Clear();
             Refused?.Invoke();
-        }));
+        });
+    }));
+
+    /// <summary>Without a display, the player sees the entry only on the keys. The last one finishes its movement and stays for a moment, before all of them return.</summary>
+    void WhenSeen(Action then)
+    {
+        if (shows.Length > 0 || wrong != null) then();
+        else Clock.instance.When(Life, () => Clock.instance.Now >= enteredAt + LookSeconds && !clips.Any(clip => clip.IsPlaying), then);
     }
 
     void Clear()
@@ -184,9 +193,14 @@ public sealed partial class Keys : Lock
             QVPlayAn.RepeatPlayAn(wrong, end);
             return;
         }
+        if (shows.Length == 0)
+        {
+            end();
+            return;
+        }
         // The entry blinks once, then fades away.
         foreach (var show in shows) show.FadeTo(0, BlinkSeconds).Then(() => show.FadeTo(1, BlinkSeconds).Then(() => show.FadeTo(0, FlashSeconds)));
-        After(2 * (shows.Length > 0 ? BlinkSeconds : 0) + FlashSeconds, () =>
+        After(2 * BlinkSeconds + FlashSeconds, () =>
         {
             foreach (var show in shows)
             {
