@@ -149,10 +149,10 @@ sealed class Dovra_23_7 : RoomPart          // six planets on the gate
 {
     static readonly int[] planetOrder = [0, 3, 5, 1, 4, 2]; // 0 ring, 1 stripes, 2 craters, 3 spiral, 4 ice caps, 5 zigzag
 
-    ClickButton[] butClick; Anim[] goLight; Anim aniOpen;
+    ClickButton[] butClick; Anim[] goLight; Anim aniOpen, aniWrong;
 
     protected override void Init() =>
-        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen));
+        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight).Wrong(aniWrong).JudgeAfter(.4), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen));
 }
 
 sealed class Dovra_23_tool_0 : RoomPart     // the underside of the sun, with two batteries missing
