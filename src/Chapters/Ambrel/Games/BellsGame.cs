@@ -6,7 +6,7 @@ using System.Numerics;
 sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))
 {
     const float FirstRest = .7f, LampSeconds = .75f, LitPart = .8f;
-    const double StrikeSeconds = .12, SwingSeconds = .7, FlightSeconds = .3;
+    const double StrikeSeconds = .12, SwingSeconds = .7, FlightSeconds = .3, LookSeconds = .7;
 
     static readonly Vector2 besideBell = new(24, 216);
 
@@ -77,10 +77,12 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
         await routine.End(chuizi.TurnTo(-50, StrikeSeconds));
         chuizi.TurnTo(0, StrikeSeconds * 2);
         Tween.Start(bells[bell], SwingSeconds, () => t => bells[bell].Rotation = 12 * (1 - t) * MathF.Sin(t * 4 * MathF.PI));
-        Draw(after);
+        Draw(after.Count > 0 ? after : new([.. before, bell]));
         if (after.Count == 0)
         {
+            await routine.Seconds(LookSeconds);     // the last bell rings, too, before the game calls the melody wrong
             PlayNewSound("ui.no");
+            Draw(after);
             base.ResetAll(isInstant: true);     // forgets strokes that came too fast: they don't begin the next try
             Rewind();
         }
