@@ -1,18 +1,12 @@
 /// <summary>Ten stones in eleven hollows: five with a hare, five with a hedgehog. A stone slides into the free hollow next to it. All must end up on footprints of their kind.</summary>
 sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 {
-    ClickButton[] btns; SceneObject[] hollows, loose, firm;
+    ClickButton[] btns; SceneObject[] hollows;
 
     protected override void Init()
     {
         Deal(Footprints.Scattered);
         Slide(btns, hollows.Select(hollow => hollow.Position), sizes: [48], "stone.press", seconds: .4);
-    }
-
-    /// <summary>A stone on a footprint of its kind sinks in.</summary>
-    protected override void Look(Numbers state)
-    {
-        for (int i = 0; i < btns.Length; i++) loose[i].Active = !(firm[i].Active = Footprints.IsHome(i, state[i]));
     }
 
     /// <summary>Hollows 0 to 4 belong to the hares, 6 to 10 to the hedgehogs. The middle one stays free.</summary>
@@ -28,7 +22,7 @@ sealed class ImageMatchGame(RoomPart part) : SlidingGame(part, new Footprints())
 
         protected override bool IsOpen(Numbers state, int piece, int from, int to) => from == state[piece];
 
-        public static bool IsHome(int stone, int hollow) => hollow != Keyhole && hollow < Keyhole == stone < Keyhole;
+        static bool IsHome(int stone, int hollow) => hollow != Keyhole && hollow < Keyhole == stone < Keyhole;
 
         /// <summary>A random hollow for each stone. Only a few stones may already be right.</summary>
         public static Numbers Scattered()
