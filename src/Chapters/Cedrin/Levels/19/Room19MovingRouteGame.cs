@@ -8,9 +8,9 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
 
     ClickButton[] btns;                 // the pools
-    SceneObject[] full, ditches;        // the water in each pool, and in the ditches between them
-    SceneObject[] glowingObjs;          // marks on the pools that the boat can reach
+    SceneObject[] glowingObjs, ditches; // the water in each pool, and in the ditches between them
     SceneObject moveSkull;              // the boat
+    SceneObject skullSelectedGlowing;   // shines around the boat while it waits for the player
 
     protected override void Init()
     {
@@ -41,13 +41,13 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     {
         moveSkull.StopTweens();
         moveSkull.Position = btns[route[^1]].Position;
+        skullSelectedGlowing.Active = IsOn;
         Look(route);
     }
 
     protected override void Look(Numbers route)
     {
-        var next = IsOn ? Rules.Moves(route).ToHashSet() : [];
-        for (int i = 0; i < btns.Length; i++) (full[i].Active, glowingObjs[i].Active) = (route.Contains(i) && (IsSolved || i != route[^1]), next.Contains(i));
+        for (int i = 0; i < btns.Length; i++) glowingObjs[i].Active = route.Contains(i) && (IsSolved || i != route[^1]);
         var sailed = route.Zip(route.Skip(1)).ToHashSet();
         foreach (var (i, ditch) in ditches.Index()) ditch.Active = sailed.Contains((from[i], to[i])) || sailed.Contains((to[i], from[i]));
     }
@@ -55,10 +55,12 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     protected override void Show(Numbers before, int pool, Numbers after, Action end)
     {
         Look(after);
+        skullSelectedGlowing.Active = false;
         moveSkull.MoveTo(btns[pool].Position, SailSeconds).Then(() =>
         {
+            skullSelectedGlowing.Active = IsOn && Rules.Moves(after).Any();
             end();
-            if (!IsOpen || Rules.Solved(after) || Rules.Moves(after).Any()) return;
+            if (!IsOpen || Rules.Moves(after).Any()) return;        // without the king's card, even his own way leads back
             var gate = Hold();
             PlayNewSound("pvr_youxishibai");
             moveSkull.Shake();
