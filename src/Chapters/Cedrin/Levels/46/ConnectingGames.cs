@@ -2,9 +2,13 @@
 /// <param name="withTheWind">The number of one-way roads. They come last.</param>
 sealed class ConnectingGames(RoomPart part, int[] from, int[] to, int withTheWind) : EachPlaceOnce(part, from, to, endWaits: true, withTheWind)
 {
-    ClickButton[] towers; SceneObject[] flags, glows; SceneObject witch;
+    ClickButton TipsBtn; ClickButton[] towers; SceneObject[] flags, glows; SceneObject witch;
 
-    protected override void Init() => Lead(witch, towers, towers, glows, "witch.flies", seconds: .6);
+    protected override void Init()
+    {
+        (TipsButton, GameInfoName) = (TipsBtn, "tips2");
+        Lead(witch, towers, towers, glows, "witch.flies", seconds: .6);
+    }
 
     protected override void Look(Strokes.Pen state)
     {
