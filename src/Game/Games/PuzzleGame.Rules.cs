@@ -6,7 +6,9 @@ namespace Latchlight;
 /// <param name="rules">Null if <c>Init</c> reads them from the drawing and sets <see cref="Rules"/>.</param>
 public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMove>? rules = null) : PuzzleGame(part) where TState : notnull
 {
-    const double LongestMove = 5, BackSeconds = .4, SeeSeconds = 2;
+    const double LongestMove = 5, BackSeconds = .4, RewindSeconds = .25, SeeSeconds = 2;
+    const int LongestWay = 60; // moves that a skip may need if no way is known when it begins
+    const int MostRewinds = 10; // after more moves, a skip takes several back at a time
     const int Foresight = 300; // the most boards that a search for dead ends looks at. With more boards, the game counts as winnable
     const int Grace = 4; // moves that the player makes in a dead end before the game says so
     const int Mixing = 100; // the least number of random moves that lead to a start
@@ -37,7 +39,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown ?? Moves).Count + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown?.Count ?? LongestWay) + 1);
 
     /// <summary>The moves that solve the game from its start.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
@@ -156,6 +158,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>The board to restart from. Override this to keep the rounds already won.</summary>
     protected virtual TState Again() => deal == null ? Start : StartAt(deal());
 
+    /// <summary>True on the board to which a restart would lead. A random start would lead elsewhere.</summary>
+    bool HasJustBegun => Now.Equals(deal == null ? Again() : Start);
+
     protected override void DrawSolved()
     {
         Now = SolvedState;
@@ -173,17 +178,19 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Forgets what the player had chosen, because the board restarts, is solved or solves itself.</summary>
     protected virtual void Unchoose() { }
 
-    /// <summary>Continues from the current board. If no way from there is found soon, the board restarts and shows its whole solution.</summary>
+    /// <summary>Continues from the current board. If no way from there is found soon, the player's moves run backwards until one is found, at the latest from the start.</summary>
     protected override async Task Solve(Routine routine)
     {
-        while (await Beside(routine, () => Shown) == null && made.TryPop(out var last))
+        Unchoose();
+        int atOnce = (made.Count + MostRewinds - 1) / MostRewinds;
+        while (await Beside(routine, () => Shown) == null && made.Count > 0 && !HasJustBegun)
         {
-            Now = last.Before;
-            if (GlideBack(Now) is { } back) await routine.End(back);
+            for (int i = 0; i < atOnce && !HasJustBegun && made.TryPop(out var last); i++) Now = last.Before;
+            if (GlideBack(Now, RewindSeconds) is { } back) await routine.End(back);
+            else await routine.Seconds(RewindSeconds); // only lamps, for example
         }
         if (Shown == null) ResetAll(true);
         else Stand();
-        await routine.Seconds(Pace);
         foreach (var move in await Beside(routine, () => Shown ?? Rest ?? [])) // the solution of a later round may take longer to find
         {
             Move(move);
@@ -193,16 +200,19 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     }
 
     /// <summary>Draws an earlier board, and moves everything there from where it was. Returns null if nothing has moved.</summary>
-    Tween? GlideBack(TState earlier)
+    Tween? GlideBack(TState earlier, double seconds = BackSeconds)
     {
         var before = Part.Panel.Objects.Select(thing => (Thing: thing, thing.Position, thing.Rotation)).ToList();
         Draw(earlier);
         var ways = before.Where(was => was.Position != was.Thing.Position || was.Rotation != was.Thing.Rotation)
             .Select(was => (was.Thing, From: was.Position, To: was.Thing.Position, was.Rotation, By: MathF.IEEERemainder(was.Thing.Rotation - was.Rotation, 360))).ToList();
-        return ways.Count == 0 ? null : Tween.Start(this, BackSeconds, () => t =>
+        Glide(0); // the tween begins in the next picture
+        return ways.Count == 0 ? null : Tween.Start(this, seconds, () => Glide);
+
+        void Glide(float t)
         {
             foreach (var way in ways) (way.Thing.Position, way.Thing.Rotation) = (Vector2.Lerp(way.From, way.To, t), way.Rotation + way.By * t);
-        });
+        }
     }
 
     void Move(TMove move)
@@ -218,7 +228,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if (isBack) Now = made.Pop().Before;
         else
         {
-            if (Undoes != null) made.Push((before, move));
+            made.Push((before, move));
             Now = Rules.Apply(before, move);
         }
         if (IsOpen && IsWon) Part.KeepWin(this);
@@ -231,7 +241,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         {
             isMoving = false;
             if (IsSolved) return;
-            if (IsOpen && IsWon) Finish();
+            if (IsOpen && IsWon)
+            {
+                made.Clear(); // nobody goes back to a round that is won
+                Finish();
+            }
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
             else if (IsOpen && CanBeWon && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
             else WarnOfDeadEnd();

@@ -156,13 +156,13 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void A_skip_goes_on_from_where_the_player_stands()
+    public void A_skip_goes_on_at_once_from_where_the_player_stands()
     {
         Puzzle.Ready(1);
         Tap("gears1");
         Puzzle.PassGame();
         Wait(.1);
-        Assert.That(Look, Does.StartWith("0 90"));
+        Assert.That(Look, Does.Match("^[1-9][0-9]? 90 "), "the first gear turns already");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
@@ -208,15 +208,17 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
-    public void If_no_move_leads_to_the_goal_a_skip_shows_the_whole_solution_from_the_start()
+    public void If_no_move_leads_to_the_goal_a_skip_runs_the_players_moves_backwards()
     {
         isOneWay = true;
         Enter();
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears0", "gears0", "gears0"]) Tap(gear);
         Puzzle.PassGame();
-        Wait(.75);
-        Assert.That(Look, Does.StartWith("90 0"));
+        Wait(.1);
+        Assert.That(Look, Does.Match("^2[0-6][0-9] 0 "));
+        Wait(.5);
+        Assert.That(Look, Does.StartWith("90 "), "from there, a way is known");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
@@ -236,8 +238,8 @@ public class PuzzleGameTests : GameTests
         }
         foreach (string gear in (string[])["gears0", "gears0", "gears1"]) Tap(gear);
         Puzzle.PassGame();
-        Wait(1);
-        Assert.That(Look, Does.StartWith("90 0"), "so far it was right");
+        Wait(.6);
+        Assert.That(Look, Does.StartWith("90 "), "so far it was right");
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
