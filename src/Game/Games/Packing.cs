@@ -10,9 +10,6 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : Rules<Nu
     public int Columns => columns;
     public int Rows => fields.Length / columns;
 
-    /// <summary>One of the solutions.</summary>
-    public IEnumerable<(int Piece, int Place)> Solution => cells.Select((covered, piece) => (piece, covered[0]));
-
     public override Numbers Start { get; } = new([.. cells.Select(_ => Beside)]);
 
     /// <summary>The fields that a shape covers, with -1 for each one off the board.</summary>
@@ -37,4 +34,11 @@ public sealed class Packing(int columns, int[] fields, int[][] cells) : Rules<Nu
     public override Numbers Apply(Numbers state, (int Piece, int Place) move) => state.With(move);
 
     public override bool Solved(Numbers state) => state.IndexOf(Beside) < 0;
+
+    /// <summary>Takes the wrong shapes off the board, then puts each where it belongs.</summary>
+    public override List<(int Piece, int Place)> Way(Numbers from)
+    {
+        int[] wrong = [.. Enumerable.Range(0, cells.Length).Where(piece => from[piece] != cells[piece][0])];
+        return [.. wrong.Where(piece => from[piece] != Beside).Select(piece => (piece, Beside)), .. wrong.Select(piece => (piece, cells[piece][0]))];
+    }
 }

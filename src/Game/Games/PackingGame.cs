@@ -15,7 +15,6 @@ public abstract class PackingGame(RoomPart part, Packing rules) : PlacingGame(pa
     protected void Pack(ClickButton[] pieces, string sound, ClickButton? ground = null)
     {
         (this.pieces, board) = (pieces, new(pieces[0], rules.Columns, rules.Rows));
-        Solution = [.. rules.Solution];
         Carry(pieces, sound, ground);
         foreach (var piece in pieces)
             piece.onDown += () =>
