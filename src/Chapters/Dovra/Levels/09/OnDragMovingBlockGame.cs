@@ -23,7 +23,11 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
 
     static Vector2 PlaceOf(int column, float y) => new(116 + column * 118, y);
 
-    protected override void Init() => Slide(clickButtonS, places, sizes: [52], "wood.tap", board);
+    protected override void Init()
+    {
+        Pace = .1;                      // a skip has some twenty moves to show
+        Slide(clickButtonS, places, sizes: [52], "wood.tap", board);
+    }
 
     protected override void Look(Numbers state)
     {
