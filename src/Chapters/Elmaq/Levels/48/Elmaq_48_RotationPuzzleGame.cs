@@ -26,11 +26,4 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
             end();
         });
     }
-
-    /// <summary>A skip turns all boards at once.</summary>
-    protected override async Task Solve(Routine routine)
-    {
-        foreach (var board in btns) board.TurnTo(0, TurnSeconds);
-        await routine.Seconds(TurnSeconds);
-    }
 }
