@@ -1,7 +1,7 @@
 /// <summary>Sixteen flowers come one by one, in random order. Each belongs in the pot that shows its own kind, whatever the colour. After a wrong pot, all of them start over.</summary>
 sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 {
-    const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5, SkipSeconds = 1.2;
+    const double FlySeconds = .6, SettleSeconds = .3, SneezeSeconds = .5;
 
     readonly Flowers flowers;
 
@@ -9,11 +9,13 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
 
     public MakeFolwerTogetGame(RoomPart part) : this(part, new Flowers()) { }
 
-    MakeFolwerTogetGame(RoomPart part, Flowers flowers) : base(part, flowers) => (this.flowers, Solution) = (flowers, flowers.Way(flowers.Start));
+    MakeFolwerTogetGame(RoomPart part, Flowers flowers) : base(part, flowers) => this.flowers = flowers;
 
-    protected override double SolveSeconds => SkipSeconds;
-
-    protected override void Init() => btnArr.WhenPressed(Act);
+    protected override void Init()
+    {
+        Pace = .1;      // a skip has up to sixteen flowers to show
+        btnArr.WhenPressed(Act);
+    }
 
     protected override Gesture GestureOf(int pot) => btnArr[pot];
 
@@ -33,6 +35,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
     protected override void Show(Numbers before, int pot, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         var flower = itemArr[flowers.NextIn(before)];
+        flower.Active = true;       // a skip has hidden it
         await routine.End(flower.MoveTo(fristTarArr[pot].Position, FlySeconds));
         if (Flowers.HomeIn(after) > 0) await routine.End(flower.MoveTo(flower.Home, SettleSeconds));
         else
@@ -45,18 +48,6 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         Draw(after);
         end();
     });
-
-    /// <summary>All remaining flowers fly home at once.</summary>
-    protected override async Task Solve(Routine routine)
-    {
-        foreach (int flower in flowers.OrderIn(Now).Skip(Flowers.HomeIn(Now)))
-        {
-            itemArr[flower].Position = middle.Position;
-            itemArr[flower].Active = true;
-            itemArr[flower].MoveTo(itemArr[flower].Home, 1);
-        }
-        await routine.Seconds(SkipSeconds);
-    }
 
     /// <summary>How often the player has started over, and how many flowers are in their pots.</summary>
     sealed class Flowers : Rules<Numbers, int>

@@ -64,16 +64,6 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
         };
     }).Ease(Ease.Linear);
 
-    /// <summary>All tiles that lie on their face turn over at once, then all of them turn upright.</summary>
-    protected override async Task Solve(Routine routine)
-    {
-        int[] hidden = [.. Enumerable.Range(0, Tiles.Count).Where(tile => !Tiles.IsPicture(Now, tile))];
-        Now = Now.With([.. hidden.Select(tile => (tile, 1))]);
-        if (hidden.Length > 0) await routine.End(Flip(hidden, Now));
-        foreach (var front in fronts) front.TurnTo(0, 1);
-        await routine.Seconds(1.2);
-    }
-
     protected override Numbers SolvedState => Tiles.Whole;
 
     sealed class Tiles : Rules<Numbers, int>
