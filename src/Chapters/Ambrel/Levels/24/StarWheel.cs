@@ -21,6 +21,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
     protected override void Init()
     {
         HasWinSound = false;        // the gears of the dome make their own sound
+        Solution = [2, 0, 2, 0, 3, 4, 2, 2, 4];
         places = [.. stars.Select(star => star.Position)];
         moveBtn.WhenPressed(Act);
     }

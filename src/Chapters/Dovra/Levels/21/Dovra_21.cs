@@ -98,7 +98,7 @@ sealed class Dovra_21_3_0 : RoomPart        // the puzzle on the lower door, whi
 
     protected override void Init()
     {
-        game = new(this, firstCells);
+        game = new(this, firstCells) { Solution = [(1, 0), (0, 1), (3, 2), (4, 8), (3, 6), (0, 3), (1, 5), (2, 4)] };
         Use(0, openBtn0, Tile, Sound("wood.tap", .6, 1), Play(pingtu, Hide(pingtu, gaps), Show(clickButtonS[0], clickButtonS[1]), Ready(game)));
         Host(1, game);
     }

@@ -89,7 +89,7 @@ sealed class Dovra_36_4_0 : RoomPart        // the drum of the capsule machine
 
     protected override void Init()
     {
-        gameRotateTong36 = new(this, firstCapsules);
+        gameRotateTong36 = new(this, firstCapsules) { Solution = [3, 0, 3, 0, 3, 0, 3, 3, 0, 3, 0] };
         Host(gameRotateTong36);
     }
 }

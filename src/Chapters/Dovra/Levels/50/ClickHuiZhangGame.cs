@@ -3,8 +3,15 @@ sealed class ClickHuiZhangGame(RoomPart part) : SlidingGame(part, new TwoTeams()
 {
     ClickButton[] huizhangObj; SceneObject[] transPosGaoliang; ClickButton board;
 
-    protected override void Init() =>
+    protected override void Init()
+    {
+        Solution =
+        [
+            (2, 0), (0, 3), (3, 5), (5, 11), (1, 9), (4, 7), (0, 1), (3, 3), (5, 8), (1, 11), (4, 9), (0, 4), (0, 2), (3, 1),
+            (2, 3), (3, 4), (2, 1), (5, 5), (1, 8), (4, 11), (3, 7), (2, 4), (5, 3), (1, 5), (4, 8), (3, 9), (2, 7), (0, 4),
+        ];
         Slide(huizhangObj, transPosGaoliang.Select(hollow => hollow.Position), sizes: [46], "kdb_50_huadong", board, transPosGaoliang, staysChosen: true, seconds: .6, lands: false);
+    }
 
     /// <summary>Rows of three and two hollows alternate. Each hollow is connected to its neighbours in the next row.</summary>
     sealed class TwoTeams() : Sites(connectIndex, start: [5, 7, 3, 8, 4, 9], goal: [7, 5, 4, 9, 3, 8], kinds: typeInt)

@@ -110,7 +110,7 @@ sealed class Elmaq_13_4_0 : RoomPart    // the clock's works
 
     protected override void Init()
     {
-        clockGame = new(this, tileStart, wheels: 7);
+        clockGame = new(this, tileStart, wheels: 7) { Solution = [(0, 1), (3, 4), (5, 10), (7, 7), (0, 2), (9, 1), (2, 5), (5, 6)] };
         Host(clockGame);
         Loop("wisk_13_chilun2");
         MusicRests();                       // so that the player hears only the works

@@ -76,5 +76,18 @@ sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) 
             : state.With((move.One, state[move.Other]), (move.Other, state[move.One]));
 
         public override bool Solved(Numbers state) => state.Equals(goal);
+
+        /// <summary>Sets each wheel right, then each picture.</summary>
+        public override List<(int One, int Other)> Way(Numbers from)
+        {
+            var way = turns.Index().Where(wheel => MarkOf(from, wheel.Index) != wheel.Item).Select(wheel => (wheel.Index, ~wheel.Item)).ToList();
+            for (int picture = 0; picture < places.Length; picture++)
+            {
+                if (from[picture] == places[picture]) continue;
+                way.Add((picture, from.IndexOf(places[picture])));
+                from = Apply(from, way[^1]);
+            }
+            return way;
+        }
     }
 }

@@ -16,7 +16,14 @@ sealed class HuarongRoadGame(RoomPart part) : BlockGame(part, new SlidingBlocks(
         .AA.
         """;
 
+    // Each piece, and the side to which it moves.
+    const string solution = "CD DD FL JD KL JL DU DU ER JD JD KR KD AD GR GR HU FU CU HR FU CU BL JL KD AD GD HD FR CU BU IL DU EU JL KR AD";
+
     ClickButton[] baseButtons;
 
-    protected override void Init() => Slide(baseButtons, "wisk_21_huarondao");
+    protected override void Init()
+    {
+        Solution = [.. solution.Split(' ').Select(move => (move[0] - 'A', (Side)"URDL".IndexOf(move[1])))];
+        Slide(baseButtons, "wisk_21_huarondao");
+    }
 }
