@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 {
     const float Unit = 100, Far = 2, Near = .1f;        // pixels for each unit of height; the height of both ends; how far from the line still counts
-    const double GlideSeconds = 1, AppearSeconds = .8;
+    const double GlideSeconds = .6, AppearSeconds = .8;
 
     // Which other sliders each one moves, and how far for each unit of its own movement. Negative numbers mean the opposite direction.
     static readonly (int Slider, float By)[][] links =
@@ -24,14 +24,14 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     bool isGliding;
 
     protected override bool IsMoving => isGliding || hands.Any(hand => hand.IsHeld);
-    protected override double SolveSeconds => GlideSeconds;
+    protected override double SolveSeconds => GlideSeconds * (solution.Length + 1);
 
     public override IEnumerable<Gesture> Way
     {
         get
         {
             var pulls = solution.Select(pull => Gesture.To(itemArr[pull.Slider], PlaceOf(pull.Slider, pull.Height)));
-            return itemArr.Index().All(slider => HeightOf(slider.Index) == Far) ? pulls : pulls.Prepend(ResetButton!);
+            return AreAtTop ? pulls : pulls.Prepend(ResetButton!);
         }
     }
 
@@ -57,10 +57,15 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     void Follow(int slider)
     {
-        float before = HeightOf(slider), wanted = (itemArr[slider].Home.Y - hands[slider].Target.Y) / Unit + Far;
-        float by = Put(slider, wanted) - before;
-        foreach (var link in links[slider]) Put(link.Slider, HeightOf(link.Slider) + by * link.By);
+        Move(slider, (itemArr[slider].Home.Y - hands[slider].Target.Y) / Unit + Far);
         hands[slider].Renew();      // after being pulled past its end, the slider moves back without delay
+    }
+
+    /// <summary>Moves a slider, and with it those that are linked to it.</summary>
+    void Move(int slider, float height)
+    {
+        float before = HeightOf(slider), by = Put(slider, height) - before;
+        foreach (var link in links[slider]) Put(link.Slider, HeightOf(link.Slider) + by * link.By);
         ShowLights();
     }
 
@@ -75,6 +80,8 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         base.Judge();
         if (CanBeWon && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }
+
+    bool AreAtTop => itemArr.Index().All(slider => HeightOf(slider.Index) == Far);
 
     float HeightOf(int slider) => Far - (itemArr[slider].Position.Y - itemArr[slider].Home.Y) / Unit;
 
@@ -106,16 +113,26 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         ShowLights();
     }
 
+    /// <summary>The sliders return to the top. From there, they are pulled one by one.</summary>
     protected override async Task Solve(Routine routine)
     {
         isGliding = true;
-        float[] from = [.. itemArr.Select((_, i) => HeightOf(i))];
-        Tween.Start(this, GlideSeconds, () => t =>
+        if (!AreAtTop)
         {
-            for (int i = 0; i < from.Length; i++) Put(i, from[i] * (1 - t));
-            ShowLights();
-        });
-        await routine.Seconds(GlideSeconds);
+            float[] from = [.. itemArr.Select((_, i) => HeightOf(i))];
+            await routine.End(Tween.Start(this, GlideSeconds, () => t =>
+            {
+                for (int i = 0; i < from.Length; i++) Put(i, from[i] + (Far - from[i]) * t);
+                ShowLights();
+            }));
+        }
+        foreach (var (slider, height) in solution)
+        {
+            float from = HeightOf(slider);
+            cords[slider].Active = true;
+            await routine.End(Tween.Start(this, GlideSeconds, () => t => Move(slider, from + (height - from) * t)));
+            cords[slider].Active = false;
+        }
         isGliding = false;
     }
 
