@@ -148,7 +148,7 @@ public static class Search
         readonly Dictionary<TState, Board<TState, TMove>> met = [];
         readonly Queue<Board<TState, TMove>> next = new();
 
-        /// <param name="goesOn">Whether to go on from the first board even if it is solved. Some rules have no moves there.</param>
+        /// <param name="goesOn">For a measurement: keeps the origins of each board, and goes on from the first board even if it is solved. Some rules have no moves there.</param>
         public Boards(Rules<TState, TMove> rules, TState from, bool goesOn = false)
         {
             (this.rules, this.goesOn) = (rules, goesOn);
@@ -185,7 +185,7 @@ public static class Search
                 met[alike] = board = new(state, rules.Solved(state), before, move);
                 next.Enqueue(board);
             }
-            if (before != null) board.Origins.Add(before);
+            if (before != null && goesOn) board.Origins.Add(before);
         }
     }
 }
