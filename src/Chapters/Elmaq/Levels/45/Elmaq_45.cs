@@ -182,8 +182,7 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek, which hisses until 
 
 sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each jar that the tongue touches in turn
 {
-    // The number of frost drops at each jar after the first.
-    static readonly PerPlayer frost = new([3, 1, 5, 2, 4]);
+    static readonly PerPlayer jarOrder = new([2, 4, 1, 5, 3]);      // the jars after the one at the top, counted clockwise
 
     ClickButton openBtn0, openBtn1Click; SceneObject lightObj; Anim anim0; Elmaq_45_MemoryRotationGame game;
 
@@ -191,7 +190,7 @@ sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs 
 
     protected override void Init()
     {
-        game = new(this, [.. Enumerable.Range(1, 5).Select(drops => Array.IndexOf(frost, drops) + 1)]);
+        game = new(this, jarOrder);
         Use(0, openBtn0, Nitrogen, Sound("ice.crack", .8), Enable(openBtn1Click), Play(anim0, If(() => Other<Elmaq_45_4>().HasTap, Do(1)).Else(Open<Elmaq_45_4>())));
         On(openBtn1Click, Sound("lamp.flicker"), Open<Elmaq_45_4>());
         Step(1, Hide(openBtn1Click), Sound("pvr_45_dianliangDeng"), Show(lightObj), Ready(game));

@@ -1,27 +1,18 @@
 using System.Numerics;
 
-/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A right lamp shines and shows its number. A wrong one sends the hand back to the first, and the player starts over from memory.</summary>
+/// <summary>A dial whose hand rests on the first of six lamps. The player must turn it to the others in a secret order. A right lamp keeps shining. A wrong one sends the hand back to the first, and the player starts over from memory.</summary>
 /// <param name="order">The lamps after the first, numbered from 1, in the right order.</param>
 sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
-    const double TurnSeconds = .4, HelpSeconds = .5, LookSeconds = .5;
+    const double TurnSeconds = .4, LookSeconds = .5;
 
-    ClickButton dial, TipsBtn; SceneObject[] rightObjs, helpObjs, numbers;      // rightObjs: the light of each lamp; numbers: the number of each lamp but the first
+    ClickButton dial; SceneObject[] rightObjs;      // rightObjs: the light of each lamp
 
     Turner hand;
 
     float Step => 360f / rightObjs.Length;
 
-    protected override void Init()
-    {
-        hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false);
-        TipsButton = TipsBtn;
-        helpObjs.Only(-1);
-        TipsBtn.onDown += () =>
-        {
-            if (IsOpen) QVMaster.showAndHide2DItem(helpObjs[order[Now]], HelpSeconds);
-        };
-    }
+    protected override void Init() => hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false);
 
     /// <summary>Turns the hand to where the player tapped the dial.</summary>
     void Tap()
@@ -45,27 +36,30 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
     protected override void Draw(int right)
     {
         foreach (var (lamp, light) in rightObjs.Index()) light.Active = lamp == 0 || order[..right].Contains(lamp);
-        foreach (var (i, number) in numbers.Index()) number.Active = rightObjs[i + 1].Active;
         dial.Rotation = right == 0 ? 0 : order[right - 1] * Step;
     }
 
-    protected override void Show(int before, int move, int after, Action end) => TurnTo(move + 1).Then(() =>
+    protected override void Show(int before, int move, int after, Action end)
     {
-        if (after > before)
+        rightObjs[move + 1].Active = true;
+        TurnTo(move + 1).Then(() =>
         {
-            Confirm();
-            Draw(after);
-            end();
-            return;
-        }
-        PlayNewSound("pvr_cuowuDeng");
-        foreach (var light in rightObjs.Concat(numbers)) light.Active = false;
-        After(LookSeconds, () => TurnTo(0).Then(() =>
-        {
-            Draw(after);
-            end();
-        }));
-    });
+            if (after > before)
+            {
+                Confirm();
+                Draw(after);
+                end();
+                return;
+            }
+            PlayNewSound("pvr_cuowuDeng");
+            foreach (var light in rightObjs) light.Active = false;
+            After(LookSeconds, () => TurnTo(0).Then(() =>
+            {
+                Draw(after);
+                end();
+            }));
+        });
+    }
 
     protected override Gesture GestureOf(int move) => new(dial, hand.HandTo((move + 1) * Step));
 }
