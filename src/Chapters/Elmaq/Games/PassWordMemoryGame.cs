@@ -1,10 +1,9 @@
-/// <summary>Horseshoes that must be struck in a secret order, a new one each time the level is entered. A right horseshoe shines, and its nails show its number. After a wrong one all go dark again, and the player starts over from memory.</summary>
+/// <summary>Horseshoes that must be struck in a secret order, a new one each time the level is entered. A right horseshoe keeps shining. After a wrong one all go dark again, and the player starts over from memory.</summary>
 sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
 {
-    const double LightSeconds = .2, UndoSeconds = .16;
+    const double LightSeconds = .2;
 
     ClickButton[] numberClickButton; SceneObject[] xuanzhongSprite, rowLights, rowNext;      // the horseshoes, the lights behind them, the row to fill, and the marks for its next place
-    SceneObject[][] nails;                                                                  // for each horseshoe: one nail, two, … eight
     Anim aniNo, aniYes;                                                                     // the horse shakes its head, or nods
 
     int[] answerPassword;
@@ -30,41 +29,32 @@ sealed class PassWordMemoryGame(RoomPart part) : PuzzleGame<int, int>(part)
     {
         foreach (var (place, shoe) in answerPassword.Index())
         {
-            bool isRight = place < right;
-            xuanzhongSprite[shoe].Active = rowLights[place].Active = isRight;
+            xuanzhongSprite[shoe].Active = rowLights[place].Active = place < right;
             rowNext[place].Active = place == right;
-            foreach (var (number, some) in nails[shoe].Index()) some.Active = isRight && number == place;
         }
     }
 
     protected override void Show(int before, int shoe, int after, Action end)
     {
-        bool isRight = after > before;
         xuanzhongSprite[shoe].Active = true;
         After(LightSeconds, () =>
         {
-            (isRight ? aniYes : aniNo).Flash();
-            if (isRight)
+            if (after > before)
             {
-                Draw(after);
-                end();
+                aniYes.Flash();
+                Light();
                 return;
             }
+            aniNo.Flash();
             PlayNewSound("horse.snorts");
-            Empty(before, end);
+            After(LightSeconds, Light);
         });
-    }
 
-    /// <summary>Takes the horseshoes out of the row one by one, the last one first.</summary>
-    void Empty(int left, Action end)
-    {
-        Draw(left);
-        if (left == 0) end();
-        else After(UndoSeconds, () =>
+        void Light()
         {
-            PlayNewSound("iron.knock");
-            Empty(left - 1, end);
-        });
+            Draw(after);
+            end();
+        }
     }
 
     /// <summary>The state is the number of right horseshoes in the row.</summary>
