@@ -1,16 +1,16 @@
 using System.Numerics;
 using SkiaSharp;
 
-/// <summary>The curve of a heart: eight points that must all lie on a dotted line. A key or a tap chooses a point, and the knob next to the screen raises and lowers it.</summary>
+/// <summary>The curve of a heart: eight points that must all lie on a dotted line, or very near. A key or a tap chooses a point, and the knob next to the screen raises and lowers it.</summary>
 /// <param name="target">The right height of each point, in the numbers under the knob.</param>
 sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int Point, int Height)>(part, new Curve(target))
 {
     const int Lowest = 64, Highest = 97, Rest = 75;
-    const int Near = 1;                 // a point this close to its height snaps to it
+    const int Near = 1;                 // a point may be this far from its right height
     const float Rise = 10;              // the distance on the screen for one number
     const double MoveSeconds = .3;
 
-    ClickButton[] numberBtn, points; ClickButton sliderBlock; SceneObject[] tens, units, marks, fits; Line trace;
+    ClickButton[] numberBtn, points; ClickButton sliderBlock; SceneObject[] tens, units, marks; Line trace;
     int tarIndex;       // the chosen point
 
     protected override void Init()
@@ -53,8 +53,7 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     void LetGo()
     {
-        int height = Math.Abs(Reading - target[tarIndex]) <= Near ? target[tarIndex] : Reading;
-        if (height == Now[tarIndex]) Draw(Now); else Act((tarIndex, height));
+        if (Reading == Now[tarIndex]) Draw(Now); else Act((tarIndex, Reading));
     }
 
     protected override void Begin()
@@ -76,21 +75,14 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
 
     void Look(float[] heights, int reading)
     {
-        foreach (var (i, point) in points.Index())
-        {
-            (point.Position, point.Scale) = (new(point.Home.X, heights[i]), Vector2.One);
-            fits[i].Active = Math.Abs(NumberAt(heights[i]) - target[i]) <= Near;
-        }
+        foreach (var (i, point) in points.Index()) (point.Position, point.Scale) = (new(point.Home.X, heights[i]), Vector2.One);
         trace.Points = [.. points.Select(point => point.Position)];
         marks.Only(tarIndex);
         tens.Only(reading / 10);
         units.Only(reading % 10);
     }
 
-    protected override void Sound((int Point, int Height) move)
-    {
-        PlayNewSound(move.Height == target[move.Point] ? "latch" : "ui.click");
-    }
+    protected override void Sound((int Point, int Height) move) => PlayNewSound("ui.click");
 
     // A dragged point is almost at its place already. A point in a shown solution moves all the way.
     protected override void Show(Numbers before, (int Point, int Height) move, Numbers after, Action end)
@@ -135,7 +127,9 @@ sealed class HolterGame(RoomPart part, int[] target) : PuzzleGame<Numbers, (int 
             select (point, height);
 
         public override Numbers Apply(Numbers state, (int Point, int Height) move) => state.With((move.Point, move.Height));
-        public override bool Solved(Numbers state) => state.AreAt(target);
-        public override List<(int Point, int Height)> Way(Numbers from) => [.. target.Index().Where(goal => from[goal.Index] != goal.Item)];
+        public override bool Solved(Numbers state) => state.Index().All(point => IsNear(point.Index, point.Item));
+        public override List<(int Point, int Height)> Way(Numbers from) => [.. target.Index().Where(goal => !IsNear(goal.Index, from[goal.Index]))];
+
+        bool IsNear(int point, int height) => Math.Abs(height - target[point]) <= Near;
     }
 }
