@@ -7,21 +7,13 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
     static readonly int[] passClickIndex = [0, 0, 3, 4, 0, 1, 6, 3, 7, 2, 3, 5, 0, 7, 2, 2, 5, 0, 4, 1, 6, 1, 3, 3, 7, 2, 3, 5, 6, 7];
     const int StudsOnEach = 4;
 
-    ClickButton[] clickButtons; SceneObject[] studs, goRings;
+    ClickButton[] clickButtons; SceneObject[] studs;
 
     protected override void Init()
     {
         HasWinSound = false;        // the curtain has its own sound
         Solution = passClickIndex;
         Turn(clickButtons, studs, studs.Select(stud => stud.Home), "yek47_ClickGame", seconds: .45, discs: clickButtons);
-    }
-
-    /// <summary>A shield shines while all its studs are right.</summary>
-    protected override void Look(Numbers state)
-    {
-        foreach (var (shield, ring) in goRings.Index())
-            ring.Active = (IsOn || IsSolved) && state.Index().All(stud => stud.Item / StudsOnEach != shield || firstStuds[stud.Index] == shield);
-        Shining(goRings.Count(ring => ring.Active), "ui.right");
     }
 
     /// <summary>The first stud with a shield's number of dots belongs at the top of that shield, the next one beside it.</summary>
