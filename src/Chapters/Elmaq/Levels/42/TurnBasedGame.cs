@@ -7,10 +7,11 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
     const double StepSeconds = .25, NoticeSeconds = .5, CaughtSeconds = .9, BackSeconds = .6, StirAfter = .8;
 
     SceneObject tranPlayer, goCursor, goPlayerCanMove;
-    SceneObject[] enemyItems, traces, seen, ways;   // the hedgehogs; where each last saw her; the light of each field that they can see; the four arrows around her
+    SceneObject[] enemyItems, seen, ways;   // the hedgehogs; the light of each field that they can see; the four arrows around her
     Anim[] aniDoor;
     GameBoard fields;
     ClickButton[] butMove; ClickButton butSelect, butCancel, butTip, butGarden;
+    readonly HashSet<int> watched = [];     // the hedgehogs whose sight is lit: those that stood still when they last had their turn, and those on which the frame has rested since
 
     protected override void Init()
     {
@@ -75,25 +76,30 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         Look(now);
     }
 
-    /// <summary>Shows what the hedgehogs see and remember, and where the turtle can go.</summary>
+    /// <summary>Shows what the hedgehogs see, and where the turtle can go.</summary>
     protected override void Look(HedgehogRules.Garden now)
     {
-        var lit = IsSolved ? [] : garden.Seen(now);
-        for (int field = 0; field < seen.Length; field++) seen[field].Active = lit.Contains(HedgehogRules.SpotOf(field));
-        for (int hog = 0; hog < traces.Length; hog++)
-        {
-            traces[hog].Active = now.Traces[hog] >= 0 && now.Traces[hog] != now.Turtle && !IsSolved;
-            if (traces[hog].Active) traces[hog].Position = PlaceOf(now.Traces[hog]);
-        }
+        if (now.Hogs.IndexOf(now.Frame) is >= 0 and var hog) watched.Add(hog);
+        LightSight(now);
         goPlayerCanMove.Active = now.IsHeld && !IsSolved;
         for (int side = 0; side < ways.Length; side++) ways[side].Active = now.IsHeld && garden.CanWalk(now, (Side)side);
     }
+
+    void LightSight(HedgehogRules.Garden now)
+    {
+        var lit = IsSolved ? [] : garden.Seen(now, watched);
+        for (int field = 0; field < seen.Length; field++) seen[field].Active = lit.Contains(HedgehogRules.SpotOf(field));
+    }
+
+    protected override void Unchoose() => watched.Clear();
 
     protected override void Show(HedgehogRules.Garden before, int key, HedgehogRules.Garden after, Action end) => Routine.Start(this, async routine =>
     {
         var walks = new List<HedgehogRules.Walk>();
         var moved = garden.Move(before, key);
-        bool isCaught = garden.IsTurn(before, key) && !garden.Solved(moved) && !garden.Follow(ref moved, walks);
+        var walking = moved;
+        bool isTurn = garden.IsTurn(before, key) && !garden.Solved(moved);
+        bool isCaught = isTurn && !garden.Follow(ref moved, walks);
         goPlayerCanMove.Active = false;
         if (key == Take && HedgehogRules.IsEdge(before.Frame))
         {
@@ -103,18 +109,20 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
         }
         else if (moved.Turtle != before.Turtle) await routine.End(tranPlayer.MoveTo(PlaceOf(moved.Turtle), StepSeconds));
         else if (moved.Frame != before.Frame) await routine.End(goCursor.MoveTo(PlaceOf(moved.Frame), StepSeconds / 2));
-        if (walks.Count > 0)
+        if (isTurn) watched.UnionWith(Enumerable.Range(0, enemyItems.Length));
+        foreach (var (hog, to) in walks)
         {
-            foreach (var spot in seen.Concat(traces)) spot.Active = false;
-            foreach (var (hog, to) in walks)
-            {
-                enemyItems[hog].Shake();
-                await routine.Seconds(NoticeSeconds);
-                await routine.End(enemyItems[hog].MoveTo(PlaceOf(to), StepSeconds * 1.6));
-            }
+            LightSight(walking);
+            enemyItems[hog].Shake();
+            await routine.Seconds(NoticeSeconds);
+            watched.Remove(hog);
+            LightSight(walking);
+            await routine.End(enemyItems[hog].MoveTo(PlaceOf(to), StepSeconds * 1.6));
+            walking = walking with { Hogs = walking.Hogs.With((hog, to)) };
         }
         if (isCaught)
         {
+            watched.Clear();
             PlayNewSound("yek42_G_Npc");
             tranPlayer.Shake();
             await routine.Seconds(CaughtSeconds);
@@ -242,8 +250,8 @@ sealed class HedgehogRules(int turtle, int salad, int[] hogs, int[] hedges, int[
         return !IsTurn(now, key) || Solved(after) || Follow(ref after, []) ? after : Start;
     }
 
-    /// <summary>All fields that the hedgehogs can see now.</summary>
-    public HashSet<int> Seen(Garden now) => [.. from hog in Enumerable.Range(0, now.Hogs.Count) from side in Enum.GetValues<Side>() from field in Ray(now, hog, now.Hogs[hog], side) select field];
+    /// <summary>All fields that these hedgehogs can see now.</summary>
+    public HashSet<int> Seen(Garden now, IEnumerable<int> hogs) => [.. from hog in hogs from side in Enum.GetValues<Side>() from field in Ray(now, hog, now.Hogs[hog], side) select field];
 
     /// <summary>Fields in a row, up to the first hedge, shut gate or other hedgehog.</summary>
     IEnumerable<int> Ray(Garden now, int hog, int from, Side side)
