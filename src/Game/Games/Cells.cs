@@ -65,6 +65,8 @@ public abstract class Cells<TMove> : Rules<Numbers, TMove>
         return true;
     }
 
+    public override IEnumerable<Numbers> Goals => Letters.All(goal.Contains) ? [new([.. Letters.Select(letter => goal.IndexOf(letter))])] : [];
+
     public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
     public override string Text(Numbers state)

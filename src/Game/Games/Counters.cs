@@ -30,4 +30,6 @@ public sealed class Counters(int[] start, int[] goal, int steps, int[][]? links 
         int beside = onlyDifferences ? state[0] - goal[0] : 0;
         return !state.Where((value, i) => (value - goal[i] - beside + 2 * steps) % steps != 0).Any();
     }
+
+    public override IEnumerable<Numbers> Goals => [new(goal)];
 }

@@ -138,7 +138,15 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         Rest is { } rest ? rest.Select(GestureOf) : ResetButton != null ? Moves.Select(GestureOf).Prepend(ResetButton) : [];
 
     /// <summary>The solved board that is shown when the player enters the level again.</summary>
-    protected virtual TState SolvedState => Rules.Solved(Now) ? Now : Rules.Solved(Rules.Start) ? Rules.Start : Moves.Aggregate(Start, Rules.Apply);
+    protected virtual TState SolvedState
+    {
+        get
+        {
+            foreach (var board in (TState[])[Now, Rules.Start, .. Rules.Goals])
+                if (Rules.Solved(board)) return board;
+            return Moves.Aggregate(Start, Rules.Apply);
+        }
+    }
 
     internal override void SetUp()
     {

@@ -15,6 +15,9 @@ public abstract class Rules<TState, TMove> where TState : notnull
     public abstract TState Apply(TState state, TMove move);
     public abstract bool Solved(TState state);
 
+    /// <summary>Solved boards that the rules can name. Without them, a player who returns to a solved game waits until a search has found one.</summary>
+    public virtual IEnumerable<TState> Goals => [];
+
     /// <summary>Returns the same state for all boards that differ only in which of several identical pieces lies where. A search then looks at only one of them.</summary>
     public virtual TState Alike(TState state) => state;
 

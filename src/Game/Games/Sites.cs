@@ -90,4 +90,5 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
     public override bool Solved(Numbers state) => goal != null && state.AreAt(goal, kinds);
+    public override IEnumerable<Numbers> Goals => goal != null ? [new(goal)] : [];
 }

@@ -27,6 +27,7 @@ public class Turntables(int[] start, int[] goal, int[][] tables, int[]? kinds = 
     public override Numbers Alike(Numbers state) => state.Alike(kinds);
 
     public override bool Solved(Numbers state) => state.AreAt(goal, kinds);
+    public override IEnumerable<Numbers> Goals => goal.Length > 0 ? [new(goal)] : [];
 
     /// <summary>The table that a move turns, forwards or back.</summary>
     public static int TableOf(int move) => move < 0 ? ~move : move;

@@ -28,8 +28,6 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
 
     protected override Gesture GestureOf(int move) => moveBtn[move];
 
-    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : new(goal);
-
     protected override void Sound(int move) => PlayNewSound(move < turns.Length ? turns[move] : "morlo_kadayisheng");
 
     protected override void Draw(Numbers state)

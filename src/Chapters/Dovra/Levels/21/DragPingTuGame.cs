@@ -6,7 +6,5 @@ sealed class DragPingTuGame(RoomPart part, int[] firstCells) : SlidingGame(part,
 
     ClickButton[] clickButtonS; ClickButton board;
 
-    protected override Numbers SolvedState => new(winData);
-
     protected override void Init() => Slide(clickButtonS, columns: 3, rows: 3, "piece.slide", board);
 }

@@ -17,8 +17,6 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
         Shining(shines.Count(light => light.Active), "ui.right");
     }
 
-    protected override Numbers SolvedState => new(Records.StarsFirst(golden));
-
     public sealed class Records(int[] stars, int[] golden)
         : Turntables(StarsFirst(stars), StarsFirst(golden), records, StarsFirst(stars, peg => 0, peg => 1))
     {
