@@ -85,5 +85,6 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         }
 
         public override bool Solved((int Sign, int Lit) state) => state.Sign == signs.Length;
+        public override IEnumerable<(int Sign, int Lit)> Goals => [(signs.Length, Read(signs[^1]))];
     }
 }

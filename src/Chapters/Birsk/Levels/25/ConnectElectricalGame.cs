@@ -44,7 +44,10 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 }
 
 /// <summary>The same game with more lamps.</summary>
-sealed class ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : ConnectElectricalGame(part, from, to, x, y);
+sealed class ConnectElectricalHardGame : ConnectElectricalGame
+{
+    public ConnectElectricalHardGame(RoomPart part, int[] from, int[] to, int[] x, int[] y) : base(part, from, to, x, y) => Solution = [0, 2, 3, 1, 5, 6, 11, 10, 9, 8, 7, 4, 0];
+}
 
 sealed class ClosedCord(int[] from, int[] to, Vector2[] lamps) : Strokes([.. from.Zip(to, (one, other) => new[] { one, other })])
 {

@@ -46,6 +46,9 @@ sealed class BinaryGame(RoomPart part, int[] goal) : PuzzleGame<Numbers, BinaryG
         }
 
         public override bool Solved(Numbers now) => now[Lamps] == goal[0] && now[Lamps + 1] == goal[1];
+
+        /// <summary>Each light has gone to the last lamp of its row.</summary>
+        public override IEnumerable<Numbers> Goals => [new(1, lampsOf[0] - 1, lampsOf[1] - 1, goal[0], goal[1], 1)];
     }
 
     protected override void Init()

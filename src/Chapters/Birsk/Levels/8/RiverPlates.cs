@@ -15,6 +15,7 @@ sealed class RiverPlates(RoomPart part) : PuzzleGame<Numbers, (int Plate, int St
         public override IEnumerable<(int Plate, int Steps)> Moves(Numbers state) => from plate in Enumerable.Range(0, 4) from steps in Enumerable.Range(0, Places) select (plate, steps);
         public override Numbers Apply(Numbers state, (int Plate, int Steps) move) => state.With([.. TurnedBy(move.Plate).Select(plate => (plate, (state[plate] + move.Steps) % Places))]);
         public override bool Solved(Numbers state) => state.All(place => place == 0);
+        public override IEnumerable<Numbers> Goals => [new(0, 0, 0, 0)];
     }
 
     protected override void Init()

@@ -66,4 +66,5 @@ sealed class TiedSteps(int[] start, int[][] tied) : Rules<Numbers, (int Piece, i
     }
 
     public override bool Solved(Numbers state) => state.All(row => row == Line);
+    public override IEnumerable<Numbers> Goals => [new([.. start.Select(_ => Line)])];
 }

@@ -52,6 +52,7 @@ sealed class FourQueensGame(RoomPart part) : PlacingGame(part, new Beds())
         public override Numbers Apply(Numbers state, (int Peacock, int Bed) move) => state.With(move);
 
         public override bool Solved(Numbers state) => !state.Any(one => state.Any(other => one != other && See(one, other)));
+        public override IEnumerable<Numbers> Goals => [new(2, 4, 13, 11)];
 
         public static bool See(int one, int other) => Lines(one).Zip(Lines(other)).Any(line => line.First == line.Second);
 

@@ -10,10 +10,14 @@ sealed class ChessGame(RoomPart part) : JumpingGame(part, new Jumps(board))
         ......
         """;
 
+    const int Last = 11, LastField = 21;      // the cat that remains, and where she sits then
+
     ClickButton[] pieces;
     bool isWhole;
 
     protected override void Init() => Jump(pieces, "quanji", seconds: .8);
+
+    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : new([.. Now.Select((_, piece) => piece == Last ? LastField : Jumps.Gone)]);
 
     protected override void Begin()
     {

@@ -131,6 +131,9 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         public override IEnumerable<int> Moves(Ring state) => Enumerable.Range(0, notches.Length);
         public override bool Solved(Ring state) => TurnOf(notches, state.Stops) >= 0;
 
+        /// <summary>The nearest solution: the pegs fit after half a turn of the wheel.</summary>
+        public override IEnumerable<Ring> Goals => [Start with { Stops = new([.. notches[4..], .. notches[..4]]) }];
+
         public static int Next(int stop, int way) => stop == 0 ? 1 : stop == Deepest ? -1 : way;
 
         public override Ring Apply(Ring state, int peg)

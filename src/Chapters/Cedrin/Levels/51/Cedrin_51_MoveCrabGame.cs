@@ -102,5 +102,6 @@ sealed class Cedrin_51_MoveCrabGame(RoomPart part, int[] goals) : PuzzleGame<Num
         }
 
         public override bool Solved(Numbers state) => !goals.Where((goal, crab) => state[crab] != goal).Any();
+        public override IEnumerable<Numbers> Goals => [new([.. goals, 1, 1, 1, 1])];
     }
 }

@@ -114,5 +114,6 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         public override Numbers Apply(Numbers state, (int One, int Other) rail) => state.With((rail.One, state[rail.Other]), (rail.Other, state[rail.One]));
 
         public override bool Solved(Numbers state) => state.SequenceEqual(goal);
+        public override IEnumerable<Numbers> Goals => [new(goal)];
     }
 }

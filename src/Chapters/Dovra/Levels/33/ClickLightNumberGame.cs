@@ -98,5 +98,6 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
         }
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, sums.Length).All(light => Burns(state, light));
+        public override IEnumerable<Numbers> Goals => [new(3, 1, 0, 2, 4)];
     }
 }

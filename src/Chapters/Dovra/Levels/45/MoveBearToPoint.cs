@@ -94,8 +94,11 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
     {
         public const int Columns = 5, Rows = 6;
 
+        static readonly int[] barsAtEnd = [1, 1, 0, 1, 1, 0];      // the quarter turns of each turnstile after the shortest ways to the seats
+
         public override IEnumerable<(int Figure, Side Side)> Moves(Numbers state) => base.Moves(state).Where(move => state[move.Figure] != seats[move.Figure]);
 
         public override bool Solved(Numbers state) => seats.Index().All(seat => state[seat.Index] == seat.Item);
+        public override IEnumerable<Numbers> Goals => [new([.. seats, .. barsAtEnd])];
     }
 }

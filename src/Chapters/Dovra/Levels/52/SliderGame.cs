@@ -18,7 +18,18 @@ sealed class SliderGame(RoomPart part) : BlockGame(part, new SlidingBlocks(harbo
         ......
         """;
 
+    const string solved = """
+        DDDJI.
+        HG.JI.
+        HG...L
+        CCKFFF
+        AAKBB.
+        ..KEEE
+        """;
+
     ClickButton[] baseBtns;
+
+    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : new SlidingBlocks(solved).Start;
 
     protected override void Init()
     {

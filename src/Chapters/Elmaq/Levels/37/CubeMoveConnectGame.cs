@@ -125,5 +125,6 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         }
 
         public override bool Solved(Numbers state) => state.Take(Shafts).SequenceEqual(winMap);
+        public override IEnumerable<Numbers> Goals => [new([.. winMap, Down, Down, Down, Down])];
     }
 }
