@@ -74,14 +74,15 @@ public class Sites(int[][] lines, int[] start, int[]? goal = null, int[]? stops 
     /// <summary>For each site, the one before it on the piece's way there.</summary>
     int[] WaysOf(Numbers state, int piece)
     {
-        int[] ways = [.. neighbours.Select(_ => None)];
-        var next = new Queue<int>([state[piece]]);
-        while (next.TryDequeue(out int site))
-            foreach (int other in neighbours[site])
+        int[] ways = new int[Count], next = new int[Count];
+        Array.Fill(ways, None);
+        next[0] = state[piece];
+        for (int i = 0, found = 1; i < found; i++)
+            foreach (int other in neighbours[next[i]])
             {
-                if (ways[other] != None || other == state[piece] || !IsOpen(state, piece, site, other)) continue;
-                ways[other] = site;
-                if (state.IndexOf(other) < 0) next.Enqueue(other);
+                if (ways[other] != None || other == state[piece] || !IsOpen(state, piece, next[i], other)) continue;
+                ways[other] = next[i];
+                if (state.IndexOf(other) < 0) next[found++] = other;
             }
         return ways;
     }
