@@ -1,41 +1,13 @@
-/// <summary>Nine number plates on a big wheel. The player swaps two at a time until all facing plates make ten. A beam shines when its two plates do.</summary>
+/// <summary>Nine number plates on a big wheel. The player swaps two at a time until all facing plates make ten.</summary>
 /// <remarks>There are many solutions. The notebook keeps the one that the player has made.</remarks>
 sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
 {
-    const int Holes = 10;       // in a beam; the plates at its two ends fill them
-    static readonly int[] missing = [2, 5, 6];      // the numbers on the plates that the player has to find first
-
-    ClickButton[] itemArr; SceneObject[] beams; SceneObject[][] holes, clashes;
-    bool isWhole;
+    ClickButton[] itemArr;
 
     /// <summary>The number at each place, clockwise from the top. The hub comes fifth.</summary>
     public string Layout => string.Concat(Enumerable.Range(0, Now.Count).Select(place => Now.IndexOf(place) + 1));
 
     protected override void Init() => Swap(itemArr, "piece.put", places: [.. itemArr.Select(plate => plate.Home)]);     // the drawing has the plates in the order of their places
-
-    protected override void Begin()
-    {
-        isWhole = true;
-        base.Begin();
-    }
-
-    protected override void Look(Numbers now)
-    {
-        for (int beam = 0; beam < beams.Length; beam++)
-        {
-            int one = NumberAt(now, beam), other = NumberAt(now, beam + Pairs.Across);
-            beams[beam].Active = one + other == Holes;
-            for (int hole = 0; hole < Holes; hole++)
-            {
-                bool isReached = hole < one, isReachedBack = hole >= Holes - other;
-                holes[beam][hole].Active = isReached != isReachedBack;
-                clashes[beam][hole].Active = isReached && isReachedBack;
-            }
-        }
-    }
-
-    /// <summary>Returns 0 if the plate is still missing.</summary>
-    int NumberAt(Numbers now, int place) => now.IndexOf(place) + 1 is var number && !isWhole && !IsSolved && missing.Contains(number) ? 0 : number;
 
     protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
 
@@ -46,11 +18,11 @@ sealed class ToMakeFifteenGame(RoomPart part) : SwappingGame(part, new Pairs())
         return !state.Contains(-1) && Rules.Solved(state) ? state : null;
     }
 
-    /// <summary>The plates start in the order of their numbers. No beam is full then.</summary>
+    /// <summary>The plates start in the order of their numbers. No two facing ones make ten then.</summary>
     sealed class Pairs() : Slots(start: [0, 1, 2, 3, 4, 5, 6, 7, 8], goal: [0, 1, 2, 3, 4, 8, 7, 6, 5])
     {
-        public const int Across = 5;        // from a place to the one facing it
+        const int Across = 5;        // from a place to the one facing it
 
-        public override bool Solved(Numbers state) => Enumerable.Range(0, 4).All(place => state.IndexOf(place) + 1 + state.IndexOf(place + Across) + 1 == Holes);
+        public override bool Solved(Numbers state) => Enumerable.Range(0, 4).All(place => state.IndexOf(place) + 1 + state.IndexOf(place + Across) + 1 == 10);
     }
 }
