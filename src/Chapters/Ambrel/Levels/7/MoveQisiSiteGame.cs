@@ -7,17 +7,12 @@ sealed class MoveQisiSiteGame(RoomPart part) : SlidingGame(part, new Sites(Wires
     const int Hollows = 8, Bead = 40;
     const int Bits = 6;                     // straight bits that make up a wire
 
-    ClickButton[] itemArr; ClickButton board; SceneObject[] btnArr, lights;
+    ClickButton[] itemArr; ClickButton board; SceneObject[] btnArr;
 
     protected override void Init()
     {
         Deal(places => places.Max() < places.Count);        // the last two hollows start empty
         Slide(itemArr, Places(), sizes: [Bead], "bead", board, btnArr, seconds: .6 / Bits);
-    }
-
-    protected override void Look(Numbers state)
-    {
-        foreach (var (bead, light) in lights.Index()) light.Active = state[bead] == bead;
     }
 
     /// <summary>The places along the wires are numbered after the hollows.</summary>
