@@ -6,15 +6,9 @@ sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangwa
     const double ClimbSeconds = .8;
     const float LadderX = 366;
 
-    ClickButton[] itemArr; SceneObject[] lights; Anim[] lifts;
+    ClickButton[] itemArr; Anim[] lifts;
 
     protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing, seconds: .8);
-
-    /// <summary>The badge above a passenger shines when the seat is right.</summary>
-    protected override void Look(Numbers now)
-    {
-        foreach (var (seat, light) in lights.Index()) light.Active = now[seat] == seat;
-    }
 
     /// <summary>Passengers climb the ladder between the decks.</summary>
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
