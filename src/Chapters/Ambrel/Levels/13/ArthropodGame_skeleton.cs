@@ -4,7 +4,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
     public const int Neck = 0;
     const double TurnSeconds = .7;
 
-    ClickButton[] joints; SceneObject[] rights; SceneObject[][] senses;
+    ClickButton[] joints; SceneObject[][] senses;
 
     protected override void Init()
     {
@@ -21,7 +21,6 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         for (int joint = 0; joint < joints.Length; joint++)
         {
             joints[joint].Rotation = Skeleton.Eighth * state[joint];
-            rights[joint].Active = IsOn && Skeleton.IsRight(state, joint);
             for (int way = 0; way < 2; way++) senses[joint][way].Active = IsOn && Skeleton.SenseOf(state, joint) == (way == 0 ? 1 : -1);
         }
     }
@@ -35,7 +34,6 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         if (isBlocked) After(TurnSeconds / 2, () => PlayNewSound("mast.bump"));
         Tween.Start(limb, TurnSeconds, () => t => limb.Rotation = from + way * (isBlocked ? free * MathF.Sin(t * MathF.PI) : t * t * (3 - 2 * t))).Then(() =>
         {
-            if (!isBlocked && Skeleton.IsRight(after, joint)) PlayNewSound("latch");
             Draw(after);
             end();
         });
@@ -57,7 +55,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
         public static Numbers Limp() => new([.. limp, .. limp.Select(_ => QVTool.Random.Range(0, 2) * 2 - 1)]);
         public static int SenseOf(Numbers state, int joint) => state[limp.Length + joint];
-        public static bool IsRight(Numbers state, int joint) => state[joint] == Ambrel_13.pose[joint];
+        static bool IsRight(Numbers state, int joint) => state[joint] == Ambrel_13.pose[joint];
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, limp.Length);
 
