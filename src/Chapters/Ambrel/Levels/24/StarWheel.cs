@@ -15,7 +15,7 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
     ];
     static readonly string[] turns = ["morlo_chilun1", "morlo_chilun2"];
 
-    ClickButton[] moveBtn; SceneObject[] stars, lit;        // lit is the edge of each hollow, which shows while the right kind of star is in it
+    ClickButton[] moveBtn; SceneObject[] stars;
     Vector2[] places = [];
 
     protected override void Init()
@@ -36,7 +36,6 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
         {
             star.StopTweens();
             (star.Position, star.Alpha) = (places[state[i]], 1);
-            lit[state[i]].Active = kinds[i] == kinds[Array.IndexOf(goal, state[i])];
         }
     }
 
@@ -44,7 +43,6 @@ sealed class StarWheel(RoomPart part) : PuzzleGame<Numbers, int>(part, new Turnt
     {
         bool isRing = move < turns.Length;
         int[] moved = [.. Enumerable.Range(0, stars.Length).Where(i => before[i] != after[i])];
-        foreach (int i in moved) lit[before[i]].Active = false;
         Tween.Start(moveBtn[move], MoveSeconds, () => t =>
         {
             foreach (int i in moved)
