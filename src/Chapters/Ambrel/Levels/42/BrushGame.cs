@@ -1,4 +1,4 @@
-/// <summary>Five brushes under five strokes of paint. The player swaps them. A brush under its own stroke gets that colour on its tip.</summary>
+/// <summary>Five brushes under five strokes of paint. The player swaps them. Once all are under their own strokes, they have paint on their tips.</summary>
 /// <param name="standing">The place where each brush starts.</param>
 /// <param name="painted">The place of the stroke that each brush makes.</param>
 sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingGame(part, new Slots(standing, goal: painted))
@@ -13,6 +13,6 @@ sealed class BrushGame(RoomPart part, int[] standing, int[] painted) : SwappingG
 
     protected override void Look(Numbers state)
     {
-        foreach (var (brush, tip) in wet.Index()) tip.Active = state[brush] == painted[brush];
+        foreach (var tip in wet) tip.Active = Rules.Solved(state);
     }
 }
