@@ -1,13 +1,12 @@
 using System.Numerics;
 
 /// <summary>
-/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time. Light runs along the ribbon from the stone, as far as the pieces are right.
-/// A wrong piece that continues the ribbon lights up for a moment. If the ribbon reaches the groove without crossing all pieces, those left out tremble.
+/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time, until the ribbon runs from the stone through all pieces to the groove. Then it shines.
+/// If it reaches the groove without crossing all pieces, those left out tremble.
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
     const int Exchanges = 18;           // random swaps before the player begins
-    const double TrySeconds = .5;
 
     static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // in the order of the ribbon
     static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // pieces 7 and 13 are drawn alike
@@ -42,29 +41,13 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
 
     protected override void Look(Numbers state)
     {
-        int lit = CanBeWon || IsSolved ? Right(state) : 0;
-        foreach (var (piece, light) in lights.Index()) light.Active = state[piece] < lit;
+        foreach (var light in lights) light.Active = (CanBeWon || IsSolved) && Rules.Solved(state);
     }
-
-    /// <summary>How many pieces in a row are right, counted from the stone.</summary>
-    static int Right(Numbers state) => goal.TakeWhile(place => kinds[state.IndexOf(place)] == kinds[place]).Count();
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {
         end();
-        if (!CanBeWon || Rules.Solved(after)) return;
-        int lit = Right(after), next = after.IndexOf(lit);
-        if (lit > Right(before)) PlayNewSound("shine");
-        if (Passed(after) is { Count: > 0 } passed) Tremble(goal.Except(passed));
-        else if ((next == move.One || next == move.Other) && (End(after, next, 0) == joints[lit] || End(after, next, 1) == joints[lit]))
-        {
-            Tremble([next]);
-            lights[next].Active = true;
-            After(TrySeconds, () =>
-            {
-                if (!IsMoving) Look(Now);
-            });
-        }
+        if (CanBeWon && !Rules.Solved(after) && Passed(after) is { Count: > 0 } passed) Tremble(goal.Except(passed));
     });
 
     void Tremble(IEnumerable<int> pieces)
