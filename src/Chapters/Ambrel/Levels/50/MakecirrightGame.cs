@@ -4,7 +4,7 @@ sealed class MakecirrightGame(RoomPart part) : SwappingGame(part, new Ring())
     const float Degrees = 45;
     const double TurnSeconds = .3;
 
-    ClickButton[] itemArr; SceneObject[] lightMc;       // a lamp for each seam, starting with the one before the first place
+    ClickButton[] itemArr;
 
     protected override void Init()
     {
@@ -21,11 +21,6 @@ sealed class MakecirrightGame(RoomPart part) : SwappingGame(part, new Ring())
 
     static float TurnOf(int piece, Numbers state) => (state[piece] - piece) * Degrees;
 
-    protected override void Look(Numbers state)
-    {
-        for (int place = 0; place < lightMc.Length; place++) lightMc[place].Active = Ring.IsWhole(state, place);
-    }
-
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
     {
         base.Show(before, move, after, end);
@@ -40,7 +35,7 @@ sealed class MakecirrightGame(RoomPart part) : SwappingGame(part, new Ring())
     sealed class Ring() : Slots(pieces: 8)
     {
         /// <summary>True if the petal on the seam before this place is whole.</summary>
-        public static bool IsWhole(Numbers state, int place) => (state.IndexOf((place + state.Count - 1) % state.Count) + 1) % state.Count == state.IndexOf(place);
+        static bool IsWhole(Numbers state, int place) => (state.IndexOf((place + state.Count - 1) % state.Count) + 1) % state.Count == state.IndexOf(place);
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(place => IsWhole(state, place));
     }
