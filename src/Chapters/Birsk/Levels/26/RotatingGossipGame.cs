@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch. Two birds that belong side by side touch wings when they sit that way.</summary>
+/// <summary>Seven magpies on a disc with eight perches, which the player turns. The bird at the top can hop onto a branch, and from there back to a free perch. Once all are in order, they spread their wings.</summary>
 /// <param name="start">The perch of each bird at first, clockwise from the top.</param>
 sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new RotatingGossipGame.Perches(start))
 {
@@ -8,7 +8,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     const float Step = 360f / Perches.OnDisc, FromMiddle = 185, Reach = 80, HopHeight = 50, Nudge = 16;
     const double TurnSeconds = .4, HopSeconds = .35, NudgeSeconds = .8;
 
-    ClickButton disc, branch; SceneObject[] birds, rights, lefts; // the birds, and the open wings of each
+    ClickButton disc, branch; SceneObject[] birds, wings; // the birds, and the open wings of each
     Turner hand;
 
     protected override bool IsMoving => base.IsMoving || hand.IsHeld;
@@ -98,11 +98,7 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
     protected override void Draw(Numbers state)
     {
         Turn(state, 0);
-        for (int i = 0; i < birds.Length; i++)
-        {
-            rights[i].Active = IsSolved || Perches.Touch(state, i);
-            lefts[i].Active = IsSolved || Perches.Touch(state, i - 1);
-        }
+        foreach (var bird in wings) bird.Active = IsSolved;
     }
 
     /// <summary>The perch of each bird as the player sees it: 0 is at the top.</summary>
@@ -119,9 +115,5 @@ sealed class RotatingGossipGame(RoomPart part, int[] start) : PuzzleGame<Numbers
 
         /// <summary>The birds are in order, with the gap at the top.</summary>
         public override bool Solved(Numbers state) => state.Index().All(bird => bird.Item == bird.Index + 1);
-
-        /// <summary>A bird and the next one in order sit side by side.</summary>
-        public static bool Touch(Numbers state, int bird) =>
-            bird >= 0 && bird + 1 < state.Count && state[bird] != Branch && state[bird + 1] != Branch && state[bird + 1] == (state[bird] + 1) % OnDisc;
     }
 }
