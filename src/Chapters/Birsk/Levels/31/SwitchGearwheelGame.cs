@@ -5,25 +5,18 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
 
     static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; the sign at each axle, a drop, a flame or a bell
 
-    ClickButton[] cells; SceneObject[] lights, joined;     // joined: the glow on each axle that the chosen gear can go to
+    ClickButton[] cells; SceneObject[] joined;     // joined: the glow on each axle that the chosen gear can go to
 
     protected override void Init()
     {
-        Deal(state => Enumerable.Range(0, state.Count).Count(gear => IsRight(state, gear)) <= 1);     // otherwise three quick swaps might open the gate
+        Deal(state => state.Index().Count(gear => signs[gear.Index] == signs[gear.Item]) <= 1);     // otherwise three quick swaps might open the gate
         Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice, seconds: .2);
-    }
-
-    protected override void Look(Numbers state)
-    {
-        for (int gear = 0; gear < state.Count; gear++) lights[state[gear]].Active = (IsOn || IsSolved) && IsRight(state, gear);
     }
 
     protected override void Mark(int gear)
     {
         foreach (var (axle, glow) in joined.Index()) glow.Active = gear >= 0 && AreJoined(Now[gear], axle);
     }
-
-    static bool IsRight(Numbers state, int gear) => signs[gear] == signs[state[gear]];
 
     static bool AreJoined(int one, int other) =>
         one != other && (one == Hub || other == Hub || Math.Abs(Array.IndexOf(ring, one) - Array.IndexOf(ring, other)) is 1 or 7);
