@@ -105,22 +105,15 @@ sealed class Birsk_36_3_0 : RoomPart        // eight cakes in the lunch box, two
 /// <summary>Two rows of four cakes. Each cake must make seven seeds together with the one above or below it.</summary>
 sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
 {
-    ClickButton[] cakes; SceneObject[] sevens;
+    ClickButton[] cakes;
 
     protected override void Init() => Swap(cakes, "piece.put", seconds: .2);
-
-    protected override void Look(Numbers state)
-    {
-        for (int column = 0; column < sevens.Length; column++) sevens[column].Active = Pairs.MakeSeven(state, column);
-    }
 
     sealed class Pairs() : Slots([0, 1, 2, 3, 4, 5, 6, 7], goal: [5, 1, 7, 3, 4, 0, 6, 2])
     {
         const int Columns = 4;
 
-        public static bool MakeSeven(Numbers state, int column) => seeds[state.IndexOf(column)] + seeds[state.IndexOf(column + Columns)] == 7;
-
-        public override bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => MakeSeven(state, column));
+        public override bool Solved(Numbers state) => Enumerable.Range(0, Columns).All(column => seeds[state.IndexOf(column)] + seeds[state.IndexOf(column + Columns)] == 7);
     }
 }
 
