@@ -6,7 +6,7 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
     const int Lowest = 4, Line = 2;
     const float RowHeight = 95, Middle = 45;
 
-    ClickButton[] btns; SceneObject[] glows, ups, downs; ClickButton tipsBtn;
+    ClickButton[] btns; SceneObject[] ups, downs; ClickButton tipsBtn;
 
     protected override void Init()
     {
@@ -26,7 +26,6 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, glow) in glows.Index()) glow.Active = state[i] == Line;
         foreach (var (i, up) in ups.Index()) up.Active = IsOn && Rules.Can(state, (i, state[i] - 1));
         foreach (var (i, down) in downs.Index()) down.Active = IsOn && Rules.Can(state, (i, state[i] + 1));
     }
