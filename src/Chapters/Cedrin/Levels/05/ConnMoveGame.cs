@@ -12,7 +12,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
     static readonly (int From, int To, float Pin)[] ends = [(0, 1, -32), (2, 3, -34), (3, 0, 30), (4, 3, 34)];
     const float Hem = 22;       // the distance from the middle of a step to its ribbons
 
-    ClickButton[] allItemArr; SceneObject[] lights, glows; Line[] ties;
+    ClickButton[] allItemArr; SceneObject[] glows; Line[] ties;
 
     protected override void Init()
     {
@@ -36,11 +36,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
 
     protected override void Stand(IReadOnlyList<float> rows)
     {
-        foreach (var (step, button) in allItemArr.Index())
-        {
-            button.Position = button.Home + new Vector2(0, (start[step] - rows[step]) * RowHeight);
-            lights[step].Active = rows[step] == TiedSteps.Line;
-        }
+        foreach (var (step, button) in allItemArr.Index()) button.Position = button.Home + new Vector2(0, (start[step] - rows[step]) * RowHeight);
         foreach (var (tie, (from, to, pin)) in ends.Index())
             ties[tie].Points = [allItemArr[from].Position + new Vector2(0, Hem), allItemArr[to].Position + new Vector2(pin, Hem)];
     }
@@ -49,7 +45,7 @@ sealed class ConnMoveGame(RoomPart part) : NotchGame(part, new TiedSteps(start, 
 /// <summary>Each step is in one of five rows. A step moves the steps tied to it, but these don't move others.</summary>
 sealed class TiedSteps(int[] start, int[][] tied) : Rules<Numbers, (int Piece, int To)>
 {
-    public const int Top = 4, Line = 2;
+    const int Top = 4, Line = 2;
 
     public override Numbers Start { get; } = new([.. start]);
 
