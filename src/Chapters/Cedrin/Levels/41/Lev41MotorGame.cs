@@ -10,7 +10,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     static readonly int[] start = [9, 9, 3, 9, 3];      // all at half height, two of them on their way up
     static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
 
-    ClickButton[] bars; SceneObject[] ups, downs, eyes; ClickButton tipBtn;
+    ClickButton[] bars; SceneObject[] ups, downs; ClickButton tipBtn;
 
     float bottom;
 
@@ -54,10 +54,6 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     float PlaceOf(int place) => bottom - HeightOf(place) * StepHeight;
 
-    /// <summary>Shows where a stamper goes next. Its eye lights up when the bolt can pass.</summary>
-    void Point(int bar, int place)
-    {
-        downs[bar].Active = !(ups[bar].Active = place < Top);
-        eyes[bar].Active = place == 0;
-    }
+    /// <summary>Shows where a stamper goes next.</summary>
+    void Point(int bar, int place) => downs[bar].Active = !(ups[bar].Active = place < Top);
 }
