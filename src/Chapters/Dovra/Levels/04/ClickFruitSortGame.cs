@@ -1,4 +1,4 @@
-/// <summary>Eight fruits in nine hollows, connected by grooves. A fruit next to the empty hollow slides into it. The player wins when each fruit lies beside its picture.</summary>
+/// <summary>Eight fruits in nine hollows, connected by grooves. A fruit next to the empty hollow slides into it. The player wins when each fruit lies beside its picture. Then frost covers them all.</summary>
 /// <param name="initIndex">The hollow of each fruit.</param>
 /// <param name="winDataIndex">The hollow where each fruit belongs.</param>
 /// <param name="passIndex">The solution: the fruit that slides in each move.</param>
@@ -19,12 +19,11 @@ sealed class ClickFruitSortGame(RoomPart part, int[] initIndex, int[] winDataInd
     protected override void Land((int Piece, int Site) move)
     {
         base.Land(move);
-        if (move.Site == winDataIndex[move.Piece]) PlayNewSound("ice.frost");
+        if (Rules.Solved(Now)) PlayNewSound("ice.frost");
     }
 
-    /// <summary>A fruit in the right hollow is covered with frost.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (fruit, cover) in frost.Index()) cover.Active = state[fruit] == winDataIndex[fruit];
+        foreach (var cover in frost) cover.Active = Rules.Solved(state);
     }
 }

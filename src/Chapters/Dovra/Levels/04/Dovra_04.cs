@@ -99,7 +99,7 @@ sealed class Dovra_04_4_0 : RoomPart        // the plate of fruit
     static readonly int[] hollowX = [3, -108, 107, -153, 150, 3, -216, 213, 3], hollowY = [-250, -172, -160, -55, -47, 47, 136, 136, -112];
     static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 200, 340, 90];
 
-    // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at the start and in the solution. The apple is right from the start, so its frost shows what frost means.
+    // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at the start and in the solution.
     static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [5, 1, 7, 4, 2, 0, 8, 3];
     static readonly int[] passIndex = [3, 5, 4, 6, 7, 2, 6, 4, 1, 3, 5, 7, 2, 6, 4, 1, 5, 7, 2, 1, 5, 2, 0, 6, 1, 5, 3, 2, 0, 6, 1, 5, 6, 7];     // the fruit that slides in each move
 
@@ -108,7 +108,7 @@ sealed class Dovra_04_4_0 : RoomPart        // the plate of fruit
     protected override void Init()
     {
         game = new(this, initIndex, winDataIndex, passIndex);
-        Use(0, openBtn0, Apple, Sound("kdb_04_yidong", .5), Sound("ice.frost", .8), Play(useAppleAnim, Hide(useAppleAnim), Show(appleObj), Ready(game)));
+        Use(0, openBtn0, Apple, Sound("kdb_04_yidong", .5), Play(useAppleAnim, Hide(useAppleAnim), Show(appleObj), Ready(game)));
         Host(1, game);
     }
 }
