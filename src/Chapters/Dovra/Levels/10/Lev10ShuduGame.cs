@@ -9,12 +9,9 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
     const float Stride = 8;             // a fast finger skips lamps, so its way is checked in steps of this length
 
     ClickButton screen; SceneObject[] lightMc;          // all lamps share one button, because each is too small for a finger
-    SceneObject[] rightRows, rightColumns;              // marks behind the numbers of lines that are right
     ClickButton tipBtn;
     Vector2 finger;                     // how far the drag has been followed
     int shine;                          // what the drag sets each lamp to: 1 lit, 0 dark
-
-    LampRows Lamps => (LampRows)Rules;
 
     protected override void Init()
     {
@@ -52,8 +49,6 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
     protected override void Draw(Numbers shining)
     {
         foreach (var (lamp, light) in lightMc.Index()) light.Active = shining[lamp] == 1;
-        foreach (var (row, mark) in rightRows.Index()) mark.Active = Lamps.IsRowRight(shining, row);
-        foreach (var (column, mark) in rightColumns.Index()) mark.Active = Lamps.IsColumnRight(shining, column);
     }
 
     sealed class LampRows(int[] xArr, int[] yArr, int[] picture) : Rules<Numbers, int>
@@ -65,8 +60,8 @@ sealed class Lev10ShuduGame(RoomPart part, int[] xArr, int[] yArr, int[] picture
         public override IEnumerable<int> Moves(Numbers shining) => Enumerable.Range(0, picture.Length);
         public override Numbers Apply(Numbers shining, int lamp) => shining.With((lamp, 1 - shining[lamp]));
 
-        public bool IsRowRight(Numbers shining, int row) => Fits(Enumerable.Range(0, columns).Select(column => shining[row * columns + column]), xArr, row);
-        public bool IsColumnRight(Numbers shining, int column) => Fits(Enumerable.Range(0, rows).Select(row => shining[row * columns + column]), yArr, column);
+        bool IsRowRight(Numbers shining, int row) => Fits(Enumerable.Range(0, columns).Select(column => shining[row * columns + column]), xArr, row);
+        bool IsColumnRight(Numbers shining, int column) => Fits(Enumerable.Range(0, rows).Select(row => shining[row * columns + column]), yArr, column);
 
         /// <summary>Any picture that matches all numbers counts.</summary>
         public override bool Solved(Numbers shining) =>
