@@ -1,11 +1,11 @@
-/// <summary>Drinks on shelves that are connected by pipes. Two drinks at a time swap places. A pipe between two drinks of the same kind drips, and no pipe may drip.</summary>
+/// <summary>Drinks on shelves that are connected by pipes. Two drinks at a time swap places. No pipe may join two drinks of the same kind.</summary>
 /// <param name="drinkType">The kind of each drink. At the start, each drink is on the shelf with its own number.</param>
 /// <param name="from">The shelf at one end of each pipe.</param>
 /// <param name="to">The shelf at the other end.</param>
 /// <param name="clue">The clue that saves the player's solution, because there are several.</param>
 sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[] to, string clue) : SwappingGame(part, new Shelves(drinkType, from, to))
 {
-    ClickButton[] changeObj; Anim[] chosen; SceneObject[] drips, drops; ClickButton tipsBtn;
+    ClickButton[] changeObj; Anim[] chosen; ClickButton tipsBtn;
 
     /// <summary>The shelf of each drink, as text.</summary>
     public string Places => string.Join(',', Now);
@@ -15,11 +15,6 @@ sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[
         (TipsButton, GameInfoName) = (tipsBtn, clue);
         Solution = [(0, 5), (2, 8), (4, 11), (1, 6), (1, 10)];
         Swap(changeObj, "kdb_24_fangqizi", lift: chosen, seconds: .6);
-    }
-
-    protected override void Look(Numbers state)
-    {
-        for (int pipe = 0; pipe < drips.Length; pipe++) drips[pipe].Active = drops[pipe].Active = IsOn && ((Shelves)Rules).Drips(state, pipe);
     }
 
     protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Kept() ?? base.SolvedState;
@@ -34,8 +29,6 @@ sealed class OnClickChangeDrink(RoomPart part, int[] drinkType, int[] from, int[
 
     sealed class Shelves(int[] drinkType, int[] from, int[] to) : Slots([.. Enumerable.Range(0, drinkType.Length)], goal: [5, 10, 8, 3, 11, 0, 1, 7, 2, 9, 6, 4, 12, 13])
     {
-        public bool Drips(Numbers state, int pipe) => drinkType[state.IndexOf(from[pipe])] == drinkType[state.IndexOf(to[pipe])];
-
-        public override bool Solved(Numbers state) => !Enumerable.Range(0, from.Length).Any(pipe => Drips(state, pipe));
+        public override bool Solved(Numbers state) => from.Zip(to).All(pipe => drinkType[state.IndexOf(pipe.First)] != drinkType[state.IndexOf(pipe.Second)]);
     }
 }
