@@ -10,7 +10,7 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
     static readonly int[] pulls = [-1, 1, -2];      // how far each belt turns the next reel when its own reel turns by one
 
     ClickButton[] reels; Anim[] belts;      // the belt from each reel to the next, which flashes when it moves
-    SceneObject[] winLight;                 // one lamp over each reel, lit while the reel is upright
+    SceneObject[] winLight;                 // one lamp over each reel; they burn once all reels are upright
     Turner[] hands;
 
     protected override void Init()
@@ -41,8 +41,8 @@ sealed class G48_Rotate(RoomPart part, int[] reelStart) : PuzzleGame<Numbers, (i
         {
             reel.StopTweens();
             reel.Rotation = state[i] * Eighth;
-            winLight[i].Active = state[i] == 0;
         }
+        foreach (var lamp in winLight) lamp.Active = Rules.Solved(state);
     }
 
     protected override void Show(Numbers before, (int Reel, int Eighths) move, Numbers after, Action end)
