@@ -1,4 +1,4 @@
-/// <summary>Gears with signs on their rims. Each press turns a gear by a fifth. A ring shines when the signs that meet in it are equal, and the game is won when all rings shine.</summary>
+/// <summary>Gears with signs on their rims. Each press turns a gear by a fifth. The game is won when equal signs meet in each ring. Then the rings shine.</summary>
 /// <param name="turns">How many presses each gear needs from its drawn position.</param>
 sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(part, new Counters(new int[turns.Length], turns, Signs, onlyDifferences: true))
 {
@@ -23,10 +23,8 @@ sealed class GearGame(RoomPart part, int[] turns) : PuzzleGame<Numbers, int>(par
     protected override void Draw(Numbers state)
     {
         foreach (var (i, gear) in chiLunItem_01s.Index()) gear.Rotation = state[i] * Step;
-        foreach (var (i, ring) in rings.Index()) ring.Alpha = Meet(state, i + 1) ? 1 : 0;
+        foreach (var ring in rings) ring.Alpha = Rules.Solved(state) ? 1 : 0;
     }
-
-    bool Meet(Numbers state, int gear) => (state[gear] - state[0] - turns[gear] + turns[0]) % Signs == 0;
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
