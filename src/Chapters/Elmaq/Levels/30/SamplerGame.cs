@@ -8,7 +8,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     const double RiseSeconds = .2;
     const float Height = 86;
 
-    ClickButton[] baseButtons; SceneObject[] samplers, showLight, ups, downs, hits;     // the frogs, the light of the pressed button, the direction in which each frog moves next, and the sign of a right height
+    ClickButton[] baseButtons; SceneObject[] samplers, showLight, ups, downs;     // the frogs, the light of the pressed button, and the direction in which each frog moves next
 
     protected override void Init()
     {
@@ -25,7 +25,6 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
             samplers[i].StopTweens();
             samplers[i].Position = Place(i, state);
             showLight[i].Active = false;
-            hits[i].Active = Tubes.HeightOf(state[i]) == goal[i];
             (ups[i].Active, downs[i].Active) = (!IsSolved && Tubes.Rises(state[i]), !IsSolved && !Tubes.Rises(state[i]));
         }
     }

@@ -1,4 +1,4 @@
-/// <summary>Four rows of four little leaves. A tap turns a leaf, and some others in its row, by an eighth. A leaf shines when it points to its notch.</summary>
+/// <summary>Four rows of four little leaves. A tap turns a leaf, and some others in its row, by an eighth. Each must point to its notch.</summary>
 /// <param name="goal">The direction of each notch, in eighths clockwise from the top.</param>
 /// <param name="solution">The taps that solve the game.</param>
 sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
@@ -15,7 +15,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
         [12, 13, 14, 15], [13, 14, 15], [14], [14, 15],
     ];
 
-    ClickButton[] baseButtons; SceneObject[] lights, rings;
+    ClickButton[] baseButtons; SceneObject[] rings;
 
     static int[][] Links(int leaves) => [.. turned.Select(some => Enumerable.Range(0, leaves).Select(leaf => some.Contains(leaf) ? 1 : 0).ToArray())];
 
@@ -34,18 +34,13 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
         {
             baseButtons[i].StopTweens();
             baseButtons[i].Rotation = state[i] * 360f / Eighths;
-            lights[i].Active = state[i] == goal[i];
         }
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var (pressed, way) = Counters.Read(move);
-        foreach (int leaf in turned[pressed])
-        {
-            lights[leaf].Active = false;
-            baseButtons[leaf].TurnBy(way * 360f / Eighths, TurnSeconds);
-        }
+        foreach (int leaf in turned[pressed]) baseButtons[leaf].TurnBy(way * 360f / Eighths, TurnSeconds);
         foreach (var (leaf, ring) in rings.Index())         // shows for a while which leaves turn together
         {
             ring.StopTweens();
