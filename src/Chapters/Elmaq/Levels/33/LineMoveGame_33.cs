@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Lantern hoops on five posts in a ring. The top hoop of a post flies from post to post until it reaches its goal, but can't pass a full post. Three hoops of one pattern on their own post make a lantern. The game is won when all five lanterns burn.</summary>
+/// <summary>Lantern hoops on five posts in a ring. The top hoop of a post flies from post to post until it reaches its goal, but can't pass a full post. Three hoops of one pattern on their own post make a lantern. The game is won when all five lanterns are whole. Then they burn.</summary>
 /// <param name="places">The place of each hoop at first, three for each pattern. A post has four places, counted from its foot.</param>
 /// <param name="way">The moves of a solution.</param>
 sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] way) : PuzzleGame<Numbers, (int From, int To)>(part, new Hoops(places))
@@ -99,7 +99,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         }
         foreach (var (post, light) in lights.Index())
         {
-            light.Active = Hoops.IsLantern(state, post);
+            light.Active = Rules.Solved(state);
             light.Order = OrderOf(post, Hoops.Room);
         }
     }
@@ -117,8 +117,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         goTargerLight.MoveAlong(path, path.Length * HopSeconds);
         hoops[hoop].MoveAlong(path, path.Length * HopSeconds).Then(() =>
         {
-            bool isNew = Hoops.IsLantern(after, move.To);
-            PlayNewSound(isNew ? "shine" : "piece.put");
+            PlayNewSound(Rules.Solved(after) ? "shine" : "piece.put");
             int[] pressed = [.. early];
             Draw(after);
             end();
@@ -169,7 +168,7 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
         public override Numbers Apply(Numbers state, (int From, int To) move) => state.With((Top(state, move.From), move.To * Room + Height(state, move.To)));
 
         /// <summary>True if the post holds exactly three hoops, all with the post's own pattern.</summary>
-        public static bool IsLantern(Numbers state, int post) => Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
+        static bool IsLantern(Numbers state, int post) => Height(state, post) == Whole && state.Index().All(hoop => hoop.Item / Room != post || kinds[hoop.Index] == post);
 
         public override bool Solved(Numbers state) => Enumerable.Range(0, Posts).All(post => IsLantern(state, post));
 
