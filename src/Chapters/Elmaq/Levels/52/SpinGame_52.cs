@@ -25,11 +25,11 @@ sealed class SpinGame_52(RoomPart part, int[] start, int[] kinds) : TurningGame(
         });
     }
 
-    /// <summary>The arm to a place shines when the right thing is there. The lamp of a kind shines when all its arms do.</summary>
+    /// <summary>The lamp of a kind shines, with the arms to its places, when the right things are on all of them.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (place, arm) in arms.Index()) arm.Active = kinds[state.IndexOf(place)] == kinds[place];
-        foreach (var (kind, lamp) in showLights.Index()) lamp.Active = arms.Index().All(arm => kinds[arm.Index] != kind || arm.Item.Active);
+        foreach (var (kind, lamp) in showLights.Index()) lamp.Active = state.Index().All(thing => kinds[thing.Index] != kind || kinds[thing.Item] == kind);
+        foreach (var (place, arm) in arms.Index()) arm.Active = showLights[kinds[place]].Active;
         Shining(showLights.Count(lamp => lamp.Active), "wisk_52_gaoliang");
     }
 }
