@@ -9,7 +9,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
 {
     const float PieceWidth = 180;
 
-    ClickButton[] btns; SceneObject[] cubeObj, joined;
+    ClickButton[] btns; SceneObject[] cubeObj; SceneObject joined;
 
     protected override void Init() => Pull(btns, _ => new(-PieceWidth, 0), "sarn_chilun0", round: ups.Length);
 
@@ -21,11 +21,8 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
         foreach (var (belt, pieces) in at.Index()) cubeObj[belt].Position = cubeObj[belt].Home - new Vector2(QVTool.Math.StandardValue(pieces, 0, ups.Length) * PieceWidth, 0);
     }
 
-    /// <summary>The frames of the windows shine as far as each path is joined.</summary>
-    protected override void Look(Numbers state)
-    {
-        foreach (var (i, frame) in joined.Index()) frame.Active = ((Belts)Rules).HasCome(state, i);
-    }
+    /// <summary>All windows shine when both paths are joined. Before that, only the paths themselves show what fits.</summary>
+    protected override void Look(Numbers state) => joined.Active = Rules.Solved(state);
 
     /// <summary>The state is the piece in each window.</summary>
     sealed class Belts(int[] ups, int[] downs, int[][] ends, int[] start) : Rules<Numbers, (int Piece, int To)>
@@ -41,14 +38,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
 
         public override Numbers Apply(Numbers state, (int Piece, int To) move) => state.With(move);
 
-        public override bool Solved(Numbers state) => Enumerable.Range(1, ends.Length).All(column => HasCome(state, column * inColumn - 1));
-
-        /// <summary>True if the path is joined from its beginning to the end of this window. In the last window it must also fit the frame.</summary>
-        public bool HasCome(Numbers state, int window)
-        {
-            int first = window - window % inColumn;
-            return IsJoined([.. state.Skip(first).Take(window - first + 1)], ends[first / inColumn]);
-        }
+        public override bool Solved(Numbers state) => state.Chunk(inColumn).Zip(ends).All(column => IsJoined(column.First, column.Second));
 
         /// <summary>Chooses the path for each column that needs the fewest drags.</summary>
         public override List<(int Piece, int To)> Way(Numbers from) =>
@@ -69,6 +59,7 @@ sealed class GotoMc18_47_PuzzleGame(RoomPart part, int[] ups, int[] downs, int[]
         IEnumerable<int[]> Paths(int[] end, int[] begun) => begun.Length == inColumn ? [begun]
             : Enumerable.Range(0, ups.Length).Select(piece => (int[])[.. begun, piece]).Where(path => IsJoined(path, end)).SelectMany(path => Paths(end, path));
 
+        /// <summary>True if each piece continues the path of the one above it. The last piece in a column must also fit the frame.</summary>
         bool IsJoined(int[] path, int[] end)
         {
             int way = end[0];
