@@ -6,10 +6,9 @@ using System.Numerics;
 sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGame(part, new Road(kinds, slots))
 {
     const float Reach = 46;
-    const double BlinkSeconds = .35;
 
     ClickButton[] cubeBtn;
-    SceneObject[] mapTrans, lamps;      // the hollows, then the ponds, then other points on the train's way; a lamp around each hollow
+    SceneObject[] mapTrans;             // the hollows, then the ponds, then other points on the train's way
     SceneObject target;                 // shows where a badge would land if the player let go of it now
     ClickButton places;                 // below all badges; a tap here sends the badge that was tapped before
 
@@ -27,18 +26,6 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
 
     protected override void Over(int badge) => Point(PlaceUnder(badge));
     protected override void Look(Numbers state) => Point(Tray);
-
-    /// <summary>Flashes the hollows that have no badge or the wrong piece of track.</summary>
-    public void ShowMissing()
-    {
-        foreach (var (slot, lamp) in lamps.Index())
-        {
-            if (((Road)Rules).IsRight(Now, slot)) continue;
-            lamp.StopTweens();
-            (lamp.Active, lamp.Alpha) = (true, 0);
-            Tween.Start(lamp, BlinkSeconds * 4, () => t => lamp.Alpha = MathF.Abs(MathF.Sin(t * MathF.Tau))).Ease(Ease.Linear).Then(() => lamp.Active = false);
-        }
-    }
 
     void Point(int slot)
     {
@@ -58,8 +45,6 @@ sealed class DragMoveGame_09(RoomPart part, int[] kinds, int slots) : PlacingGam
 
         public override Numbers Apply(Numbers state, (int Badge, int Slot) move) => state.With((move.Badge, move.Slot));
 
-        public override bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(slot => IsRight(state, slot));
-
-        public bool IsRight(Numbers state, int hollow) => state.IndexOf(hollow) is >= 0 and var badge && kinds[badge] == kinds[hollow];
+        public override bool Solved(Numbers state) => Enumerable.Range(0, kinds.Length).All(hollow => state.IndexOf(hollow) is >= 0 and var badge && kinds[badge] == kinds[hollow]);
     }
 }

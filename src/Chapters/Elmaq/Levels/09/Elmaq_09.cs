@@ -138,8 +138,7 @@ sealed class Elmaq_09_7 : RoomPart      // the railway around the tree
         game = new(this, initTypeIndex, Places);
         var train = new ToyTrain(moveSdlr, [.. moveIndex.Select(stop => mapTrans[stop])], [huiZhang_0, huiZhang_1]);
         Use(0, openBtn0, Badge, Play(fangHuiZhangAnim, Hide(fangHuiZhangAnim), Show(startObj), Ready(game))).Else(Replay(aniTray));
-        // The sidings need their tracks, too. A tap on the engine or a signal shows what is missing.
-        foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain), Call(game.ShowMissing));
+        foreach (var start in starts) On(start, Sound("train.toy"), Replay(aniTrain));      // the engine and the two signals
         Host(game, Move(train.Drive, () => { }, Sound("bell"), Play(bellAnim)));
     }
 }
