@@ -1,4 +1,4 @@
-/// <summary>Five blue and five red goats swap sides in the mountains. A goat walks as far as the way is free, and can't pass another.</summary>
+/// <summary>Five blue and five red goats swap sides in the mountains. A goat walks straight on as far as the way is free, or round one corner to the nearest meadow behind it.</summary>
 /// <param name="start">The meadow of each goat, the blue ones first.</param>
 sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, new Mountains(start))
 {
@@ -7,17 +7,21 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     static readonly int[][] ways = [[0, 1, 2, 3, 4], [8, 9], [10, 11, 12, 13, 14], [2, 5, Pass, 9, 12], [0, 6], [8, 11]];
 
     ClickButton[] tranLan, tranHong; ClickButton board;     // the blue goats, the red ones, and the board under them
-    SceneObject[] butClickMoves, lights;                    // the meadows, and the lights where a goat can go
+    SceneObject[] butClickMoves;                            // the meadows
 
     protected override void Init()
     {
         HasWinSound = false;        // the goats on the bridge make their own sounds
-        Solution = [(5, 6), (6, 0), (7, 8), (2, 1), (7, 7), (3, 8), (7, 13), (8, 12), (2, 5), (6, 3), (2, 0), (3, 1), (1, 8), (8, 11), (6, 12), (3, 5), (9, 1), (3, 4), (1, 3), (8, 9), (0, 8), (6, 10), (8, 11), (9, 12), (2, 7), (1, 5), (5, 3), (1, 6), (2, 0), (0, 1), (9, 5), (7, 7), (4, 8), (7, 14), (9, 13), (5, 12), (4, 5)];
-        Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lights, staysChosen: true, missEndsChoice: true, lands: false);
+        Solution = [(5, 6), (6, 0), (7, 9), (7, 8), (2, 2), (1, 9), (0, 12), (2, 1), (7, 10), (1, 11), (8, 2), (8, 9), (2, 5), (6, 3), (2, 1), (2, 0), (8, 8), (0, 2), (0, 1), (1, 12), (6, 2), (6, 9), (0, 5), (8, 11), (6, 8), (9, 1), (0, 2), (0, 4), (1, 2), (1, 3), (3, 9), (3, 2), (4, 12), (4, 9), (8, 14), (4, 11), (6, 9), (6, 13), (3, 12), (9, 2), (9, 9), (2, 2), (2, 7), (1, 5), (5, 0), (5, 3), (1, 1), (1, 6), (2, 2), (2, 0), (9, 8), (3, 2), (3, 1), (4, 12), (5, 2), (5, 9), (9, 11), (5, 8), (4, 2)];
+        Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, staysChosen: true, missEndsChoice: true, lands: false);
     }
 
     sealed class Mountains(int[] start) : Sites(ways, start)
     {
+        /// <summary>A goat only turns on the meadow next to its own.</summary>
+        protected override bool IsOpen(Numbers state, int goat, int from, int to) =>
+            NeighboursOf(state[goat]).Contains(from) || ways.Any(way => way.Contains(state[goat]) && way.Contains(from) && way.Contains(to));
+
         /// <summary>True if all blue goats are above the pass and all red ones below it.</summary>
         public override bool Solved(Numbers state) => Enumerable.Range(0, state.Count).All(goat => goat < Blue ? state[goat] < Pass : state[goat] > Pass);
     }
