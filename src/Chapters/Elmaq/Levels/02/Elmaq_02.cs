@@ -132,7 +132,7 @@ sealed class Elmaq_02_3_0 : RoomPart    // the lantern's switch: a sun and a moo
 
 sealed class Elmaq_02_4 : RoomPart      // the wooden owl, whose eyes turn in quarters
 {
-    static readonly int[] tarRotateCount = [3, 2];
+    static readonly int[] tarRotateCount = [3, 1];
 
     ClickButton GetMc0; ClickButton[] baseButtons; SceneObject Mc0; SceneObject[] rotateObj; Anim anim0;
 
