@@ -114,7 +114,7 @@ sealed class Elmaq_08_4 : RoomPart      // the weather house, with an aerial, a 
 
 sealed class Elmaq_08_4_0 : RoomPart    // the lock of the weather house: two slides, with a second setting that frees the star
 {
-    static readonly int[] slideStart = [3, 18];             // marks from 0 to 20
+    static readonly int[] slideStart = [3, 19];             // marks from 0 to 20
     static readonly int[] endPassWord = [15, 5];
     static readonly int[] endPassWord2 = [8, 12];
     const int markStep = 30, turnOfMark = 36;               // the distance between two marks, and how far a knob turns from one to the next
