@@ -6,7 +6,7 @@ sealed class ShieldMoveGame : NotchGame
     const float Pulled = 360;                   // the drag distance for a quarter turn, upwards
     const double FlySeconds = 2.4;
 
-    static readonly int[] startImgIndex = [3, 2, 3];
+    static readonly int[] startImgIndex = [3, 0, 3];
     static readonly int[][] tarImgIndex = [[0, 3, 0], [2, 1, 2]];   // the position of each plate for each gull; at 0, a plate's groove joins top and right
 
     ClickButton[] baseBtns, clickBtns;
