@@ -10,7 +10,7 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
 
     // Lucky charms: ladybird, horseshoe, acorn, toadstool and feather. First their pegs on the wayside stone, then the pegs where they hang at the start.
     public static readonly int[] charmOrder = [3, 1, 4, 2, 0];
-    public static readonly int[] charmStart = [0, 3, 1, 4, 2];
+    public static readonly int[] charmStart = [0, 2, 3, 4, 1];
 
     // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
     public static readonly int[] leafRow = [2, 4, 0, 3, 1];
