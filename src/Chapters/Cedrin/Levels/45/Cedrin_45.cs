@@ -11,7 +11,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, with the elve
 
     public static readonly int[] shoesInPictures = [6, 2, 7, 5];    // slipper, dancing shoe, roller skate, high heel
     public static readonly int[] buckles = [3, 0, 2, 1];            // the customer whose frame is above each buckle
-    public static readonly int[] footNumber = [5, 0], rulerNumber = [1, 6, 2], houseNumber = [0, 5, 3, 8];
+    public static readonly int[] footNumber = [5, 2], rulerNumber = [1, 7, 2], houseNumber = [0, 5, 3, 8];
 
     Anim aniDoor; NextButton Next0;
 
