@@ -19,7 +19,7 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
     public static readonly int[] roadFrom = [0, 1, 1, 2, 2, 4, 4, 6, 7, 8];
     public static readonly int[] roadTo = [1, 2, 7, 3, 4, 5, 8, 7, 8, 9];
     public static readonly int[] roots = [
-        1, 0, 1, 0, 0, 0, 0, 1, 1, 1,
+        1, 0, 1, 0, 0, 0, 1, 1, 1, 1,
         0, 1, 1, 1, 1, 1, 0, 1, 0, 0,
         1, 1, 0, 0, 1, 0, 1, 1, 1, 0,
         1, 0, 1, 1, 1, 1, 0, 0, 1, 1];
