@@ -8,7 +8,7 @@ sealed class DollBlocks(RoomPart part) : TurnedGame(part, new Notches())
     /// <summary>The rotation of each block, then the number of free blocks.</summary>
     sealed class Notches : Rules<Numbers, (int Piece, int To)>
     {
-        public override Numbers Start { get; } = new(0, 0, 0, 0);
+        public override Numbers Start { get; } = new(0, 1, 2, 0);
 
         public override IEnumerable<(int Piece, int To)> Moves(Numbers now)
         {
