@@ -1,5 +1,5 @@
 /// <summary>A 3D radio. It plays when it is switched on, its aerial is up and its pointer is at the right station. The order doesn't matter.</summary>
-sealed class RadioTuning(RoomPart part, Loop noise) : TurnedGame(part, new Settings([0, 0, 1], [2, 2, Stations], goal: [1, 1, Birsk_18.songStation]))
+sealed class RadioTuning(RoomPart part, Loop noise) : TurnedGame(part, new Settings([0, 0, 0], [2, 2, Stations], goal: [1, 1, Birsk_18.songStation]))
 {
     const int Stations = 7;
 
