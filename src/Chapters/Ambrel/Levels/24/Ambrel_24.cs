@@ -120,7 +120,7 @@ sealed class Ambrel_24_4 : RoomPart         // a cabinet, and the stamping machi
 
 sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player types the round shown on a card, and the paw stamps it. The guard's card comes first, then the door's
 {
-    public static readonly int[] guardRound = [1, 5, 0, 4];
+    public static readonly int[] guardRound = [1, 4, 7, 3];
     public static readonly int[] doorRound = [3, 0, 5, 2, 6];
 
     ClickButton[] guardKeys, doorKeys; SceneObject[] guardSigns, doorSigns; ClickButton back, clear, doorBack, doorClear, slot; SceneObject first, second, pass; Anim aniNext, aniStamp, aniSlot;
