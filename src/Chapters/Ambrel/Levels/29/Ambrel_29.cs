@@ -42,7 +42,7 @@ sealed class Ambrel_29_1_0 : RoomPart       // four cubes in front of the lamp. 
     ClickButton[] clickBtn; Anim endAnim1;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtn, positions: 4, cubes, start: [0, 1, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
+        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
 }
 
 sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer
@@ -70,7 +70,7 @@ sealed class Ambrel_29_2_0 : RoomPart       // the run itself: the flap at each 
 
 sealed class Ambrel_29_3 : RoomPart         // six sleeping owls. The moon wakes them, and two of them match the shadow
 {
-    public static readonly int[] pair = [0, 5];
+    public static readonly int[] pair = [1, 4];
 
     ClickButton OpenBtn0, GetMc0; ClickButton[] allBtns; SceneObject mc0; SceneObject[] allLights; Anim anim_start, anim0_true, anim_false, aniFeather;
 
