@@ -177,7 +177,7 @@ sealed class Ambrel_44_7_0 : RoomPart       // the three arches of the frame
 
     ClickButton[] btnArr; SceneObject[][] imgArr;
 
-    protected override void Init() => Win(Wheels(btnArr, poses, start: [0, 3, 0], clue: "Ambrel_44_GameInfo2", sound: "cloth").Quiet());
+    protected override void Init() => Win(Wheels(btnArr, poses, start: [2, 0, 3], clue: "Ambrel_44_GameInfo2", sound: "cloth").Quiet());
 }
 
 sealed class Ambrel_44_8 : RoomPart         // a parcel, with a wing caught in its bow
