@@ -75,7 +75,7 @@ sealed class Ambrel_9_2_0 : RoomPart        // hat, head and instrument of the m
 
     protected override void Init()
     {
-        Win(0, Wheels(btn, musician, start: [1, 4, 2], clue: "Ambrel_9_GameInfo1", sound: "wood.tap").Quiet(),
+        Win(0, Wheels(btn, musician, start: [1, 3, 3], clue: "Ambrel_9_GameInfo1", sound: "wood.tap").Quiet(),
             UseUp(Portrait), Lead(Other<Ambrel_9>().Guide.TrunkOpened));
         Shown(Lead(Other<Ambrel_9>().Guide.AtBlocks));
     }
