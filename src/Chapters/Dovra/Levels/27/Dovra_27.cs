@@ -127,9 +127,9 @@ sealed class Dovra_27_5 : RoomPart          // the airer: once all six garments 
 
 sealed class Dovra_27_6 : RoomPart          // the back room: three rounds past the rolling baskets
 {
-    static readonly int[] tracks0 = [170, 510, 1110, 510, 980, 330, 300, 330, 170, 190, 1110, 190], bends0 = [420, 420];
-    static readonly int[] tracks1 = [170, 530, 605, 530, 675, 530, 1110, 530, 1110, 350, 170, 350, 170, 210, 1110, 210], bends1 = [440, 440];
-    static readonly int[] tracks2 = [170, 540, 1110, 540, 1110, 395, 675, 395, 605, 395, 170, 395, 170, 290, 1110, 290, 1110, 185, 170, 185], bends2 = [468, 468];
+    static readonly int[] tracks0 = [880, 510, 170, 510, 480, 330, 980, 330, 170, 190, 675, 190], bends0 = [420, 420];
+    static readonly int[] tracks1 = [340, 530, 940, 530, 800, 350, 340, 350, 1110, 210, 640, 210], bends1 = [440, 440];
+    static readonly int[] tracks2 = [1050, 540, 230, 540, 1050, 395, 480, 395, 230, 290, 675, 290, 880, 185, 400, 185], bends2 = [468, 468];
 
     GamePath_17_27 gameBase; Anim aniOpen;
 
