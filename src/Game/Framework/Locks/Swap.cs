@@ -16,7 +16,6 @@ public sealed class Swap : Lock
     bool isLoose;
     Func<int, Vector2> placeOf;
     Action<int>? chosen;
-    SceneObject[] marks = [];
 
     internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds)
         : base(part, start, [.. answer, .. start.Order().Except(answer)], clue)
@@ -49,9 +48,6 @@ public sealed class Swap : Lock
 
     /// <summary>Called with the piece that is chosen now, or -1.</summary>
     public Swap Chosen(Action<int> told) => this.Set(() => chosen = told);
-
-    /// <summary>A mark for each place, shown while the right piece is there. Draw the marks on the clue itself, so that they show only once the clue does.</summary>
-    public Swap Marks(SceneObject[] marks) => this.Set(() => this.marks = marks);
 
     /// <summary>The widths of the pieces, if they stand side by side and aren't equally wide.</summary>
     public Swap Widths(int[] widths)
@@ -104,11 +100,7 @@ public sealed class Swap : Lock
     /// <summary>Only ends the player's choice. The pieces stay where they are.</summary>
     protected override void BeginAnew() => hand.PutBack();
 
-    protected override void Draw()
-    {
-        hand.Draw();
-        foreach (var (place, mark) in marks.Index()) mark.Active = kinds[Array.IndexOf(Now, place)] == kinds[Array.IndexOf(Answer, place)];
-    }
+    protected override void Draw() => hand.Draw();
 
     protected override void Retire()
     {

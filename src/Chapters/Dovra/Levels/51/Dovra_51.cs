@@ -133,10 +133,10 @@ sealed class Dovra_51_4_0 : RoomPart        // the shelf's eighteen clocks; the 
     static readonly int[] winIndex = [3, 0, 5, 1, 4, 2, 6, 1, 2, 3, 5, 4, 2, 4, 6, 5, 1, 3];     // the kind of clock for each place
     static readonly int[] standAt = [15, 9, 7, 13, 12, 4, 10, 5, 17, 11, 16, 3, 6, 0, 8, 14, 1, 2];     // the place of each clock at the start; none is right
 
-    ClickButton[] clocks; SceneObject[] marks;      // the marks are on the plan
+    ClickButton[] clocks;
 
     protected override void Init() =>
-        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Marks(marks).Lands().Quiet("kdb_51_zhongbiao"));
+        Win(0, Swap(clocks, standAt, [.. Enumerable.Range(0, standAt.Length)], clue: "Dovra_51_GameInfo2", sound: "kdb_51_fangzhi", seconds: .6).Kinds(winIndex).Lands().Quiet("kdb_51_zhongbiao"));
 }
 
 sealed class Dovra_51_4_1 : RoomPart        // the paint box with its false bottom
