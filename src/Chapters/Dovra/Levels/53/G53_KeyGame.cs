@@ -13,7 +13,6 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     readonly float[] heights = new float[downTime.Length];
     readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are moving
-    readonly Queue<int> waiting = new();        // tapped while the key was on its way to another pin
     bool canClick = true, isUnlocked;
 
     protected override bool IsMoving => !canClick;
@@ -37,9 +36,8 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
         clickButtons.WhenPressed(pin =>
         {
             if (!IsOn) return;
-            if (moves[pin] != null) Sound("ui.no");     // the pin is still sinking
-            else if (IsOpen) Kick(pin);
-            else waiting.Enqueue(pin);
+            if (IsOpen && moves[pin] == null) Kick(pin);
+            else Sound("ui.no");        // the key is still on its way to another pin, or this one is still sinking
         });
         Draw();
     }
@@ -58,8 +56,6 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
                 if (isUnlocked) return;
                 Sound("yek53_KeyMove");
                 Move(pin, moveDis, doUpTime).Then(() => Move(pin, 0, downTime[pin]).Ease(t => t).Then(() => moves[pin] = null));
-                while (IsOpen && waiting.TryDequeue(out int next))
-                    if (moves[next] == null) Kick(next);
             });
         });
     }
@@ -100,7 +96,6 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 
     public override void ResetAll(bool isInstant)
     {
-        waiting.Clear();
         foreach (var move in moves) move?.Stop();
         Array.Clear(moves);
         Array.Clear(heights);
