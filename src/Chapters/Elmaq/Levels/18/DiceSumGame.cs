@@ -6,21 +6,17 @@
 sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting) : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
 {
     ClickButton[] dices; Anim[] showLights;     // the last ones are the free fields
-    SceneObject[] rightSums;                    // the lamps at the ends of the columns and rows
+    SceneObject rightSums;                      // the lamps at the ends of the columns and rows, which light up together
 
     protected override void Init() => Swap(dices, "wisk_18_touzi", showLights, free: start.Length - values.Length);
 
-    protected override void Look(Numbers state)
-    {
-        foreach (var (line, lamp) in rightSums.Index()) lamp.Active = ((Dice)Rules).IsRight(state, line);
-    }
+    protected override void Look(Numbers state) => rightSums.Active = Rules.Solved(state);
 
     sealed class Dice(int[] values, int[] start, int[] goal, int[] sums) : Slots(start, goal)
     {
         static readonly int[][] checkWinSeting = [[0, 3, 6], [1, 4, 7], [2, 5, 8], [0, 1, 2], [3, 4, 5], [6, 7, 8]];
 
-        public bool IsRight(Numbers state, int line) => checkWinSeting[line].Sum(field => values.ElementAtOrDefault(state.IndexOf(field))) == sums[line];
-
-        public override bool Solved(Numbers state) => Enumerable.Range(0, sums.Length).All(line => IsRight(state, line));
+        public override bool Solved(Numbers state) =>
+            checkWinSeting.Select(line => line.Sum(field => values.ElementAtOrDefault(state.IndexOf(field)))).SequenceEqual(sums);
     }
 }
