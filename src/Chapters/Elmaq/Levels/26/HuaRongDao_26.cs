@@ -8,7 +8,7 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
     const string Click = "yek26_GameClick";
 
     ClickButton[] butMoves; ClickButton board;
-    SceneObject[] gas, goLight;         // the gas in each tile, and at each tap from the top down; visible while it flows
+    SceneObject[] gas, goLight;         // the gas in each tile, and at each tap from the top down
 
     protected override void Init()
     {
@@ -55,9 +55,11 @@ sealed class HuaRongDao_26(RoomPart part, int[] lines, int[] start, Func<int, bo
 
     List<(int Tile, int Field)> WayTo(Func<int, bool> tap, Numbers from) => Search.Way(new Pipes(Pipe.Lines, [.. Rules.Start], tap), from)!;
 
+    /// <summary>Gas only flows once it can leave through a tap. Until then, nothing shows how far it would get.</summary>
     void ShowGas(HashSet<int> fields)
     {
-        for (int i = 0; i < gas.Length; i++) gas[i].Active = fields.Contains(Now[i]);
+        bool flows = Enumerable.Range(0, Taps).Any(tap => fields.Contains(Pipes.FieldAt(tap)));
+        for (int i = 0; i < gas.Length; i++) gas[i].Active = flows && fields.Contains(Now[i]);
         for (int tap = 0; tap < Taps; tap++) goLight[tap].Active = !wants(tap) || fields.Contains(Pipes.FieldAt(tap)); // the lamp of a tap stays on once the tap has had gas
     }
 
