@@ -8,12 +8,12 @@ sealed class Elmaq_32_MoveAppleGame(RoomPart part, int[] sizes, int[] start, int
     static readonly int[][] branches = [[0, 1, 8, 9], [3, 4], [2, 5], [6, 7], [10, 11], [12, 13], [14, 15], [3, 2, 1], [6, 5], [9, 10], [8, 12], [13, 14]];
 
     ClickButton[] btns; ClickButton board;
-    SceneObject[] checkArrowPoint;      // the points where apples can rest; they shine when the chosen apple can go there
+    SceneObject[] checkArrowPoint;      // the points of the branches
 
     protected override void Init()
     {
         Solution = [.. way.Chunk(2).Select(move => (move[0], move[1]))];
-        Slide(btns, checkArrowPoint.Select(point => point.Position), sizes, "wood.tap", board, checkArrowPoint);
+        Slide(btns, checkArrowPoint.Select(point => point.Position), sizes, "wood.tap", board);
     }
 
     protected override void DrawSolved()
