@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Warm water leaves the boiler and runs as far as the pipes connect. The game is won when it runs through all pipes and back to the boiler, whichever way.</summary>
+/// <summary>Pipes between the two mouths of a boiler. The game is won when warm water can run through all of them and back, whichever way.</summary>
 /// <param name="shapes">The shape of each pipe: 0 horizontal, 1 vertical, 2 up and right, 3 right and down, 4 down and left, 5 left and up.</param>
 /// <param name="start">The cell of each pipe at first, in rows of six. The last ones are free places.</param>
 /// <param name="goal">The cell of each pipe in one solution. Others count as well.</param>
@@ -9,13 +9,11 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
     static readonly int[] allFixedPipe = [9, 10, 11, 15];
 
     ClickButton[] waterPipes; Anim[] showLight;
-    SceneObject[] warm;         // the water in each pipe
-    SceneObject drops;          // where the water runs out
-    GameBoard cells;
+    SceneObject[] warm;         // the water in each pipe; it runs only once the pipes are right
 
     protected override void Init()
     {
-        cells = new(waterPipes[0], Pipes.Columns, Pipes.Rows);
+        var cells = new GameBoard(waterPipes[0], Pipes.Columns, Pipes.Rows);
         Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: cells.CellSize * .7f, free: start.Length - shapes.Length);
         foreach (int pipe in allFixedPipe)
         {
@@ -30,10 +28,8 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
 
     protected override void Look(Numbers state)
     {
-        var (wet, end, comesBack) = ((Pipes)Rules).Flow(state);
-        foreach (var (pipe, water) in warm.Index()) water.Active = wet.Contains(pipe);
-        drops.Active = !comesBack;
-        drops.Position = cells.At(end.X, end.Y);
+        bool runs = Rules.Solved(state);
+        foreach (var water in warm) water.Active = runs;
     }
 
     static T[] Loose<T>(T[] pipes) => [.. pipes.Where((_, pipe) => !allFixedPipe.Contains(pipe))];
@@ -51,16 +47,14 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
 
         static int[] Places(int[] start, int[] cells) => [.. Loose(cells).Select(cell => Array.IndexOf(Loose(start), cell))];
 
-        public override bool Solved(Numbers state) => Flow(state) is { ComesBack: true } flow && flow.Wet.Count == shapes.Length;
-
-        /// <summary>The pipes with warm water, the edge of the cell where it leaves the last one, and whether it comes back.</summary>
-        public (List<int> Wet, Vector2 End, bool ComesBack) Flow(Numbers state)
+        /// <summary>Follows the water from the boiler until a pipe doesn't connect.</summary>
+        public override bool Solved(Numbers state)
         {
             var pipes = new Dictionary<int, int>();
             foreach (int pipe in allFixedPipe) pipes[start[pipe]] = pipe;
             foreach (var (i, pipe) in loose.Index()) pipes[start[loose[state[i]]]] = pipe;
 
-            var wet = new List<int>();
+            int passed = 0;
             var (cell, side) = (tap, 1);
             while (cell is { X: >= 0 and < Columns, Y: >= 0 and < Rows } && pipes.TryGetValue((int)(cell.Y * Columns + cell.X), out int pipe) && pipe < shapes.Length)
             {
@@ -68,10 +62,10 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
                 int entry = (side + 2) % 4;
                 if (entry != one && entry != other) break;
                 side = entry == one ? other : one;
-                wet.Add(pipe);
+                passed++;
                 cell += sides[side];
             }
-            return (wet, cell - sides[side] / 2, cell == back);
+            return cell == back && passed == shapes.Length;
         }
     }
 }
