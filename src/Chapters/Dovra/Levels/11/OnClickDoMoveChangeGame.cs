@@ -4,11 +4,11 @@ using System.Numerics;
 /// <param name="winIndex">The apple that belongs in each bowl. At the start, each lies in the bowl with its own number.</param>
 sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame<Numbers, (int One, int Other)>(part, new OnClickDoMoveChangeGame.Rails(winIndex))
 {
-    const double ShortSeconds = 1.2, LongSeconds = 1.5;
+    const double ShortSeconds = 1.2, LongSeconds = 1.5, LevelSeconds = .5;
     const float ShortWay = 200;                                     // horizontal distance below which a swap is short
     const float Aside = 46;                                         // how far passing apples swerve to avoid each other
     static readonly Vector2 up = new(0, -18);                       // how far the chosen apple rises
-    static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of each bowl while its apple is wrong
+    static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of each bowl until every apple lies in its own
 
     ClickButton[] clickBtns;
     SceneObject[] appleItems, xuanzhong, backs, shines, links;      // the first two by apple, the next two by bowl, the last by rail
@@ -65,15 +65,22 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     protected override void Draw(Numbers state)
     {
         Choose(-1);
+        bool isBalanced = Rules.Solved(state);
         foreach (var (bowl, apple) in state.Index())
         {
-            bool isRight = apple == winIndex[bowl];
             appleItems[apple].StopTweens();
             appleItems[apple].Position = appleItems[bowl].Home;
             appleItems[apple].Raise(false);
-            appleItems[apple].Rotation = clickBtns[bowl].Rotation = backs[bowl].Rotation = isRight ? 0 : tilts[bowl];
-            shines[bowl].Active = isRight;
+            shines[bowl].Active = isBalanced;
         }
+        Tilt(state, isBalanced ? 0 : 1);
+    }
+
+    /// <summary>Tilts the bowls with their apples.</summary>
+    /// <param name="far">0: they hang level. 1: as far askew as ever.</param>
+    void Tilt(Numbers state, float far)
+    {
+        foreach (var (bowl, apple) in state.Index()) appleItems[apple].Rotation = clickBtns[bowl].Rotation = backs[bowl].Rotation = far * tilts[bowl];
     }
 
     protected override void Sound((int One, int Other) rail) => PlayNewSound("kdb_11_yidongAnim");
@@ -87,9 +94,15 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         Travel(before[rail.Other], other, one, seconds);
         After(seconds + Clock.Frame, () =>
         {
+            if (Rules.Solved(after)) Tween.Start(this, LevelSeconds, () => t => Tilt(after, 1 - t)).Then(Land);
+            else Land();
+        });
+
+        void Land()
+        {
             Draw(after);
             end();
-        });
+        }
     }
 
     /// <summary>Moves the apple in a curve to the right, so that two apples don't collide.</summary>
