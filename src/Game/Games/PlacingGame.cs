@@ -78,7 +78,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     }
 
     /// <summary>If the player presses beside all pieces, the ones in the tray hop to show that they are the ones to take.</summary>
-    void Offer()
+    protected void Offer()
     {
         if (!IsOpen || pieces.Any(Clock.instance.IsMoving)) return;
         foreach (var (order, piece) in pieces.Where((_, i) => Now[i] == Tray && MayTake(i)).Index()) piece.Hop(order, SizeIn(Tray));

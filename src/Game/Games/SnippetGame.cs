@@ -51,7 +51,8 @@ public abstract class SnippetGame(RoomPart part, int[] turned, bool comesOff = f
 
     protected override int PlaceUnder(int piece) => Now[pieces.Count + piece] == 0 && IsNear(piece, pieces[piece].Position) ? piece : Tray;
 
-    protected bool IsNear(int piece, Vector2 position)
+    /// <summary>True if a piece that is let go here settles in its place.</summary>
+    protected virtual bool IsNear(int piece, Vector2 position)
     {
         var way = Vector2.Abs(position - PositionOf(piece));
         return way.X + way.Y < Reach;

@@ -4,30 +4,31 @@ using System.Numerics;
 /// <param name="turned">The quarter turns to the right of each tile at the start.</param>
 sealed class OnPictureGame(RoomPart part, int[] turned) : SnippetGame(part, turned)
 {
+    const float Reach = 50;                         // less than half a tile, so that no tile slips home from its neighbour's place
     static readonly Vector2 overhang = new(30);     // how far a tile may stick out of the picture
 
     ClickButton[] clickBtn, rotateBtn; SceneObject[] gaoLiang;
     int clickIndex;
 
-    /// <summary>The tile that was missing. It is chosen at the start, so that the buttons have something to rotate.</summary>
+    /// <summary>The tile that was missing.</summary>
     public ClickButton LastTile => clickBtn[^1];
 
     protected override void Init()
     {
-        foreach (var (i, tile) in clickBtn.Index()) tile.onDown += () => Choose(i);
+        foreach (var (i, tile) in clickBtn.Index()) tile.onDown += () =>
+        {
+            if (IsOn) Choose(i);
+        };
         rotateBtn.WhenPressed(button =>
         {
-            if (IsOpen && clickIndex >= 0) Act(Turned(clickIndex, button == 0 ? 1 : 3));
+            if (clickIndex < 0) Offer();
+            else if (IsOpen) Act(Turned(clickIndex, button == 0 ? 1 : 3));
         });
         Choose(-1);
         Scatter(clickBtn, "piece.put");
     }
 
-    protected override void Begin()
-    {
-        base.Begin();
-        Choose(clickBtn.Length - 1);
-    }
+    protected override bool IsNear(int tile, Vector2 position) => Vector2.Distance(position, PositionOf(tile)) < Reach;
 
     protected override Vector2 TrayOf(int tile)
     {
