@@ -52,9 +52,5 @@ sealed class CubeTrack(int[] start, int[] goal) : Rules<Numbers, (int Cube, Side
         return rider < 0 ? state : state.With((cubes + rider, (TurnsOf(state, rider) + quarter + 4) % 4));
     }
 
-    /// <summary>Cubes that are not upright although all of them are in place.</summary>
-    public IEnumerable<int> LyingAtTheirGoals(Numbers state) =>
-        state.Take(cubes).SequenceEqual(goal) ? Enumerable.Range(0, cubes).Where(cube => TurnsOf(state, cube) != 0) : [];
-
-    public override bool Solved(Numbers state) => state.Take(cubes).SequenceEqual(goal) && !LyingAtTheirGoals(state).Any();
+    public override bool Solved(Numbers state) => state.Take(cubes).SequenceEqual(goal) && Enumerable.Range(0, cubes).All(cube => TurnsOf(state, cube) == 0);
 }

@@ -43,7 +43,7 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         if (move.Cube != CubeTrack.Turn)
         {
-            clickBtns[move.Cube].MoveTo(PlaceOf(after[move.Cube]), Seconds).Then(() => AskToStandUp(after, end));
+            clickBtns[move.Cube].MoveTo(PlaceOf(after[move.Cube]), Seconds).Then(end);
             return;
         }
         int quarter = 90 * (Track.TableOf(after) - Track.TableOf(before));
@@ -53,23 +53,5 @@ sealed class DoDragPassWordMate(RoomPart part, int[] goal) : PuzzleGame<Numbers,
             Draw(after);
             end();
         });
-    }
-
-    /// <summary>Once all cubes are in place, those that lie on their sides rock towards their upright position and fall back.</summary>
-    void AskToStandUp(Numbers state, Action end)
-    {
-        var lying = Track.LyingAtTheirGoals(state).ToList();
-        if (lying.Count == 0)
-        {
-            end();
-            return;
-        }
-        PlayNewSound("wood.tap");
-        foreach (int cube in lying)
-        {
-            int turned = 90 * Track.TurnsOf(state, cube), lean = turned > 180 ? 24 : -24;
-            var rocking = Tween.Start(clickBtns[cube], .6, () => t => clickBtns[cube].Rotation = turned + lean * MathF.Sin(t * MathF.PI));
-            if (cube == lying[^1]) rocking.Then(end);
-        }
     }
 }
