@@ -17,7 +17,6 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     ClickButton[] itemArr;      // in their top position
     SceneObject[] gaps;         // the empty mounts of the missing sliders, which move as well
-    SceneObject[] lights;       // one on the line for each slider in place
     SceneObject[] cords;        // from each slider to those that it moves; they shine while the player holds it
 
     Touch[] hands = [];
@@ -41,7 +40,6 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         foreach (int slider in missing) itemArr[slider].Active = false;
         foreach (var cord in cords) cord.Active = false;
         hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];
-        ShowLights();
     }
 
     protected override void Begin()
@@ -52,7 +50,6 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
             slider.Active = true;
             Tween.Start(slider, AppearSeconds, () => t => slider.Alpha = t);
         }
-        ShowLights();
     }
 
     void Follow(int slider)
@@ -66,7 +63,6 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         float before = HeightOf(slider), by = Put(slider, height) - before;
         foreach (var link in links[slider]) Put(link.Slider, HeightOf(link.Slider) + by * link.By);
-        ShowLights();
     }
 
     void LetGo(int slider)
@@ -97,20 +93,9 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         return height;
     }
 
-    void ShowLights()
-    {
-        foreach (var (i, light) in lights.Index())
-        {
-            bool isLit = itemArr[i].Active && IsNear(i);
-            if (isLit && !light.Active) PlayNewSound("key.pad");
-            light.Active = isLit;
-        }
-    }
-
     public override void ResetAll(bool isInstant)
     {
         for (int i = 0; i < itemArr.Length; i++) Put(i, Far);
-        ShowLights();
     }
 
     /// <summary>The sliders return to the top. From there, they are pulled one by one.</summary>
@@ -123,7 +108,6 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
             await routine.End(Tween.Start(this, GlideSeconds, () => t =>
             {
                 for (int i = 0; i < from.Length; i++) Put(i, from[i] + (Far - from[i]) * t);
-                ShowLights();
             }));
         }
         foreach (var (slider, height) in solution)
@@ -140,6 +124,5 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         foreach (int slider in missing) itemArr[slider].Active = true;
         for (int i = 0; i < itemArr.Length; i++) Put(i, 0);
-        ShowLights();
     }
 }
