@@ -3,7 +3,8 @@
 /// <param name="wires">The end of each left socket's cable.</param>
 sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : SwappingGame(part, new PlugColumns(start, wires))
 {
-    ClickButton[] btnArr; SceneObject[] glows; Anim[] lift;     // each with the left column first
+    ClickButton[] btnArr; Anim[] lift;      // both with the left column first
+    SceneObject glow;                       // behind all cables
     int pulled = -1;
 
     protected override void Init()
@@ -19,18 +20,13 @@ sealed class Lev42ChaTouGame(RoomPart part, int[] start, int[] wires) : Swapping
         pulled = plug;
     }
 
-    protected override void Look(Numbers state)
-    {
-        foreach (var (left, glow) in glows.Index()) glow.Active = btnArr[state.IndexOf(left)].Active && PlugColumns.IsJoined(state, left, wires);
-    }
+    protected override void Look(Numbers state) => glow.Active = btnArr.All(plug => plug.Active) && Rules.Solved(state);
 }
 
 /// <summary>The rules for the two columns, which have the same pictures.</summary>
 sealed class PlugColumns(int[] start, int[] wires) :
     Slots(start, goal: [.. Enumerable.Range(0, wires.Length), .. wires.Select(end => wires.Length + end)])
 {
-    public static bool IsJoined(Numbers state, int left, int[] wires) => state.IndexOf(left) + wires.Length == state.IndexOf(wires.Length + wires[left]);
-
     public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => move.One < wires.Length == move.Other < wires.Length);
-    public override bool Solved(Numbers state) => Enumerable.Range(0, wires.Length).All(left => IsJoined(state, left, wires));
+    public override bool Solved(Numbers state) => Enumerable.Range(0, wires.Length).All(left => state.IndexOf(left) + wires.Length == state.IndexOf(wires.Length + wires[left]));
 }
