@@ -5,7 +5,7 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
 {
     const int Size = 4;
 
-    ClickButton[] boardClasses, baseButtons; SceneObject[] showLights, glows; ClickButton tipsBtn;
+    ClickButton[] boardClasses, baseButtons; SceneObject[] showLights; ClickButton tipsBtn;
 
     protected override void Init()
     {
@@ -22,18 +22,12 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
     /// <summary>The arrow shines while it pushes.</summary>
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        glows[move].Active = true;
+        showLights[move].Active = true;
         base.Show(before, move, after, () =>
         {
-            glows[move].Active = false;
+            showLights[move].Active = false;
             end();
         });
-    }
-
-    /// <summary>A lamp burns at each row and column in which all men differ.</summary>
-    protected override void Look(Numbers state)
-    {
-        foreach (var (line, lamp) in showLights.Index()) lamp.Active = Ranks.IsRight(state, kinds, line);
     }
 
     sealed class Ranks(int[] start, int[] kinds) : Rows(Size, Size, start, goal: [], kinds, oneWay: true)
@@ -41,8 +35,6 @@ sealed class BoardGame(RoomPart part, int[] start, int[] kinds) : ShiftingGame(p
         static readonly int[][] lines = Sites.Grid(Size, Size);
         readonly int[] men = kinds;
 
-        public static bool IsRight(Numbers state, int[] kinds, int line) => lines[line].Select(field => kinds[state.IndexOf(field)]).Distinct().Count() == Size;
-
-        public override bool Solved(Numbers state) => Enumerable.Range(0, lines.Length).All(line => IsRight(state, men, line));
+        public override bool Solved(Numbers state) => lines.All(line => line.Select(field => men[state.IndexOf(field)]).Distinct().Count() == Size);
     }
 }
