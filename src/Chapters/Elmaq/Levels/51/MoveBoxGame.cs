@@ -9,7 +9,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     static readonly Vector2 peeping = new(-40, -16);    // where the shadow peeps out behind the dormouse when both begin
 
     ClickButton[] playerBtn, playerObj;                 // up, right, down, left; the dormouse
-    SceneObject[] blackPlayerObj; SceneObject[][] boxObj, number;
+    SceneObject[] blackPlayerObj, dirObj; SceneObject[][] boxObj, number;       // dirObj: the arrows on the buttons
     SceneObject night;                                  // falls when the last lamp goes out
     GameBoard cells;
 
@@ -43,6 +43,9 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
         if (state.Cells[NutBoard.Shadow] == state.Cells[NutBoard.Dormouse]) blackPlayerObj[stage].Position += peeping;
         blackPlayerObj[stage].Active = state.HasShadow;
         Light(state);
+        if (!IsOn) return;      // the buttons belong to all pictures, and only one is played
+        var open = Board.Moves(state).ToHashSet();
+        foreach (var (side, arrow) in dirObj.Index()) arrow.Active = open.Contains((Side)side);
     }
 
     protected override void Show(NutBoard before, Side side, NutBoard after, Action end)

@@ -26,7 +26,8 @@ sealed class NutRules(string board, int steps) : Rules<NutBoard, Side>
     /// <summary>The start of the same try.</summary>
     public NutBoard Again(NutBoard state) => new(Begun, new(), state.Past, false);
 
-    public override IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => Walked(state, side) != null);
+    /// <summary>None once the last lamp is out, until the next try begins.</summary>
+    public override IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => state.Steps.Count < steps && Walked(state, side) != null);
 
     public override NutBoard Apply(NutBoard state, Side side) =>
         Walked(state, side)! is var after && (after.Steps.Count < steps || Solved(after)) ? after : new(Begun, new(), after.Steps, false);
