@@ -8,7 +8,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     const float offsetMove = 134;
 
     ClickButton[] clickBtns, gaoliang;  // the tubs; the places where the chosen tub can go
-    SceneObject[] xuanzhong, arrows, pulled; ClickButton tipsBtn;
+    SceneObject[] xuanzhong, arrows; ClickButton tipsBtn;
 
     int targetIndex = -1;               // the tub that was tapped
 
@@ -43,7 +43,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     protected override void Sound((int Tub, int Way) move) => PlayNewSound("kdb_37_tiekuaiyidong");
 
-    /// <summary>Chooses a tub. Lights show where it can go and which others it pulls along.</summary>
+    /// <summary>Chooses a tub. Lights show where it can go.</summary>
     void DoClickBtn(int tub)
     {
         if (!IsOpen) return;
@@ -55,7 +55,6 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     {
         targetIndex = tub;
         xuanzhong.Only(tub);
-        for (int other = 0; other < pulled.Length; other++) pulled[other].Active = tub >= 0 && Ropes.ConnectIndex[tub].Contains(other);
         for (int place = 0; place < gaoliang.Length; place++) gaoliang[place].Active = false;
         if (tub < 0) return;
         foreach (var move in Rules.Moves(Now).Where(move => move.Tub == tub)) gaoliang[PlaceOf(tub, Ropes.Height(Now, tub) + move.Way)].Active = true;
@@ -101,7 +100,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         public const int Shafts = 4, Top = 3;
         const int Up = 0, Down = 1;
 
-        public static readonly int[][] ConnectIndex = [[2, 3], [0, 2], [3, 1], [0, 1]];
+        static readonly int[][] connectIndex = [[2, 3], [0, 2], [3, 1], [0, 1]];
 
         public static int Height(Numbers state, int tub) => state[tub];
 
@@ -116,7 +115,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         public override Numbers Apply(Numbers state, (int Tub, int Way) move)
         {
             state = state.With((move.Tub, state[move.Tub] + move.Way));
-            foreach (int other in ConnectIndex[move.Tub])
+            foreach (int other in connectIndex[move.Tub])
             {
                 bool isDown = IsDown(state, other);
                 state = state.With((other, state[other] + (isDown ? -1 : 1)), (Shafts + other, isDown ? Down : Up));
