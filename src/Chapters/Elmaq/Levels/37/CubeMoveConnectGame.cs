@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Four tubs in four shafts. The player moves one up or down by one level, and its rope pulls two others along, each in the direction of its arrow. At the end of a shaft, that arrow turns. The game is won when all tubs hang as on the plan.</summary>
+/// <summary>Four tubs in four shafts. The player moves one up or down by one level, and its rope pulls two others along. Each of these keeps going in its own direction, and turns back at the end of its shaft. The game is won when all tubs hang as on the plan.</summary>
 /// <param name="winMap">How high each tub must hang, counted from the bottom.</param>
 sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbers, (int Tub, int Way)>(part, new Ropes(winMap))
 {
@@ -8,7 +8,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     const float offsetMove = 134;
 
     ClickButton[] clickBtns, gaoliang;  // the tubs; the places where the chosen tub can go
-    SceneObject[] xuanzhong, arrows; ClickButton tipsBtn;
+    SceneObject[] xuanzhong; ClickButton tipsBtn;
 
     int targetIndex = -1;               // the tub that was tapped
 
@@ -65,11 +65,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     protected override void Draw(Numbers state)
     {
         Choose(IsOpen ? targetIndex : -1);
-        for (int tub = 0; tub < clickBtns.Length; tub++)
-        {
-            clickBtns[tub].Position = Depth(state, tub);
-            arrows[tub].Rotation = Ropes.IsDown(state, tub) ? 180 : 0;
-        }
+        for (int tub = 0; tub < clickBtns.Length; tub++) clickBtns[tub].Position = Depth(state, tub);
     }
 
     protected override void Unchoose() => targetIndex = -1;
@@ -82,8 +78,6 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         {
             float eased = t * t * (3 - 2 * t);
             for (int tub = 0; tub < clickBtns.Length; tub++) clickBtns[tub].Position = Vector2.Lerp(Depth(before, tub), Depth(after, tub), eased);
-            for (int tub = 0; tub < clickBtns.Length; tub++)
-                if (Ropes.IsDown(before, tub) != Ropes.IsDown(after, tub)) arrows[tub].Rotation = Ropes.IsDown(after, tub) ? 180 * eased : 180 + 180 * eased;
         }).Then(() =>
         {
             Draw(after);
@@ -94,7 +88,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     Vector2 Depth(Numbers state, int tub) => clickBtns[tub].Home + new Vector2(0, offsetMove * (Ropes.Height(Rules.Start, tub) - Ropes.Height(state, tub)));
 
-    /// <summary>The state holds the heights of all tubs, then the direction of each arrow.</summary>
+    /// <summary>The state holds the heights of all tubs, then the direction in which each is pulled.</summary>
     sealed class Ropes(int[] winMap) : Rules<Numbers, (int Tub, int Way)>
     {
         public const int Shafts = 4, Top = 3;
@@ -104,8 +98,8 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
         public static int Height(Numbers state, int tub) => state[tub];
 
-        /// <summary>At the end of a shaft, the arrow can only point back. It keeps this direction when the rope pulls the tub away from there.</summary>
-        public static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
+        /// <summary>At the end of a shaft, a tub can only go back. It keeps this direction once the rope has pulled it away from there.</summary>
+        static bool IsDown(Numbers state, int tub) => state[tub] == Top || state[tub] > 0 && state[Shafts + tub] == Down;
 
         public override Numbers Start { get; } = new(2, 2, 2, 2, Up, Down, Up, Down);
 
