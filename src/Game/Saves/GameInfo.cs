@@ -25,12 +25,12 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
         if (key == KeyOf(scene)) key = "";
     }
 
-    /// <summary>The level restarts, but the player keeps the clues already seen. Only the player's random numbers are drawn again.</summary>
-    /// <param name="stale">The clues that show such numbers. They are removed.</param>
-    public void Remember(string scene, string[] stale)
+    /// <summary>The level restarts, but the player keeps the clues already seen. The player's random numbers are drawn again.</summary>
+    /// <param name="lost">The clues that the player doesn't keep.</param>
+    public void Remember(string scene, string[] lost)
     {
         key = KeyOf(scene);
-        clues.RemoveAll(clue => clue.Key.StartsWith(scene + '.') || stale.Contains(clue.Key));
+        clues.RemoveAll(clue => clue.Key.StartsWith(scene + '.') || lost.Contains(clue.Key));
         Save();
     }
 

@@ -145,7 +145,7 @@ public class PerPlayerTests : GameTests
         Open();
         int[] drawn = Code;
         foreach (string clue in (string[])["Test_01game0Info", "Test_01map"]) GameInfo.instance.addGameInfo(clue, null);
-        new Flood(Top, ((Test_01)Top).end, "water", (_, _) => { }, [], seconds: 1) { Stale = ["Test_01game0Info"] }.Begin();
+        new Flood(Top, ((Test_01)Top).end, "water", (_, _) => { }, [], seconds: 1) { Lost = ["Test_01game0Info"] }.Begin();
         Wait(1);
         Settle();
         Assert.That(Code, Is.Not.EqualTo(drawn));
