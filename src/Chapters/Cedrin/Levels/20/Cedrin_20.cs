@@ -126,15 +126,18 @@ sealed class Cedrin_20_5 : RoomPart         // the door, once the ghosts have le
     protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .5), Play(anim0)).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }
 
-sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in the ashes, a loaf, and a pot that blows out each match until the player has the spoon
+sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in the ashes, a loaf, and the pot. The porridge boils as soon as the fire burns
 {
-    ClickButton OpenBtn0, OpenBtn1, noSpoon; SceneObject mc1; Anim anim0, anim1, aniLack, aniPuff, aniHot;
+    ClickButton OpenBtn0, OpenBtn1, noSpoon; SceneObject mc1; Anim anim0, anim1, aniLack, aniHot;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Matches, Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(12), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
-        On(noSpoon, Keeps(Matches, Sound("wood.tap"), Replay(aniLack)), Sound("match", .2), Sound("pot.puff", .9), Replay(aniPuff));
-        Step(5, Hide(noSpoon), Show(OpenBtn0));
+        Use(0, OpenBtn0, Matches, Hide(noSpoon, OpenBtn0), Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(12), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
+
+        // Until the player has the spoon, this button lies over the fire's place. It does the same, but hints don't point at it.
+        On(noSpoon, Needs(Matches, Sound("wood.tap"), Replay(aniLack)), Do(0));
+        Step(5, If(() => !Did(0), Hide(noSpoon), Show(OpenBtn0)));
+
         Use(1, OpenBtn1, Tongs, Sound("metal.drop", .6), Play(anim1, Take(IronWeight, mc1), Hide(mc1))).Else(Refuse(), Sound("ash"), Replay(aniHot));
     }
 }
