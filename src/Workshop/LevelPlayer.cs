@@ -181,7 +181,7 @@ public sealed partial class LevelPlayer : IDisposable
                     if (isAgain && step.TipIndex == done) PressOn(step, action.clickTarget);
                     break;
                 case TipAction.Type.UseItem when action.toolTarget != null:
-                    Choose(action.toolId);
+                    if (Inventory.instance.checkCanUseToolById(action.toolId) || NeedsItem(action.toolTarget)) Choose(action.toolId);
                     Tap(step, action.toolTarget, isAgain ? Manner.Straight : manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
@@ -196,6 +196,9 @@ public sealed partial class LevelPlayer : IDisposable
             if (WasClosed(manner) || Game.Views.CurrentRoomPart?.id != step.roomId || step.TipIndex == done) return;
         }
     }
+
+    /// <summary>False for a button that a bare hand can press, too. The walkthrough may then name an item that is used up by now (<c>Elmaq_27</c>).</summary>
+    static bool NeedsItem(string target) => Top.Presses.Any(press => press.Button == Top.Hints.Target(target) && press.Row.OfType<Effects.Needs>().Any());
 
     void DoOptional()
     {

@@ -6,10 +6,10 @@ sealed class Elmaq_27 : RoomPart
 {
     public const int HorseshoeKey = 0, Wrench = 1, Crowbar = 2, RedButton = 3, TrunkTip = 4, FuelCard = 5, Notebook = 6, Page = 7, CarKey = 8;
 
-    // The wrench loosens the trunk's tip and tightens it again. The player keeps it until the elephant fills the tank, because the walkthrough also uses it to take the trunk.
+    // The wrench loosens the trunk's tip and tightens it again.
     // Row 8 is the car key. The player pulls it out of each of the car's locks again.
     static readonly ToolItem[] Items = Table(
-        Row(HorseshoeKey), Row(Wrench, uses: 3), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
+        Row(HorseshoeKey), Row(Wrench, uses: 2), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
 
     Anim chekumenAnim, kaicheAnim;
 
@@ -203,7 +203,7 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elepha
 
         On(trunk, If(() => openBtn1.Active, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 
-        Step(1, Finish(1), UseUp(Wrench), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
+        Step(1, Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
         Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
