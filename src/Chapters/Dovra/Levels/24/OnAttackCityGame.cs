@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Five small walkers for five places on a rainy street. A placed walker stays put. Once all are placed, they march, and those dressed for the weather above them stay dry. If one gets wet, all return. Otherwise one of them reaches the tap.</summary>
+/// <summary>Five small walkers for five places on a rainy street. A placed walker stays put. Once all are placed, they march. If one of them is dressed for other weather than that above it, all get wet and return. Otherwise one of them reaches the tap.</summary>
 /// <param name="weather">The kind of walker that each place needs.</param>
 /// <param name="kinds">The kind of each walker.</param>
 /// <param name="runner">The kind of the walker that reaches the tap. Only one walker is of this kind.</param>
@@ -75,12 +75,8 @@ sealed class OnAttackCityGame(RoomPart part, int[] weather, int[] kinds, int run
             return;
         }
         PlayNewSound("water.drop");
-        foreach (var (piece, walker) in clickShiBing.Index())
-        {
-            if (kinds[piece] == weather[stand[piece]]) continue;
-            wet[stand[piece]].Active = true;
-            walker.Shake();
-        }
+        foreach (var puddle in wet) puddle.Active = true;       // all get wet, so the player can't see who was dressed wrongly
+        foreach (var walker in clickShiBing) walker.Shake();
         await routine.Seconds(WetSeconds);
         Look(stand);
         foreach (var walker in clickShiBing) walker.MoveTo(walker.Home, StepSeconds);
