@@ -11,7 +11,7 @@ public class PatternLock : Lock
     readonly Line line;
     readonly string sound;
     string wrongSound = "pvr_32_mimaCuowu";
-    SceneObject? pen;
+    SceneObject? pen, knot;
     bool isJudged;
 
     /// <param name="taken">For each dot, the object that shows that the stroke has gone through it.</param>
@@ -34,6 +34,9 @@ public class PatternLock : Lock
 
     /// <summary>An object that moves with the finger from dot to dot.</summary>
     public PatternLock Pen(SceneObject pen) => this.Set(() => this.pen = pen);
+
+    /// <summary>An object that marks the dot where the stroke began. It shows which way the player has drawn.</summary>
+    public PatternLock Knot(SceneObject knot) => this.Set(() => this.knot = knot);
 
     /// <summary>The sound of a wrong stroke.</summary>
     public PatternLock Wrong(string sound) => this.Set(() => wrongSound = sound);
@@ -96,5 +99,7 @@ public class PatternLock : Lock
         foreach (var mark in wrong) mark.Active = false;
         line.Join(Stroke.Select(dot => dots[dot]));
         pen?.Position = Stroke.Any() ? dots[Stroke.Last()].Position : pen.Home;
+        knot?.Active = Stroke.Any();
+        if (Stroke.Any()) knot?.Position = dots[Now[0]].Position;
     }
 }

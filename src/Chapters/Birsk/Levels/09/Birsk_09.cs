@@ -115,9 +115,9 @@ sealed class Birsk_09_tool_0 : RoomPart     // a heart with nine pegs, and a thr
 {
     public static readonly int[] passGame = [2, 4, 1, 0, 3, 6, 7, 5, 8];
 
-    ClickButton[] button; SceneObject[] effect, passBool; SceneObject strip; Line thread; Anim animator;
+    ClickButton[] button; SceneObject[] effect, passBool; SceneObject strip, knot; Line thread; Anim animator;
 
     protected override void Init() =>
-        Win(new PatternLock(this, button, effect, passBool, thread, passGame, clue: "Birsk_09_GameInfo3").EitherWay(),
+        Win(new PatternLock(this, button, effect, passBool, thread, passGame, clue: "Birsk_09_GameInfo3").Knot(knot),
             UseUp(PegBoard), Clue("Birsk_09_GameInfo0"), Sound("box.open"), Play(animator, After(1, Take(Strip, strip), Close())));
 }
