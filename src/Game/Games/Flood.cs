@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Foam, porridge or popcorn rises for half a minute, or a clock runs down. If the player doesn't stop it in time, a clip shows what comes of it, and the level restarts. The player keeps the clues already seen, except those in <see cref="Lost"/>.</summary>
+/// <summary>Foam, porridge or popcorn rises for half a minute, or a clock runs down. If the player doesn't stop it in time, a clip shows what comes of it, and the level restarts from its beginning, without any items or clues.</summary>
 /// <remarks>The flood pauses while a menu or another window of the game is open.</remarks>
 /// <param name="end">The clip that plays when time is up.</param>
 /// <param name="rising">The name of the rising group. Every drawing that contains it shows the flood.</param>
@@ -13,9 +13,6 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
 
     /// <summary>Plays every two seconds, every second when twenty seconds are left, and twice a second in the last five.</summary>
     public string? Tick { get; init; }
-
-    /// <summary>Clues that the player must find again after the restart, such as those with random numbers, because the numbers change.</summary>
-    public string[] Lost { get; init; } = [];
 
     double spent, kept, sinceTick;
     bool isRunning, isOver;
@@ -97,7 +94,6 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
                 QVPlayAn.playAn(end, () =>
                 {
                     QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
-                    GameInfo.instance.Remember(QVData.instance.Levels[QVData.instance.curLevel].LevelName, Lost);
                     game.LoadLevel();
                 });
             });

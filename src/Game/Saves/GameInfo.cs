@@ -25,15 +25,6 @@ public sealed class GameInfo : DDOLSingleton<GameInfo>
         if (key == KeyOf(scene)) key = "";
     }
 
-    /// <summary>The level restarts, but the player keeps the clues already seen. The player's random numbers are drawn again.</summary>
-    /// <param name="lost">The clues that the player doesn't keep.</param>
-    public void Remember(string scene, string[] lost)
-    {
-        key = KeyOf(scene);
-        clues.RemoveAll(clue => clue.Key.StartsWith(scene + '.') || lost.Contains(clue.Key));
-        Save();
-    }
-
     public void addGameInfo(string info, string? value)
     {
         int at = clues.FindIndex(clue => clue.Key == info);

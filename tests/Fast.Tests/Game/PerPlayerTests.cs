@@ -140,16 +140,16 @@ public class PerPlayerTests : GameTests
     }
 
     [Test]
-    public void After_a_flood_the_player_keeps_his_clues_but_gets_new_codes()
+    public void After_a_flood_the_player_has_no_clues_and_gets_new_codes()
     {
         Open();
         int[] drawn = Code;
-        foreach (string clue in (string[])["Test_01game0Info", "Test_01map"]) GameInfo.instance.addGameInfo(clue, null);
-        new Flood(Top, ((Test_01)Top).end, "water", (_, _) => { }, [], seconds: 1) { Lost = ["Test_01game0Info"] }.Begin();
+        GameInfo.instance.addGameInfo("Test_01map", null);
+        new Flood(Top, ((Test_01)Top).end, "water", (_, _) => { }, [], seconds: 1).Begin();
         Wait(1);
         Settle();
         Assert.That(Code, Is.Not.EqualTo(drawn));
-        Assert.That((GameInfo.instance.checkGameInfo("Test_01game0Info", false), GameInfo.instance.checkGameInfo("Test_01map", false)), Is.EqualTo((false, true)));
+        Assert.That(GameInfo.instance.checkGameInfo("Test_01map", false), Is.False);
     }
 
     [Test]

@@ -22,7 +22,7 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
     protected override void Init()
     {
         var porridge = new Flood(this, aniFlood, "porridge", (porridge, height) => ((Anim)porridge).Pose(height),
-            [("porridge.plop", .1), ("sarn_lev20jiesu", .6), ("ghosts.cheer", 1.6), ("ghosts.cheer", 3.4)], keep: "Cedrin_20_lev20time") { Lost = ["Cedrin_20_rad0", "Cedrin_20_rad1", "Cedrin_20_GameInfo4", "Cedrin_20_GameInfo5"] };
+            [("porridge.plop", .1), ("sarn_lev20jiesu", .6), ("ghosts.cheer", 1.6), ("ghosts.cheer", 3.4)], keep: "Cedrin_20_lev20time");
         var fire = Loop("fire.loop", volume: 0);
         Music("sarn_lev20bgm");
         Start(Hide(aniFlood));
