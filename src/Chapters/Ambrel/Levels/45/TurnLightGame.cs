@@ -19,6 +19,7 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
 
     protected override void Init()
     {
+        Solution = [0, 4, 7, 9, 0, 2, 4, 5, 7, 0, 1, 3, 4, 7];
         xBtnArr.WhenPressed(Act);
         yBtnArr.WhenPressed(row => Act(Side + row));
     }
@@ -43,9 +44,21 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
         foreach (var (i, lamp) in levlightArr.Index()) lamp.Active = i <= state.Sign;
     }
 
-    protected override void Show((int Sign, int Lit) before, int move, (int Sign, int Lit) after, Action end)
+    void Flip(int move)
     {
         foreach (var lever in SwitchOf(move).Children) lever.Active = !lever.Active;
+    }
+
+    protected override void DrawSolved()
+    {
+        if (!Rules.Solved(Now)) // the player has returned to the level, where the levers stand as at first
+            foreach (int move in Moves) Flip(move);
+        base.DrawSolved();
+    }
+
+    protected override void Show((int Sign, int Lit) before, int move, (int Sign, int Lit) after, Action end)
+    {
+        Flip(move);
         var clock = Clock.instance;
         for (int i = 0; i < Side; i++)
         {
