@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight. When both golden marks are at the top, the spot is a bright point.</summary>
+/// <summary>A burning glass. Two rings of twenty marks set the width and the height of its spot of sunlight. When the pale discs of both rings are at the top, the spot is a bright point.</summary>
 sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baoshiGame.Glass())
 {
     const int Back = 0, On = 1, Other = 2;          // the moves: turn the chosen ring one way or the other, choose the other ring
@@ -41,7 +41,7 @@ sealed class baoshiGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new baos
         dengSprite.Alpha = (x + y) / 2;
     }
 
-    /// <summary>1 when the golden mark is at the top, 0 when it is at the bottom.</summary>
+    /// <summary>1 when the pale disc is at the top, 0 when it is at the bottom.</summary>
     static float Gathered(float value) => 1 - MathF.Abs((value % Marks + Marks) % Marks - Marks / 2) / (Marks / 2);
 
     sealed class Glass : Rules<Numbers, int>
