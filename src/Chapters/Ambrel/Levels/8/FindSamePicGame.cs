@@ -13,13 +13,16 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
     bool isMoving;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => 2 * HalfTurn + LookSeconds;
+    protected override double SolveSeconds => itemArr.Length * 2 * (HalfTurn + Clock.Frame);
+
+    /// <summary>The eye to open next: the match of the one that the player has just opened, or any.</summary>
+    int Next => first < 0 ? Array.IndexOf(isOpen, false) : first ^ 1;
 
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            while (!IsSolved) yield return itemArr[first < 0 ? Array.IndexOf(isOpen, false) : first ^ 1];
+            while (!IsSolved) yield return itemArr[Next];
         }
     }
 
@@ -57,15 +60,20 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
     void Tap(int eye)
     {
         if (!IsOpen || isOpen[eye] && eye != first) return;
-        int other = first;
-        first = other < 0 ? eye : -1;
         Routine.Start(this, async routine =>
         {
             isMoving = true;
-            await Turn(routine, eye);
-            if (other >= 0 && other != eye) await Judge(routine, other, eye);
+            await Choose(routine, eye);
             isMoving = false;
         });
+    }
+
+    async Task Choose(Routine routine, int eye)
+    {
+        int other = first;
+        first = other < 0 ? eye : -1;
+        await Turn(routine, eye);
+        if (other >= 0 && other != eye) await Judge(routine, other, eye);
     }
 
     async Task Judge(Routine routine, int one, int other)
@@ -100,8 +108,7 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        await Turn(routine, [.. Enumerable.Range(0, isOpen.Length).Where(eye => !isOpen[eye])]);
-        await routine.Seconds(LookSeconds);
+        while (isOpen.Contains(false)) await Choose(routine, Next);
     }
 
     protected override void DrawSolved()
