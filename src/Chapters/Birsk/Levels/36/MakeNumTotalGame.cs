@@ -1,7 +1,7 @@
 /// <summary>Three guests, with five plates each. A tap puts a dumpling on a plate, and holding the plate down adds more until it is full. One more tap clears it. A guest eats when the plates together hold as many as he ordered.</summary>
 sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 {
-    const double HeldSeconds = .3, NextSeconds = .07, GuestSeconds = .3;
+    const double HeldSeconds = .3, NextSeconds = .07;
 
     ClickButton[] plates; SceneObject[][] buns, tens, units; Anim[] eats, aniGuest;
 
@@ -10,6 +10,7 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
 
     protected override void Init()
     {
+        Pace = NextSeconds;
         plates.WhenPressed(plate =>
         {
             Act(plate);
@@ -65,23 +66,6 @@ sealed class MakeNumTotalGame(RoomPart part) : PuzzleGame<Numbers, int>(part)
         eats[guest].Play();
         After(eats[guest].Seconds, end);
     }
-
-    /// <summary>The missing dumplings all arrive at once, and the guests eat.</summary>
-    protected override async Task Solve(Routine routine)
-    {
-        int[] hungry = [.. Enumerable.Range(0, eats.Length).Where(guest => !Orders.IsFed(Now, guest, wanted))];
-        Now = SolvedState;
-        Serve(Now);
-        foreach (int guest in hungry)
-        {
-            await routine.Seconds(GuestSeconds);
-            PlayNewSound("eat");
-            eats[guest].Play();
-        }
-        await routine.Seconds(eats[0].Seconds);
-    }
-
-    protected override Numbers SolvedState => Rules.Way(Now)!.Aggregate(Now, Rules.Apply);
 
     /// <summary>The number of dumplings on each plate.</summary>
     sealed class Orders(int[] wanted) : Rules<Numbers, int>
