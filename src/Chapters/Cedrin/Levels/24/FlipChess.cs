@@ -33,6 +33,7 @@ sealed class FlipChess : Rules<Numbers, (int From, int To)>
     }
 
     public override bool Solved(Numbers board) => WinnerOf(board) == Flame;
+    public override IEnumerable<Numbers> Goals => [new([.. Enumerable.Repeat(Flame, Fields), 0])];
 
     public override IEnumerable<(int From, int To)> Moves(Numbers board) =>
         from piece in Enumerable.Range(0, Fields)

@@ -3,16 +3,12 @@ using System.Numerics;
 /// <summary>The old shadow's board. A tap on a flame shows where it can go, and a tap there moves it. When the player loses, the shadow offers his hand, and they play again.</summary>
 sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())
 {
-    const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, BandSeconds = .2;
+    const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7;
     const float ScaleReach = 200;           // how far the bead moves from the middle to show which side has more pieces
 
     ClickButton[] fields; ClickButton TipsBtn; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
 
     int chosen = -1;
-
-    protected override double SolveSeconds => BandSeconds * (FlipChess.Side + 1);
-
-    protected override Numbers SolvedState => Rules.Solved(Now) ? Now : Filled(FlipChess.Side);
 
     protected override bool IsLost(Numbers board) => !Rules.Moves(board).Any();
 
@@ -81,7 +77,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
         {
             foreach (var (i, step) in turn.Steps.Index())
             {
-                if (i > 0) await routine.Seconds(Thought);
+                if (i > 0 && IsOn) await routine.Seconds(Thought); // in a skip, nobody has to think
                 await Go(routine, step);
             }
             if (turn.Winner == FlipChess.Drop)
@@ -121,18 +117,5 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
             await routine.Seconds(FlipSeconds + Clock.Frame);
         }
         Weigh();
-    }
-
-    /// <summary>A board with flames on the first bands, counted from the lower left.</summary>
-    Numbers Filled(int bands) => new([.. Now.Select((side, field) => field < FlipChess.Fields && Math.Max(field % FlipChess.Side, field / FlipChess.Side) < bands ? FlipChess.Flame : side)]);
-
-    protected override async Task Solve(Routine routine)
-    {
-        for (int bands = 1; bands <= FlipChess.Side; bands++)
-        {
-            Draw(Filled(bands));
-            PlayNewSound("tnf_xiaqi");
-            await routine.Seconds(BandSeconds);
-        }
     }
 }
