@@ -8,7 +8,7 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     const double RiseSeconds = .2;
     const float Height = 86;
 
-    ClickButton[] baseButtons; SceneObject[] samplers, showLight, ups, downs;     // the frogs, the light of the pressed button, and the direction in which each frog moves next
+    ClickButton[] baseButtons; SceneObject[] samplers, showLight;     // the frogs, and the light around the one whose button is pressed
 
     protected override void Init()
     {
@@ -25,7 +25,6 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
             samplers[i].StopTweens();
             samplers[i].Position = Place(i, state);
             showLight[i].Active = false;
-            (ups[i].Active, downs[i].Active) = (!IsSolved && Tubes.Rises(state[i]), !IsSolved && !Tubes.Rises(state[i]));
         }
     }
 
@@ -45,13 +44,12 @@ sealed class SamplerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Nu
     /// <summary>A frog goes up and down again in eight steps.</summary>
     sealed class Tubes(int[] start, int[] goal) : Rules<Numbers, int>
     {
-        const int Top = 4, Round = 8;
+        const int Round = 8;
         static readonly int[][] links = [[1, 0, 1, 1], [1, 1, 1, 1], [0, 0, 1, 0], [0, 0, 1, 1]];
 
         readonly Counters steps = new([.. start.Select(height => height - 1)], goal, Round, links);
 
         public static int HeightOf(int step) => Math.Min(step, Round - step) + 1;
-        public static bool Rises(int step) => step < Top;
 
         public override Numbers Start => steps.Start;
         public override IEnumerable<int> Moves(Numbers state) => steps.Moves(state);
