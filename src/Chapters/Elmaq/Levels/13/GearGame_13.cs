@@ -3,20 +3,19 @@ using System.Numerics;
 /// <summary>Wheels side by side, with a picture on the hub of each. The player turns the wheels from mark to mark, and swaps two pictures at a time. The game is won when wheels and pictures match the plan.</summary>
 /// <param name="places">The wheel where each picture belongs.</param>
 /// <param name="turns">The mark that each wheel must show.</param>
-/// <param name="plan">The clue with the solution. A tap on the plan next to the wheels opens it.</param>
-sealed class GearGame_13(RoomPart part, int[] places, int[] turns, string plan) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
+sealed class GearGame_13(RoomPart part, int[] places, int[] turns) : PuzzleGame<Numbers, (int One, int Other)>(part, new Wheels(places, turns))
 {
     const int Marks = 6;
     const float Step = 360f / Marks, SmallPerBig = -8 / 3f;     // the small wheel has fewer teeth
     const double TurnSeconds = .3, SwapSeconds = .4;
 
-    ClickButton[] gearBtns, baseButtons; ClickButton tipsBtn; SceneObject[] smallGears;
+    ClickButton[] gearBtns, baseButtons; SceneObject[] smallGears;
     Exchange hand;
     Turner[] turners;
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound, TipsButton, GameInfoName) = (.7, false, tipsBtn, plan);
+        (WinAfter, HasWinSound) = (.7, false);
         turners = [.. gearBtns.Select((wheel, i) => new Turner(wheel, () => IsOpen, Step, () => "wisk_13_chilun", mark => Act((i, ~mark)), by => Follow(i, by)))];
         Vector2[] hubs = [.. baseButtons.Select(picture => picture.Home)];
         hand = new(baseButtons, picture => hubs[Now[picture]], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))));
