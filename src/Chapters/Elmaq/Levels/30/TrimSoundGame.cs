@@ -4,7 +4,7 @@
 sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGame<Numbers, int>(part, new Counters(new int[goal.Length], goal, Eighths, Links(goal.Length)))
 {
     const int Eighths = 8;
-    const double TurnSeconds = .2, RingSeconds = 1.4;
+    const double TurnSeconds = .2;
 
     // The leaves that each tap turns. The first leaf of a row always turns the whole row.
     static readonly int[][] turned =
@@ -15,7 +15,7 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
         [12, 13, 14, 15], [13, 14, 15], [14], [14, 15],
     ];
 
-    ClickButton[] baseButtons; SceneObject[] rings;
+    ClickButton[] baseButtons;
 
     static int[][] Links(int leaves) => [.. turned.Select(some => Enumerable.Range(0, leaves).Select(leaf => some.Contains(leaf) ? 1 : 0).ToArray())];
 
@@ -41,13 +41,6 @@ sealed class TrimSoundGame(RoomPart part, int[] goal, int[] solution) : PuzzleGa
     {
         var (pressed, way) = Counters.Read(move);
         foreach (int leaf in turned[pressed]) baseButtons[leaf].TurnBy(way * 360f / Eighths, TurnSeconds);
-        foreach (var (leaf, ring) in rings.Index())         // shows for a while which leaves turn together
-        {
-            ring.StopTweens();
-            ring.Active = turned[pressed].Contains(leaf);
-            ring.Alpha = 1;
-            ring.FadeTo(0, RingSeconds);
-        }
         After(TurnSeconds, () =>
         {
             Draw(after);
