@@ -1,18 +1,19 @@
 using System.Numerics;
 
 /// <summary>
-/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time, until the ribbon runs from the stone through all pieces to the groove. Then it shines.
+/// A sheet of ice in 23 pieces, each with a bit of a ribbon. The player swaps two at a time, until the ribbon runs from the stone through all pieces to the groove, as in the photograph. Then it shines.
 /// If it reaches the groove without crossing all pieces, those left out tremble.
 /// </summary>
 sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces: 23, kinds))
 {
     const int Exchanges = 18;           // random swaps before the player begins
+    const double TrembleSeconds = 1.2;
 
     static readonly int[] goal = [.. Enumerable.Range(0, 23)];                                // in the order of the ribbon
     static readonly int[] kinds = [.. goal.Select(piece => piece == 13 ? 7 : piece)];     // pieces 7 and 13 are drawn alike
 
     // Where the ribbon enters the ice, crosses from place to place and leaves: its distance from the middle of each edge.
-    static readonly int[] beside = [20, 20, 22, 0, -20, -22, 22, -20, 22, -20, -22, 20, 0, -20, 22, 0, 0, 0, 0, 20, 0, 20, 22, 20];
+    static readonly int[] beside = [30, 30, 34, 0, -30, -34, 34, -30, 34, -30, -34, 30, 0, -30, 34, 0, 0, 0, 0, 30, 0, 30, 34, 30];
 
     ClickButton[] itemArr; SceneObject[] lights;
     Vector2[] places, joints;
@@ -47,13 +48,18 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => base.Show(before, move, after, () =>
     {
         end();
-        if (CanBeWon && !Rules.Solved(after) && Passed(after) is { Count: > 0 } passed) Tremble(goal.Except(passed));
+        if (!Rules.Solved(after) && Passed(after) is { Count: > 0 } passed) Tremble([.. goal.Except(passed)]);
     });
 
-    void Tremble(IEnumerable<int> pieces)
+    /// <summary>Lets pieces tremble long enough for the player to see them all.</summary>
+    void Tremble(List<int> pieces)
     {
+        const int Times = 6, Degrees = 5;
         PlayNewSound("ui.wrong");
-        foreach (int piece in pieces) itemArr[piece].Shake();
+        Tween.Start(this, TrembleSeconds, () => t =>
+        {
+            foreach (int piece in pieces) itemArr[piece].Rotation = Degrees * MathF.Sin(t * Times * MathF.Tau) * (1 - t);
+        }).Ease(Ease.Linear);
     }
 
     /// <summary>The pieces that the ribbon crosses from the stone to the groove, or none if it breaks off.</summary>
