@@ -24,7 +24,7 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     {
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, KeepsChoice = keepsChoice, Lands = lands, Chosen = Mark };
+        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, KeepsChoice = keepsChoice, Lands = lands, Chosen = Mark, Refused = Explain };
     }
 
     static (int One, int Other) Pair(int one, int other) => (Math.Min(one, other), Math.Max(one, other));
@@ -37,6 +37,9 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
 
     /// <summary>Shows what the chosen piece can do. -1 means that no piece is chosen.</summary>
     protected virtual void Mark(int piece) { }
+
+    /// <summary>Shows why the chosen piece can't swap with the one that the player has tapped, which trembles.</summary>
+    protected virtual void Explain(int chosen, int other) { }
 
     protected override void Sound((int One, int Other) move)
     {

@@ -58,6 +58,9 @@ public sealed class Exchange
     /// <summary>Called with the piece that is chosen now, or -1.</summary>
     public Action<int>? Chosen { get; init; }
 
+    /// <summary>Called with the chosen piece and the tapped one if the two may not swap.</summary>
+    public Action<int, int>? Refused { get; init; }
+
     /// <summary>The chosen piece, or -1.</summary>
     public int Held
     {
@@ -122,6 +125,7 @@ public sealed class Exchange
             }
             AudioManager.instance.PlayNewSound("ui.no");
             pieces[piece].Shake();
+            Refused?.Invoke(Held, piece);
             if (Misfit == Misfit.EndsChoice) PutBack();
         }
         else if (!isFresh && !KeepsChoice) PutBack();

@@ -6,9 +6,16 @@ sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangwa
     const double ClimbSeconds = .8;
     const float LadderX = 366;
 
-    ClickButton[] itemArr; Anim[] lifts;
+    ClickButton[] itemArr; Anim[] lifts, between;
 
     protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing, seconds: .8);
+
+    /// <summary>Crosses out the passengers who sit between the two.</summary>
+    protected override void Explain(int chosen, int other)
+    {
+        int[] ends = [Gangway.Along(Now[chosen]), Gangway.Along(Now[other])];
+        for (int i = ends.Min() + 1; i < ends.Max(); i++) between[i - 1].Flash();
+    }
 
     /// <summary>Passengers climb the ladder between the decks.</summary>
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
@@ -34,14 +41,16 @@ sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangwa
     /// <summary>Passenger i begins on seat 3 - i.</summary>
     Vector2 SeatAt(int seat) => itemArr[Rules.Start.IndexOf(seat)].Home;
 
-    /// <summary>The seats are numbered 0 2 1 3 along the gangway, from the upper deck to the lower one.</summary>
     sealed class Gangway() : Slots([3, 2, 1, 0], goal: [0, 1, 2, 3])
     {
-        static readonly (int, int)[] joined = [(0, 2), (1, 2), (1, 3)];
+        static readonly int[] seats = [0, 2, 1, 3];         // in their order along the gangway, from the upper deck to the lower one
+
+        /// <summary>How many seats come before this one along the gangway.</summary>
+        public static int Along(int seat) => seats.IndexOf(seat);
 
         public static bool IsLadder(int seat, int next) => (Math.Min(seat, next), Math.Max(seat, next)) == (1, 2);
 
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
-            base.Moves(state).Where(move => joined.Contains((Math.Min(state[move.One], state[move.Other]), Math.Max(state[move.One], state[move.Other]))));
+            base.Moves(state).Where(move => Math.Abs(Along(state[move.One]) - Along(state[move.Other])) == 1);
     }
 }
