@@ -3,8 +3,9 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
 {
     public const int Neck = 0;
     const double TurnSeconds = .7;
+    const float LeastWay = .15f;        // an arm that already touches the mast still knocks against it
 
-    ClickButton[] joints; SceneObject[][] senses;
+    ClickButton[] joints; SceneObject[][] senses; Anim aniBump;
 
     protected override void Init()
     {
@@ -31,7 +32,15 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         float from = Skeleton.Eighth * before[joint], way = Skeleton.Eighth * Skeleton.SenseOf(before, joint);
         float free = Skeleton.FreeWay(before, joint);
         bool isBlocked = free < 1;
-        if (isBlocked) After(TurnSeconds / 2, () => PlayNewSound("mast.bump"));
+        if (isBlocked)
+        {
+            free = MathF.Max(free, LeastWay);
+            After(TurnSeconds / 2, () =>
+            {
+                PlayNewSound("mast.bump");
+                aniBump.Flash();
+            });
+        }
         Tween.Start(limb, TurnSeconds, () => t => limb.Rotation = from + way * (isBlocked ? free * MathF.Sin(t * MathF.PI) : t * t * (3 - 2 * t))).Then(() =>
         {
             Draw(after);
