@@ -42,7 +42,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
         var (glowing, sum, isThere) = Board.Light(state);
         foreach (var (eel, glow) in glows[stage].Index()) glow.Active = glowing.Contains(eel);
         foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
-        endClass[stage].Active = isThere && sum == tank.TarVoltage;
+        endClass[stage].Active = isThere;
         if (!IsOn && !IsSolved) return;     // the glass belongs to the current tank
         shuziSp.Only(sum);
         (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
