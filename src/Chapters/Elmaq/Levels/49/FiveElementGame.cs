@@ -56,8 +56,6 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         });
     }
 
-    protected override Numbers Again() => Lamps.Dark(Now);
-
     protected override Numbers SolvedState => ((Lamps)Rules).End;
 
     /// <summary>The state holds the five lamps, then the number of the current face.</summary>
@@ -71,7 +69,6 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
         public Numbers End => new([.. Enumerable.Range(0, Count).Select(lamp => faces[^1].Contains(lamp) ? 1 : 0), faces.Length]);
 
         public static int RoundOf(Numbers state) => state[Count];
-        public static Numbers Dark(Numbers state) => new([.. new int[Count], RoundOf(state)]);
 
         public static Numbers Press(Numbers state, int lamp)
         {
@@ -86,7 +83,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
             state = Press(state, lamp);
             int round = RoundOf(state);
             if (Enumerable.Range(0, Count).Any(i => faces[round].Contains(i) != (state[i] == 1))) return state;
-            return round + 1 == faces.Length ? End : Dark(state.With((Count, round + 1)));
+            return round + 1 == faces.Length ? End : new([.. new int[Count], round + 1]);
         }
 
         public override bool Solved(Numbers state) => RoundOf(state) == faces.Length;
