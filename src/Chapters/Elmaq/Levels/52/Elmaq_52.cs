@@ -130,18 +130,19 @@ sealed class Elmaq_52_Room53_2 : RoomPart   // a glass at the end of a long tube
 
 sealed class Elmaq_52_Room53_3 : RoomPart   // the round door, which needs the badge, and all things in their rings
 {
-    // Twelve places, ring by ring from the left, clockwise: the position of each, the ring whose picture it has, and the direction to the middle of that ring.
+    // Twelve places, ring by ring from the left, clockwise: the position of each, the line that it lies on, and the direction to the lamp of that line.
+    // Line 0 is the upper row, 1 the right column, 2 the left column and 3 the lower row. The lamp of each is in the middle of the ring with its number.
     static readonly int[] spinX = [-260, -130, -130, 0, 130, 260, -260, 0, -130, 130, 260, 130], spinY = [-130, -260, 0, -130, -260, -130, 130, 130, 260, 0, 130, 260];
-    static readonly int[] spinOwner = [0, 0, 2, 0, 1, 1, 2, 3, 2, 1, 3, 3], spinTurn = [0, 90, 90, 180, 90, 180, 0, 0, 270, 270, 180, 270];
+    static readonly int[] spinOwner = [0, 2, 2, 0, 1, 0, 3, 3, 2, 1, 3, 1], spinTurn = [0, 90, 90, 180, 90, 180, 0, 0, 270, 270, 180, 270];
 
     // The place of each thing at first. Things are numbered by the places where they belong.
-    static readonly int[] spinStart = [4, 5, 0, 10, 2, 7, 1, 3, 11, 8, 6, 9];
+    static readonly int[] spinStart = [2, 4, 5, 10, 3, 11, 0, 1, 7, 6, 9, 8];
 
     ClickButton OpenBtn0; Anim anim0, aniJolt; SpinGame_52 spinGame;
 
     protected override void Init()
     {
-        spinGame = new(this, spinStart, spinOwner) { Solution = [3, 1, 0, 0, 0, 1, 2, 2, 0, 1, 0, 0, 3, 3, 1] };
+        spinGame = new(this, spinStart, spinOwner) { Solution = [0, 1, 1, 0, 0, 3, 1, 2, 2, 3, 3, 2, 0, 1, 3] };
         Use(0, OpenBtn0, Badge, Sound("wisk_52_huizhang", .7), Sound("bolt", 1.1), Play(anim0, Ready(spinGame))).Else(Sound("iron.knock"), Replay(aniJolt));
         Host(spinGame);
     }
