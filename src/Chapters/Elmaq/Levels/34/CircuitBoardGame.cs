@@ -15,7 +15,7 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     protected override void Init()
     {
         Solution = [(0, 0), (1, 4), (2, 9), (3, 14), (4, 15), (5, 17)];
-        (Pace, HasWinSound) = (.5, false);      // the pearl has its own sound
+        (Pace, HasWinSound, KeepsChoice) = (.5, false, true);     // the pearl has its own sound
         Carry(classBtns, "wisk_34_dianzi", board);
     }
 
