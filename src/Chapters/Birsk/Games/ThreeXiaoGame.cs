@@ -1,7 +1,8 @@
 /// <summary>Shuffled tiles lie face down, three of each kind. Three alike in a row stay up, but a wrong tile turns the whole try back. There may be an odd tile without a kind. It always ends a try, and it alone is face up at the end.</summary>
 /// <param name="right">The sound for three alike.</param>
 /// <param name="wrong">The sound when a try turns back, or null for none.</param>
-sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wrong = "xiaocuo") : PuzzleGame(part)
+/// <param name="backAfter">The seconds from the press on a wrong tile until the try turns back.</param>
+sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wrong = "xiaocuo", double backAfter = 1) : PuzzleGame(part)
 {
     const int Alike = 3;
     const double TurnSeconds = .4, LookSeconds = .8;
@@ -68,7 +69,7 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     void TurnBack()
     {
         isTurningBack = true;
-        After(TurnSeconds + LookSeconds, () =>
+        After(backAfter, () =>
         {
             if (wrong != null) PlayNewSound(wrong);
             ResetAttempt();
