@@ -20,7 +20,7 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
 
     // The chime of keys. First the key for each nail, out of six, where 0 is the longest. Then the right nail of each key, and its nail at first. The first two keys have fallen off.
     public static readonly int[] chime = [0, 1, 2, 3, 2, 4, 5];
-    public static readonly int[] keys = [5, 2, 0, 4, 6, 1, 3], keysAtFirst = [3, 6, 5, 1, 0, 2, 4];
+    public static readonly int[] keys = [5, 2, 0, 4, 6, 1, 3], keysAtFirst = [3, 6, 5, 1, 0, 4, 2];
 
     Anim aniSupper; NextButton next;
 
