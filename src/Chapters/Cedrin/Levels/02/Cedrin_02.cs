@@ -93,17 +93,14 @@ sealed class Cedrin_02_3_0 : RoomPart       // five shells on the beam of the to
 {
     const int Pearl = 3;
     static readonly int[] shellOrder = [3, 0, 4, 1, 2];         // the places of fan, conch, snail, pearl and spire
-    static readonly int[] shellStart = [1, 3, 2, 4, 0];         // as drawn; players who replay the level may get another order
-    static readonly int[][] starts = [shellStart, [2, 1, 3, 4, 0], [0, 1, 2, 4, 3], [0, 2, 3, 4, 1], [2, 3, 0, 4, 1]];
+    static readonly int[] shellStart = [2, 1, 3, 4, 0];         // their places at first
 
     ClickButton OpenBtn0; ClickButton[] bullet; SceneObject hollow; Anim anim0, aniLack, aniLit; Anim[] lightEffect;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Shell, Hide(hollow), Show(bullet[Pearl]), Sound("shells.clink"), Play(anim0)).Else(Sound("shells.clink"), Replay(aniLack));
-        var row = Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3", seconds: .2).Lift(lightEffect);
-        foreach (var (shell, place) in starts[QVTool.Random.Range(0, starts.Length)].Index()) row.Put(shell, place);
-        Win(1, row, Play(aniLit));
+        Win(1, Swap(bullet, shellStart, shellOrder, clue: "Cedrin_02_GameInfo0", sound: "tnf_yidong3", seconds: .2).Lift(lightEffect).MayBeGuessed(), Play(aniLit));
     }
 }
 
