@@ -15,11 +15,6 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     SceneObject huizhang, heading;      // the crow, and the tip on its rim that shows where it will fly
     SceneObject[] points, rotateArrow;  // rotateArrow: the arrows of the wheels
     Anim[] kaisuoAnim;                  // the egg that hatches in each nest
-    SceneObject[] steps;                // the leaves that light the way for a key that is held down
-    SceneObject landing;
-    SceneObject[] prints;               // the crow's footprints
-
-    readonly List<(int Column, int Row)> landed = [];   // where the crow has landed in vain since the last egg hatched
 
     Treetop Map => (Treetop)Rules;
 
@@ -31,9 +26,8 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         foreach (var (key, button) in numBtns.Index())
         {
             button.clickSnd = "kdb_36_shuziclick";
-            button.onDown += () => Touch(key);
+            button.onDown += () => Press(key);
         }
-        ShowWay([]);
     }
 
     /// <param name="Way">The direction in which the crow looks.</param>
@@ -43,40 +37,12 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override Gesture GestureOf(int key) => numBtns[key];
 
-    /// <summary>The way is lit while the player holds a key down. The crow stays if the player lets go beside the key.</summary>
-    void Touch(int key)
+    void Press(int key)
     {
         if (!IsOn) return;
         clickDownAnim[key].Play(from: 0);
-        if (IsOpen) ShowWay(Map.Fly(Now, key).Cells);
-        numBtns[key].WhenLetGo(() =>
-        {
-            clickDownAnim[key].Pose(0);
-            if (IsOpen) ShowWay([]);
-            if (numBtns[key].Covers(numBtns[key].Panel.FromScreen(Finger.instance.Position))) Act(key);
-        });
-    }
-
-    void ShowWay(IReadOnlyList<(int Column, int Row)> cells)
-    {
-        Mark(steps, [.. cells.SkipLast(1)]);
-        Mark([landing], [.. cells.TakeLast(1)]);
-    }
-
-    void Mark(SceneObject[] marks, IReadOnlyList<(int Column, int Row)> cells)
-    {
-        foreach (var (i, mark) in marks.Index())
-        {
-            mark.Active = i < cells.Count;
-            if (mark.Active) mark.Position = PlaceOf(cells[i]);
-        }
-    }
-
-    void LeavePrints(Flight before, Flight after)
-    {
-        if (after.Open != before.Open) landed.Clear();
-        else if (!landed.Contains((before.Column, before.Row))) landed.Add((before.Column, before.Row));
-        Mark(prints, landed);
+        numBtns[key].WhenLetGo(() => clickDownAnim[key].Pose(0));
+        Act(key);
     }
 
     /// <summary>The position of a cell, calculated from two points that differ in both column and row.</summary>
@@ -90,8 +56,6 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void Draw(Flight flight)
     {
-        landed.Clear();
-        Mark(prints, landed);
         huizhang.StopTweens();
         huizhang.Position = PlaceOf((flight.Column, flight.Row));
         Head(flight);
@@ -113,14 +77,11 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
     {
         var cells = Map.Fly(before, key).Cells;
         double seconds = cells.Count * (IsOn ? HopSeconds : QuickHop);
-        if (IsOn) ShowWay(cells);       // even a quick tap shows the way, so that the player finds out what holding a key does
         slide.IsOn = true;
         heading.Active = false;
-        LeavePrints(before, after);
         huizhang.MoveAlong([.. cells.Select(PlaceOf)], seconds).Then(() =>
         {
             slide.IsOn = false;
-            ShowWay([]);
             Head(after);
             if (after.Turned != before.Turned) PlayNewSound("kdb_36_arrowRotate");
             foreach (var (wheel, arrow) in rotateArrow.Index())
@@ -135,11 +96,7 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
         });
     }
 
-    protected override void Unchoose()
-    {
-        slide.IsOn = false;
-        ShowWay([]);
-    }
+    protected override void Unchoose() => slide.IsOn = false;
 
     public override void ResetAll(bool isInstant)
     {
@@ -149,7 +106,6 @@ sealed class BadgeMoveGameTest(RoomPart part, int[] columns, int[] rows, int[] p
 
     protected override void DrawSolved()
     {
-        ShowWay([]);
         if (!Rules.Solved(Now)) base.DrawSolved();      // otherwise the last egg is still hatching
     }
 
