@@ -7,10 +7,10 @@ using System.Numerics;
 sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cellY, int[][] passIndexs) : PuzzleGame<Numbers, (int From, int To)>(part)
 {
     const float Push = 60;              // how far the player must drag a number before it moves
-    const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5;
+    const double PushSeconds = .18, FadeSeconds = .4, NextBoardSeconds = .5, FlashSeconds = .2;
 
     ClickButton[] clickButtons; SceneObject[] tens, ones; // the numbers, and their digits
-    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; lights up when a number has no neighbours left
+    Anim goAnimationTip; SceneObject goResetLight;        // shows the first push; flashes at a restart
 
     int board;
 
@@ -58,7 +58,16 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
             cell.Active = state[i] > 0 && Cells.IsOnSecond(i) == (board == 1);
             Write(i, state[i]);
         }
-        goResetLight.Active = IsOn && Cells.HasLoneNumber(state);
+    }
+
+    public override void ResetAll(bool isInstant)
+    {
+        bool isFresh = Now.Equals(Start);
+        base.ResetAll(isInstant);
+        if (isInstant || isFresh) return;
+        goResetLight.StopTweens();
+        (goResetLight.Active, goResetLight.Alpha) = (true, 0);
+        goResetLight.FadeTo(1, FlashSeconds).Then(() => goResetLight.FadeTo(0, FlashSeconds).Then(() => goResetLight.Active = false));
     }
 
     void Write(int cell, int number)
@@ -152,9 +161,5 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
         }
 
         public Side SideOf(int cell, int other) => Enum.GetValues<Side>().First(side => (x[other] - x[cell], y[other] - y[cell]) == side.Way);
-
-        /// <summary>True if a number has no neighbour left, so the board can't be won any more.</summary>
-        public bool HasLoneNumber(Numbers state) =>
-            Enumerable.Range(0, state.Count).Any(cell => state[cell] > 0 && IsOnBoard(state, cell) && Enum.GetValues<Side>().All(side => Beside(state, cell, side) == null));
     }
 }
