@@ -72,12 +72,13 @@ sealed class RemoveGame_19(RoomPart part, int[] numbers, int[] cellX, int[] cell
 
     void Write(int cell, int number)
     {
-        const float Apart = 15;
+        const float Apart = 15, Small = .74f;       // two digits share a tile
         for (int digit = 0; digit < 10; digit++)
         {
             tens[cell].Children[digit].Active = number > 9 && number / 10 == digit;
             ones[cell].Children[digit].Active = number % 10 == digit;
         }
+        tens[cell].Scale = ones[cell].Scale = new(number > 9 ? Small : 1);
         ones[cell].Position = new(number > 9 ? Apart : 0, 0);
     }
 
