@@ -4,9 +4,10 @@
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
-    const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .9, RestSeconds = 1.2;
+    const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .7, RestSeconds = 1.2;
 
     SceneObject goGamePanelParent, tranPlayer;      // the lawn, and the turtle on it
+    SceneObject splash;                 // the puddle that she has stepped in
     SceneObject[] mapItems, goWinLights;            // the things on each lawn; a salad for each lawn that is won
     ClickButton[] butMoves;
     GameBoard fields;
@@ -71,7 +72,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         var gate = Hold();
         cell = StartOf(curIndex);
         goGamePanelParent.Rotation = 0;
-        tranPlayer.Active = false; // the turtle appears after the lawn has turned, so that nobody can follow her with their eyes
+        tranPlayer.Active = splash.Active = false; // the turtle appears after the lawn has turned, so that nobody can follow her with their eyes
         Draw();
         await routine.Seconds(LookSeconds);
         PlayNewSound("leaves");
@@ -123,8 +124,9 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         int found = lawns[curIndex][cell];
         if (found is Salad or Puddle)
         {
-            isSeen = true;
+            isSeen = found == Salad;    // after a puddle, the rest of the turned lawn stays covered
             Draw();
+            (splash.Active, splash.Position) = (found == Puddle, fields[cell]);
             PlayNewSound(found == Salad ? "yek42_G_Lost" : "yek42_G_Win"); // the names of these two sounds are swapped, but the sounds are right
             if (found == Salad) curIndex++;
             for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
