@@ -1,3 +1,4 @@
+using System.Numerics;
 using Art;
 
 namespace Engine;
@@ -19,8 +20,14 @@ public sealed class Likenesses
     public Likenesses(ILife owner, IReadOnlyDictionary<string, Panel> drawings, Func<bool> isAtRest)
     {
         (this.owner, this.drawings, this.isAtRest) = (owner, drawings, isAtRest);
+        var copies = new Dictionary<(SceneObject?, Panel, SceneObject?), int>();
         foreach (var thing in drawings.Values.SelectMany(drawing => drawing.Objects).Where(thing => thing.IsTied))
-            all.Add(new(thing, Find(thing, "like"), Clip(thing, "before"), Clip(thing, "after")));
+        {
+            var like = Find(thing, "like");
+            var copied = (like, thing.Panel, thing.Parent);
+            copies[copied] = copies.GetValueOrDefault(copied) + 1;
+            all.Add(new(thing, like, Clip(thing, "before"), Clip(thing, "after"), copies[copied]));
+        }
     }
 
     /// <summary>Brings all groups up to date, even where one copies another that copies a third.</summary>
@@ -29,7 +36,7 @@ public sealed class Likenesses
         while (hasChanged)
         {
             hasChanged = false;
-            foreach (var one in all) one.Follow();
+            foreach (var one in all) one.Follow(all);
         }
         waiting?.Stop();
         waiting = null;
@@ -57,12 +64,31 @@ public sealed class Likenesses
 
     static ArtException Fault(SceneObject thing, string mistake) => thing.Node.Written.Error(mistake);
 
-    readonly record struct Likeness(SceneObject Thing, SceneObject? Like, Anim? Before, Anim? After)
+    /// <param name="Board">1, or more if the view draws the same pieces several times.</param>
+    readonly record struct Likeness(SceneObject Thing, SceneObject? Like, Anim? Before, Anim? After, int Board)
     {
-        public void Follow()
+        public void Follow(List<Likeness> all)
         {
             Thing.Active = Like?.IsThere != false && Before is not { Time: 1 } && After is null or { Time: 1 };
-            if (Like != null) Thing.StandLike(Like);
+            if (Like == null) return;
+            var near = Like.Position == Like.Home ? this : Nearest(all);
+            Thing.StandLike(Like, near.Like!.Home, near.Thing.Home);
         }
+
+        /// <summary>The piece in whose place the original is now. The copy goes to the place of that piece's copy, however large the two boards are.</summary>
+        Likeness Nearest(List<Likeness> all)
+        {
+            var near = this;
+            foreach (var other in all)
+                if (other.Board == Board && other.Like != null && AreBeside(other.Thing, Thing) && AreBeside(other.Like, Like!) && RowOf(other.Like) == RowOf(Like!) && FarFrom(other) < FarFrom(near)) near = other;
+            return near;
+        }
+
+        float FarFrom(Likeness other) => Vector2.Distance(Like!.Position, other.Like!.Home);
+
+        /// <summary>The name that all pieces of a row share: tiles for tiles0, tiles1, …</summary>
+        static string RowOf(SceneObject piece) => piece.Name.TrimEnd([.. "0123456789"]);
+
+        static bool AreBeside(SceneObject one, SceneObject other) => one.Panel == other.Panel && one.Parent == other.Parent;
     }
 }

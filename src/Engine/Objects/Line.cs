@@ -24,9 +24,9 @@ public class Line : SceneObject
         if (points != null) stage.Lines[Node] = points;
     }
 
-    internal override void StandLike(SceneObject other)
+    internal override void StandLike(SceneObject other, Vector2 there, Vector2 here)
     {
-        base.StandLike(other);
+        base.StandLike(other, there, here);
         if (other is Line { points: { } same } && same != points)
         {
             points = same;

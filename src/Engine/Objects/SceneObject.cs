@@ -168,11 +168,13 @@ public class SceneObject : ILife
     }
 
     /// <summary>Copies the position and rotation of the same object in another drawing, scaled to this one.</summary>
-    internal virtual void StandLike(SceneObject other)
+    /// <param name="there">A place near the other object.</param>
+    /// <param name="here">The same place in this drawing.</param>
+    internal virtual void StandLike(SceneObject other, Vector2 there, Vector2 here)
     {
         if (order != other.order) Order = other.order;
         if (!other.IsPosed || !Matrix3x2.Invert(other.drawn, out var back)) return;
-        Position = other.position == other.Home ? Home : Vector2.Transform(other.position, back * drawn);
+        Position = here + Vector2.TransformNormal(other.position - there, back * drawn);
         Rotation = other.rotation;
     }
 

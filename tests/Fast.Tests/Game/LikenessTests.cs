@@ -12,11 +12,15 @@ public class LikenessTests : GameTests
 
     sealed class Test_01_0 : RoomPart
     {
-        ClickButton lever, piece; Anim lid; SceneObject gem;
+        ClickButton lever, piece; Anim lid; SceneObject gem; SceneObject[] tiles;
 
         protected override void Init()
         {
-            Step(0, Play(lid), Hide(gem), Set(() => (piece.Position, piece.Rotation) = (new(300, 100), 90)));
+            Step(0, Play(lid), Hide(gem), Set(() =>
+            {
+                (piece.Position, piece.Rotation) = (new(300, 100), 90);
+                (tiles[0].Position, tiles[1].Position) = (tiles[1].Home, tiles[0].Home);
+            }));
             On(lever, Do(0));
         }
     }
@@ -32,8 +36,9 @@ public class LikenessTests : GameTests
         ("01", """
             <g id="Goto0" hit="0 0 200 200"/><g id="shut" before="01_0.lid"/><g id="open" after="01_0.lid"/><g id="gem" like="01_0_0.gem"/><g id="piece" like="01_0.piece" x="100" y="100" s=".5"/>
             <g id="Goto1" hit="400 0 200 200"/><g id="sign" like="01_1.sign0_1"/><g id="way" after="01_1.gate"/>
+            <rep n="2" v="board"><rep n="2"><g id="copies{board}_{i}" like="01_0.tiles{i}" x="{board*500+i*20}" s="3"/></rep></rep>
             """),
-        ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="lid" dur="1"><g fade="0"/></g>"""),
+        ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="tiles0" x="600"/><g id="tiles1" x="700"/><g id="lid" dur="1"><g fade="0"/></g>"""),
         ("01_0_0", """<g id="gem" like="01_0.gem"/>"""),
         ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""), ("items", "")]);
 
@@ -58,6 +63,17 @@ public class LikenessTests : GameTests
             var piece = room.Find("piece")!;
             return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation);
         }
+    }
+
+    [Test]
+    public void When_pieces_change_places_their_copies_do_too_at_any_size_and_on_each_board_that_the_room_draws()
+    {
+        Play();
+        Tap("Goto0");
+        Press("lever");
+        Settle();
+        var room = Views.GetRoomPartById("01")!.Panel;
+        Assert.That(new[] { "copies0_0", "copies0_1", "copies1_0", "copies1_1" }.Select(name => room.Find(name)!.Position.X), Is.EqualTo(new[] { 20, 0, 520, 500 }));
     }
 
     [Test]
