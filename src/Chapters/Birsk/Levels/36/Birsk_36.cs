@@ -98,7 +98,7 @@ sealed class Birsk_36_3_0 : RoomPart        // eight cakes in the lunch box, two
     {
         game = new(this);
         Use(0, OpenBtn0, Cake, Sound("piece.put"), Show(cakes[0], cakes[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Clue("Birsk_36_GameInfo4"), Do<Birsk_36_3>(1), Sound("wood.slide"), Play(anim0, Close()));
+        Host(1, game, Do<Birsk_36_3>(1), Sound("wood.slide"), Play(anim0, Clue("Birsk_36_GameInfo4"), Close()));
     }
 }
 
@@ -107,7 +107,11 @@ sealed class MoveBadgeGame(RoomPart part) : SwappingGame(part, new Pairs())
 {
     ClickButton[] cakes;
 
-    protected override void Init() => Swap(cakes, "piece.put", seconds: .2);
+    protected override void Init()
+    {
+        WinAfter = 1.3;      // the player counts the seeds once more before the tray slides away
+        Swap(cakes, "piece.put", seconds: .2);
+    }
 
     sealed class Pairs() : Slots([0, 1, 2, 3, 4, 5, 6, 7], goal: [5, 1, 7, 3, 4, 0, 6, 2])
     {
