@@ -1,15 +1,18 @@
-/// <summary>Nine gears, one in the middle and eight round it. The player swaps neighbours until each gear is next to its own sign.</summary>
-sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears())
-{
-    const int Hub = 3;
+using static Birsk_31;
 
-    static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2], signs = [0, 1, 2, 1, 2, 0, 0, 2, 1];      // the axles round the hub in order; the sign at each axle, a drop, a flame or a bell
+/// <summary>Nine gears, one in the middle and eight round it. The player swaps neighbours until each gear is next to its own sign.</summary>
+sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, rules)
+{
+    const int Hub = 3, FewestSwaps = 7;     // no start is more than eight swaps from the goal
+
+    static readonly int[] ring = [0, 1, 4, 6, 8, 7, 5, 2];      // the axles round the hub in order
+    static readonly Gears rules = new();
 
     ClickButton[] cells; SceneObject[] joined;     // joined: the glow on each axle that the chosen gear can go to
 
     protected override void Init()
     {
-        Deal(state => state.Index().Count(gear => signs[gear.Index] == signs[gear.Item]) <= 1);     // otherwise three quick swaps might open the gate
+        Deal(state => rules.SwapsFrom(state) >= FewestSwaps);
         Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice, seconds: .2);
     }
 
@@ -21,19 +24,37 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, new Gears()
     static bool AreJoined(int one, int other) =>
         one != other && (one == Hub || other == Hub || Math.Abs(Array.IndexOf(ring, one) - Array.IndexOf(ring, other)) is 1 or 7);
 
-    sealed class Gears() : Slots(pieces: 9, signs)
+    sealed class Gears : Slots
     {
+        readonly Dictionary<int, int> swaps = [];      // from each board to the goal
+
+        public Gears() : base(pieces: 9, gearSigns)
+        {
+            var next = new Queue<Numbers>([Start]);     // the gears are drawn where they belong
+            swaps[Look(Start)] = 0;
+            while (next.TryDequeue(out var state))
+                foreach (var other in Moves(state).Select(move => Apply(state, move)))
+                    if (swaps.TryAdd(Look(other), SwapsFrom(state) + 1)) next.Enqueue(other);
+        }
+
+        public int SwapsFrom(Numbers state) => swaps[Look(state)];
+
+        /// <summary>A number that is the same for all boards with the same signs on the same axles.</summary>
+        static int Look(Numbers state)
+        {
+            int look = 0;
+            for (int gear = 0; gear < state.Count; gear++) look |= gearSigns[gear] << 2 * state[gear];
+            return look;
+        }
+
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) => base.Moves(state).Where(move => AreJoined(state[move.One], state[move.Other]));
 
-        /// <summary>The gear in the middle goes to its place from there. When the middle has its own gear, the next wrong one comes in.</summary>
         public override List<(int One, int Other)> Way(Numbers from)
         {
             var way = new List<(int, int)>();
-            while (!Solved(from))
+            for (int left = SwapsFrom(from); left > 0; left--)
             {
-                int inside = from.IndexOf(Hub);
-                int other = inside != Hub ? from.IndexOf(inside) : Enumerable.Range(0, from.Count).First(gear => from[gear] != gear);
-                var move = (Math.Min(inside, other), Math.Max(inside, other));
+                var move = Moves(from).First(move => SwapsFrom(Apply(from, move)) < left);
                 way.Add(move);
                 from = Apply(from, move);
             }
