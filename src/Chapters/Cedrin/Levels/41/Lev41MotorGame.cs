@@ -4,7 +4,7 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 {
     const int Top = 6, Round = 2 * Top;
     const int HeightAsDrawn = 3;        // the height of the stamper that is missing at first
-    const float StepHeight = 62;
+    const float StepHeight = 48;
     const float MoveSeconds = .3f;
 
     static readonly int[] start = [9, 9, 3, 9, 3];      // all at half height, two of them on their way up
