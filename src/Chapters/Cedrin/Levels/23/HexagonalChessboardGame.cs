@@ -1,4 +1,4 @@
-/// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him. All bells must ring. He can also go back, slide by slide.</summary>
+/// <summary>A honeycomb of bells. The jester slides in one of six directions until the edge, a knot or his own track stops him. All bells must ring. He never crosses his own track, so a wrong slide means starting again.</summary>
 /// <param name="comb">The cells row by row, as in <see cref="HoneycombRules"/>.</param>
 sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Honeycomb, int>(part, new HoneycombRules(comb))
 {
@@ -6,18 +6,14 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     static readonly int[] solution = [5, 1, 2, 1, 2, 3, 4, 5, 1, 0, 5, 3, 2, 3, 5, 3, 5, 3, 2, 4, 5, 4, 5]; // the only known solution
 
-    int wayBack; // the direction that undoes the last slide
-
-    ClickButton[] direction; ClickButton backBtn; SceneObject[] bells, rung; SceneObject role;
+    ClickButton[] direction; SceneObject[] bells, rung; SceneObject role;
 
     HoneycombRules Comb => (HoneycombRules)Rules;
 
     protected override void Init()
     {
         Solution = solution;
-        Undoes = (way, last) => way == HoneycombRules.Opposite(last.Move);
         direction.WhenPressed(Act);
-        backBtn.onDown += () => Act(wayBack);
     }
 
     protected override Gesture GestureOf(int way) => direction[way];
@@ -39,7 +35,7 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
 
     protected override void Show(Honeycomb before, int way, Honeycomb after, Action end)
     {
-        HideArrows();
+        foreach (var arrow in direction) arrow.Active = false;
         Routine.Start(this, async routine =>
         {
             foreach (int cell in Comb.Slide(before, way))
@@ -50,25 +46,12 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
                 PlayNewSound("tnf_jingbixiaoshi");
             }
             await routine.Seconds(Rest);
-            foreach (int cell in Comb.Lost(after)) bells[cell].Shake();
             Offer(after);
             end();
         });
     }
 
-    protected override void ShowBack(int way, Honeycomb after, Action end)
-    {
-        PlayNewSound("wood.slide");
-        base.ShowBack(way, after, end);
-    }
-
-    void HideArrows()
-    {
-        foreach (var arrow in direction) arrow.Active = false;
-        backBtn.Active = false;
-    }
-
-    /// <summary>Shows an arrow for each direction in which the jester can slide, and one for the way back.</summary>
+    /// <summary>Shows an arrow for each direction in which the jester can slide.</summary>
     void Offer(Honeycomb state)
     {
         foreach (var (way, arrow) in direction.Index())
@@ -77,12 +60,9 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
             arrow.Active = IsOn && next >= 0;
             if (next >= 0) arrow.Position = bells[next].Position;
         }
-        wayBack = Enumerable.Range(0, direction.Length).FirstOrDefault(IsWayBack, -1);
-        backBtn.Active = IsOn && wayBack >= 0 && !Rules.Solved(state);
-        if (backBtn.Active) backBtn.Position = bells[HoneycombRules.Beside(state.At, wayBack)].Position;
     }
 
-    protected override bool IsLost(Honeycomb state) => Comb.Lost(state).Any() || base.IsLost(state);
+    protected override bool IsLost(Honeycomb state) => Comb.IsCutOff(state) || base.IsLost(state);
 
     protected override void DrawSolved()
     {
@@ -116,19 +96,17 @@ sealed class HoneycombRules(int[] comb) : Rules<Honeycomb, int>
         for (int cell = Beside(state.At, way); cell >= 0 && !IsPassed(state, cell); cell = Beside(cell, way)) yield return cell;
     }
 
-    public static int Opposite(int way) => (way + moveDirection.Length / 2) % moveDirection.Length;
-
     /// <summary>The next cell in a direction, or -1 beyond the edge.</summary>
-    public static int Beside(int cell, int way) => Array.IndexOf(cells, (cells[cell].X + moveDirection[way].X, cells[cell].Y + moveDirection[way].Y));
+    static int Beside(int cell, int way) => Array.IndexOf(cells, (cells[cell].X + moveDirection[way].X, cells[cell].Y + moveDirection[way].Y));
 
-    /// <summary>The cells that the jester can't reach any more.</summary>
-    public IEnumerable<int> Lost(Honeycomb state)
+    /// <summary>True if the jester can no longer reach all the bells that are left.</summary>
+    public bool IsCutOff(Honeycomb state)
     {
         List<int> met = [state.At];
         for (int i = 0; i < met.Count; i++)
             for (int way = 0; way < moveDirection.Length; way++)
                 if (Beside(met[i], way) is >= 0 and var cell && !IsPassed(state, cell) && !met.Contains(cell)) met.Add(cell);
-        return Enumerable.Range(0, cells.Length).Where(cell => !IsPassed(state, cell) && !met.Contains(cell));
+        return Enumerable.Range(0, cells.Length).Any(cell => !IsPassed(state, cell) && !met.Contains(cell));
     }
 
     public override IEnumerable<int> Moves(Honeycomb state) => Enumerable.Range(0, moveDirection.Length).Where(way => Slide(state, way).Any());
