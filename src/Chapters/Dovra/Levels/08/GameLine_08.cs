@@ -1,12 +1,13 @@
 using System.Numerics;
 
-/// <summary>The player pulls hot glass from peg to peg along two lines, each in one go and from either end. The second line starts on the first, at its end or at a peg on its way. If the player lets go too early or bends anything else, both tubes melt.</summary>
+/// <summary>The player pulls hot glass from peg to peg along two lines, each in one go and from either end. The second line starts on the first, at its end or at a peg on its way. If the player lets go too early, comes back to the start or bends anything else, both tubes melt.</summary>
 /// <param name="board">The number of the board in the drawing.</param>
 /// <param name="lines">The pegs under each line.</param>
 sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : PuzzleGame<GameLine_08.Glass, int>(part, new Bends(lines))
 {
     const int Side = 4;
-    const double MeltSeconds = .55, PullSeconds = 1.2;
+    const double MeltSeconds = .55, SwaySeconds = 1;
+    const float Sway = 18;
 
     ClickButton[] pegs;
     Line[][] tubes;             // for each board: the cold glass along its lines
@@ -20,14 +21,15 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     protected override void Init()
     {
         Pace = 1;
-        foreach (var peg in pegs)
+        foreach (var (i, peg) in pegs.Index())
         {
             peg.clickSnd = "none";
             peg.onUp += () =>
             {
                 if (!IsOn) return;              // both boards share the pegs
                 if (pulled.Count > 1) Melt();
-                else if (pulled.Count == 1) ShowPull();
+                else if (pulled.Contains(i)) ShowSoft(peg);
+                else Let();                     // a line is complete
             };
         }
         pegs.PullThrough(Begin, (_, peg) => Bend(peg));
@@ -48,7 +50,9 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
     /// <summary>Glass runs from each peg to any peg next to it, and over each peg only once. Nothing tells whether it is right until a line is complete.</summary>
     bool Bend(int peg)
     {
-        if (!IsOpen || pulled.Count == 0 || pulled.Contains(peg) || !AreNext(pulled[^1], peg)) return false;
+        if (!IsOpen || pulled.Count == 0 || !AreNext(pulled[^1], peg) || Lines.IsCovered(Now, peg)) return false;
+        bool isLoop = pulled.Count > 2 && peg == pulled[0];
+        if (!isLoop && pulled.Contains(peg)) return false;
         pulled.Add(peg);
         DrawHot();
         PlayNewSound("glass.tap");
@@ -58,6 +62,7 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
             Act(whole);
             if (Lines.Solved(Now)) Let();
         }
+        else if (isLoop || Lines.IsEnd(Now, peg)) Melt();       // hot glass sticks to the end of a tube
         return true;
     }
 
@@ -88,29 +93,21 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
         DrawHot();
     }
 
-    // The player only tapped the glass. Its soft end runs to the next peg and back, to show that it must be pulled.
-    void ShowPull()
+    // The player only tapped a peg. The soft glass sways round it, to show that it can be pulled.
+    void ShowSoft(ClickButton peg)
     {
         Let();
-        if (Next is not { } line)
-        {
-            Beckon();       // the first line was pulled from its inner end, so the second can't start anywhere
-            return;
-        }
-        var (from, to) = (pegs[line[0]].Position, pegs[line[1]].Position);
-        Tween.Start(drop, PullSeconds, () => t => drop.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
+        drop.Active = true;
+        var middle = peg.Position;
+        Tween.Start(drop, SwaySeconds, () => t => drop.Position = middle + Sway * MathF.Sin(t * MathF.PI) * new Vector2(MathF.Cos(t * 4 * MathF.PI), MathF.Sin(t * 4 * MathF.PI))).Then(DrawHot);
     }
-
-    /// <summary>The pegs of a line that can be pulled now, or null.</summary>
-    int[]? Next => IsOn && Lines.Moves(Now).ToList() is [int stroke, ..] ? [.. Lines.Pegs(stroke)] : null;
 
     void DrawHot()
     {
         drop.StopTweens();
         hot.Join(pulled.Count > 1 ? pulled.Select(peg => pegs[peg]) : []);
-        int? end = pulled.Count > 0 ? pulled[^1] : Next?[0];    // while nothing is pulled, the drop shows where the next line starts
-        drop.Active = end != null;
-        if (end is { } peg) drop.Position = pegs[peg].Position;
+        drop.Active = pulled.Count > 0;
+        if (drop.Active) drop.Position = pegs[pulled[^1]].Position;
     }
 
     protected override Gesture GestureOf(int stroke) => pegs.Through([.. Lines.Pegs(stroke)]);
@@ -138,6 +135,11 @@ sealed class GameLine_08(RoomPart part, int board, params int[][] lines) : Puzzl
 
         /// <summary>The second tube can start anywhere on the first, except where that one started.</summary>
         public bool CanBegin(Glass glass, int peg) => glass.Last < 0 || Pegs(glass.Last).Skip(1).Contains(peg);
+
+        /// <summary>True if the last tube runs over this peg. Its two ends are free.</summary>
+        public bool IsCovered(Glass glass, int peg) => glass.Last >= 0 && !IsEnd(glass, peg) && Pegs(glass.Last).Contains(peg);
+
+        public bool IsEnd(Glass glass, int peg) => glass.Last >= 0 && (peg == Pegs(glass.Last).First() || peg == Pegs(glass.Last).Last());
 
         public override IEnumerable<int> Moves(Glass glass) =>
             Enumerable.Range(0, lines.Length * 2).Where(stroke => (glass.Done >> stroke / 2 & 1) == 0 && CanBegin(glass, Pegs(stroke).First()));
