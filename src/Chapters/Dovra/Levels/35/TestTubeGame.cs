@@ -17,7 +17,7 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
     readonly Func<bool> isRecipeRead;
 
     ClickButton[] OpenBtns; ClickButton OpenBtn1, OpenBtn2;     // the bottles; the recipe; the burner
-    SceneObject shui, fire01; SceneObject[][] tally; // the liquid in the tube; the flame; the drops used, below each bottle
+    SceneObject shui, fire01;                       // the liquid in the tube; the flame
     Anim[] anims; Anim anim0;                       // a bottle pours; everything boils away
 
     public TestTubeGame(RoomPart part, int[] recipe, Func<bool> isRecipeRead) : base(part, new Drops(recipe))
@@ -56,8 +56,6 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
             var colour = Vector3.Clamp(grey + (mixed - grey) * Bright, Vector3.Zero, Vector3.One);
             shui.Colour = new SKColorF(colour.X, colour.Y, colour.Z);
         }
-        for (int bottle = 0; bottle < Bottles; bottle++)
-            foreach (var (i, drop) in tally[bottle].Index()) drop.Active = drops > 0 && i < state[bottle];
         fire01.Active = false;
         anim0.Pose(0);
     }
