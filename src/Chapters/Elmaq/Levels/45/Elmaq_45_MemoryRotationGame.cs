@@ -53,8 +53,11 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
             }
             PlayNewSound("pvr_cuowuDeng");
             foreach (var light in rightObjs) light.Active = false;
+            hand.Drop();
+            dial.CanClick = false;      // a press on the way back doesn't begin the next try
             After(LookSeconds, () => TurnTo(0).Then(() =>
             {
+                dial.CanClick = true;
                 Draw(after);
                 end();
             }));
