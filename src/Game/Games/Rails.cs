@@ -42,7 +42,7 @@ public sealed class Rails
     /// <summary>A piece stays chosen after it has moved. The next tap on a site sends it on.</summary>
     public bool StaysChosen { get; init; }
 
-    /// <summary>A tap where the chosen piece can't go ends the choice. Otherwise the piece stays chosen.</summary>
+    /// <summary>A second tap always means the site nearest to it. If the chosen piece can't go there, the move is refused and the choice ends. Otherwise the tap means the nearest site where the piece can go, and it stays chosen if there is none.</summary>
     public bool MissEndsChoice { get; init; }
 
     /// <summary>How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</summary>
@@ -124,19 +124,16 @@ public sealed class Rails
     void Send(Vector2 finger)
     {
         if (!may()) return;
-        int piece = chosen.Piece, site = SitesFor(piece).Where(site => Vector2.Distance(places[site], finger) < Reach)
+        int piece = chosen.Piece, site = (MissEndsChoice ? Enumerable.Range(0, places.Length) : SitesFor(piece)).Where(site => Vector2.Distance(places[site], finger) < Reach)
             .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
         if (site < 0)
         {
             pieces[piece].Shake();
             if (!MissEndsChoice) return;
-            chosen.Clear();
-            LightWays();
-            return;
         }
         chosen.Clear();
         LightWays();
-        drop(piece, site);
+        if (site >= 0 && site != now()[piece]) drop(piece, site);
     }
 
     /// <summary>Moves the piece that the player pulls, as far as it can follow the finger.</summary>

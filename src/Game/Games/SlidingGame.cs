@@ -17,7 +17,7 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     /// <param name="lights">One for each site, if the drawing has any. They show where the held piece can go.</param>
     /// <param name="tap">What a tap on a piece does, if taps don't send pieces to sites.</param>
     /// <param name="staysChosen">A piece stays chosen after it has moved, and the next tap on the board sends it on.</param>
-    /// <param name="missEndsChoice">A tap on the board where the chosen piece can't go ends the choice.</param>
+    /// <param name="missEndsChoice">A tap on a site where the chosen piece can't go is refused and ends the choice.</param>
     /// <param name="seconds">How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</param>
     /// <param name="lands">False if the sound plays when a piece leaves.</param>
     protected void Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null, bool staysChosen = false, bool missEndsChoice = false, double? seconds = null, bool lands = true)

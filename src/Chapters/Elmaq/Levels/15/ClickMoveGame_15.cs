@@ -6,14 +6,28 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     const int Pass = 7, Blue = 5;
     static readonly int[][] ways = [[0, 1, 2, 3, 4], [8, 9], [10, 11, 12, 13, 14], [2, 5, Pass, 9, 12], [0, 6], [8, 11]];
 
+    static readonly Sites paths = new(ways, [Pass]);        // without the rule about corners
+
     ClickButton[] tranLan, tranHong; ClickButton board;     // the blue goats, the red ones, and the board under them
     SceneObject[] butClickMoves;                            // the meadows
+    Anim aniNoWay;                                          // a cross on a path
 
     protected override void Init()
     {
         HasWinSound = false;        // the goats on the bridge make their own sounds
         Solution = [(5, 6), (6, 0), (7, 9), (7, 8), (2, 2), (1, 9), (0, 12), (2, 1), (7, 10), (1, 11), (8, 2), (8, 9), (2, 5), (6, 3), (2, 1), (2, 0), (8, 8), (0, 2), (0, 1), (1, 12), (6, 2), (6, 9), (0, 5), (8, 11), (6, 8), (9, 1), (0, 2), (0, 4), (1, 2), (1, 3), (3, 9), (3, 2), (4, 12), (4, 9), (8, 14), (4, 11), (6, 9), (6, 13), (3, 12), (9, 2), (9, 9), (2, 2), (2, 7), (1, 5), (5, 0), (5, 3), (1, 1), (1, 6), (2, 2), (2, 0), (9, 8), (3, 2), (3, 1), (4, 12), (5, 2), (5, 9), (9, 11), (5, 8), (4, 2)];
         Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, staysChosen: true, missEndsChoice: true, lands: false);
+    }
+
+    /// <summary>Shows how far the goat would come: a cross marks the path that it can't take, and a goat in the way trembles, too.</summary>
+    protected override void Refuse((int Piece, int Site) move)
+    {
+        base.Refuse(move);
+        int[] way = paths.Approach(Now, move.Piece, move.Site) ?? paths.Approach(new([Now[move.Piece]]), 0, move.Site)!;    // past the other goats if possible, or else through them
+        int end = Array.FindIndex(way, 1, meadow => !Rules.Can(Now, (move.Piece, meadow)));
+        aniNoWay.Position = (butClickMoves[way[end - 1]].Position + butClickMoves[way[end]].Position) / 2;
+        aniNoWay.Flash();
+        if (Now.IndexOf(way[end]) is var other and >= 0) (other < Blue ? tranLan[other] : tranHong[other - Blue]).Shake();
     }
 
     sealed class Mountains(int[] start) : Sites(ways, start)
