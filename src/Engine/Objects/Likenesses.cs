@@ -20,14 +20,29 @@ public sealed class Likenesses
     public Likenesses(ILife owner, IReadOnlyDictionary<string, Panel> drawings, Func<bool> isAtRest)
     {
         (this.owner, this.drawings, this.isAtRest) = (owner, drawings, isAtRest);
-        var copies = new Dictionary<(SceneObject?, Panel, SceneObject?), int>();
-        foreach (var thing in drawings.Values.SelectMany(drawing => drawing.Objects).Where(thing => thing.IsTied))
+        foreach (var drawing in drawings.Values) all.AddRange(In(drawing));
+    }
+
+    /// <summary>Lets another picture follow these drawings as well, such as that of an item in the bar. It is up to date at once.</summary>
+    public void Add(Panel picture)
+    {
+        var added = In(picture);
+        foreach (var one in added) one.Follow(added);
+        all.AddRange(added);
+    }
+
+    List<Likeness> In(Panel picture)
+    {
+        var found = new List<Likeness>();
+        var copies = new Dictionary<(SceneObject?, SceneObject?), int>();
+        foreach (var thing in picture.Objects.Where(thing => thing.IsTied))
         {
             var like = Find(thing, "like");
-            var copied = (like, thing.Panel, thing.Parent);
+            var copied = (like, thing.Parent);
             copies[copied] = copies.GetValueOrDefault(copied) + 1;
-            all.Add(new(thing, like, Clip(thing, "before"), Clip(thing, "after"), copies[copied]));
+            found.Add(new(thing, like, Clip(thing, "before"), Clip(thing, "after"), copies[copied]));
         }
+        return found;
     }
 
     /// <summary>Brings all groups up to date, even where one copies another that copies a third.</summary>
@@ -36,6 +51,7 @@ public sealed class Likenesses
         while (hasChanged)
         {
             hasChanged = false;
+            all.RemoveAll(one => !one.Thing.Exists);
             foreach (var one in all) one.Follow(all);
         }
         waiting?.Stop();

@@ -47,6 +47,9 @@ public sealed partial class RoomManager : ILife
     /// <summary>The drawings of the open level.</summary>
     public Drawings Drawings { get; private set; } = null!;
 
+    /// <summary>Lets a picture outside the views show how things in them are now: see <see cref="Likenesses"/>.</summary>
+    internal void Tie(Panel picture) => likenesses.Add(picture);
+
     /// <summary>The back button of the close-ups.</summary>
     public BackButton Back => frame.Back;
 

@@ -7,6 +7,8 @@ public class LikenessTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
+        static readonly ToolItem[] Items = ToolItem.Table(ToolItem.Row(0));
+
         protected override void Init() => Solved(0, Goto[1]);
     }
 
@@ -40,7 +42,7 @@ public class LikenessTests : GameTests
             """),
         ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="tiles0" x="600"/><g id="tiles1" x="700"/><g id="lid" dur="1"><g fade="0"/></g>"""),
         ("01_0_0", """<g id="gem" like="01_0.gem"/>"""),
-        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""), ("items", "")]);
+        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""), ("items", """<g id="item0"><g id="full" before="01_0.lid"/><g id="empty" after="01_0.lid"/></g>""")]);
 
     [Test]
     public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_after_a_restart()
@@ -74,6 +76,26 @@ public class LikenessTests : GameTests
         Settle();
         var room = Views.GetRoomPartById("01")!.Panel;
         Assert.That(new[] { "copies0_0", "copies0_1", "copies1_0", "copies1_1" }.Select(name => room.Find(name)!.Position.X), Is.EqualTo(new[] { 20, 0, 520, 500 }));
+    }
+
+    [Test]
+    public void An_item_in_the_bar_looks_like_its_window_whenever_it_was_taken()
+    {
+        Play();
+        Inventory.instance.pickUpItem(0, default);
+        Assert.That(Look(), Is.EqualTo((true, false)));
+        Tap("Goto0");
+        Press("lever");
+        Settle();
+        Assert.That(Look(), Is.EqualTo((false, true)));
+        Enter();
+        Assert.That(Look(), Is.EqualTo((false, true)));
+
+        static (bool, bool) Look()
+        {
+            var icon = Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == "items");
+            return (icon.Find("full")!.Active, icon.Find("empty")!.Active);
+        }
     }
 
     [Test]

@@ -153,7 +153,9 @@ public sealed class Item : ILife
     {
         var drawings = RoomManager.instance.Drawings;
         var middle = drawings["items"].Find($"item{picture}")!.ToView.Translation;
-        return new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true };
+        Panel icon = new(drawings, "items", only: $"item{picture}", area: SKRect.Create(middle.X - IconSize / 2, middle.Y - IconSize / 2, IconSize, IconSize)) { Layer = layer, Scale = IconScale, IsGhost = true };
+        RoomManager.instance.Tie(icon);
+        return icon;
     }
 
     void Fly(Panel icon, Vector2 from)
