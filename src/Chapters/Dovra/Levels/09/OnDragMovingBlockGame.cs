@@ -6,7 +6,6 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
     // The corridor, then the stalls above and below it. The last field of the corridor has no stall, so an animal can wait there.
     const int Corridor = 9, Above = 8, Animals = 15, Yard = Corridor - 1;
     const int Rabbit = 2, Frog = 14, RabbitStall = 4, FrogStall = 11;       // the two animals that the player finds later, and the stalls where they start
-    const double HomeSeconds = 1;
 
     static readonly int[][] lines =
     [
@@ -34,15 +33,6 @@ sealed class OnDragMovingBlockGame(RoomPart part) : SlidingGame(part, new OnDrag
         bool areHome = Rules.Solved(state);
         foreach (var animal in awake) animal.Active = !areHome;
         foreach (var animal in asleep) animal.Active = areHome;
-    }
-
-    protected override double SolveSeconds => HomeSeconds;
-
-    /// <summary>Sends all animals home at once.</summary>
-    protected override async Task Solve(Routine routine)
-    {
-        foreach (var (animal, block) in clickButtonS.Index()) block.MoveTo(places[Corridor + animal], HomeSeconds);
-        await routine.Seconds(HomeSeconds);
     }
 
     /// <summary>Knows a way home from every board, because there are too many boards to search.</summary>
