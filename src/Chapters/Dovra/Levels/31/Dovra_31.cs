@@ -49,8 +49,9 @@ sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
     {
         game = new(this) { AsksOnce = true };
         Unsaved([.. wires]);
-        Shown(If(() => !Did(1), Sound("spark"), Meanwhile(Replay(shanguangAnim))));
-        Use(0, openBtn0, Cover, Sound("iron.knock", .7), Play(muban, Ready(game)));
+        var showsWires = Meanwhile(Replay(shanguangAnim));
+        Grown(If(() => !Did(0), Sound("spark")), If(() => !Did(1), showsWires));
+        Use(0, openBtn0, Cover, Sound("iron.knock", .7), Play(muban, Ready(game), showsWires));
         Host(1, game, Sound("openBoxSnd"), Play(kaigaiAnim, Show(getMc0)));
         Pick(2, getMc0, zhizhen, Hand);
     }
