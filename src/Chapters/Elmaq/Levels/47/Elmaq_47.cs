@@ -39,7 +39,7 @@ sealed class Elmaq_47_0_0 : RoomPart    // the shields: each needs studs with as
     // The dots of the studs, minus one: shield by shield, clockwise from the top of each.
     static readonly int[] firstStuds = [1, 2, 3, 3, 2, 3, 0, 2, 3, 1, 1, 0, 0, 0, 2, 1];
 
-    ClickButton OpenBtn1; ClickButton[] clickButtons; SceneObject[] studs; SceneObject halves; Anim ani0, ani01, aniWhole, aniMissing; JianDunGame_47 jianDunGame_47;
+    ClickButton OpenBtn1; ClickButton[] clickButtons; SceneObject[] studs; SceneObject halves; Anim ani0, ani01, aniWhole, aniMissing, aniWon; JianDunGame_47 jianDunGame_47;
 
     protected override void Init()
     {
@@ -47,7 +47,7 @@ sealed class Elmaq_47_0_0 : RoomPart    // the shields: each needs studs with as
         var whole = If(() => Did(0, 10), Hide(halves), Show(clickButtons[3]), Show(studs[12..]), Sound("lock.click"), Play(aniWhole, Ready(jianDunGame_47)));
         Use(0, OpenBtn1, UpperHalf, Sound("armour", .4), Play(ani0, whole)).Else(Sound("wood.knock"), Replay(aniMissing));
         Use(10, OpenBtn1, LowerHalf, Sound("armour", .4), Play(ani01, whole));
-        Host(jianDunGame_47);
+        Host(jianDunGame_47, Play(aniWon));
     }
 }
 

@@ -12,6 +12,7 @@ sealed class JianDunGame_47(RoomPart part, int[] firstStuds) : TurningGame(part,
     protected override void Init()
     {
         HasWinSound = false;        // the curtain has its own sound
+        WinAfter = .1;              // the shields shine at once, and the view stays open until they have
         Solution = passClickIndex;
         Turn(clickButtons, studs, studs.Select(stud => stud.Home), "yek47_ClickGame", seconds: .45, discs: clickButtons);
     }
