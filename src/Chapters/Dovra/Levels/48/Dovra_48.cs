@@ -133,12 +133,13 @@ sealed class Dovra_48_3_0 : RoomPart        // the lamp rail of the projector
     static readonly int[] lampSlots = [4, 1, 3, 5, 2, 0];   // the places of the lamps with one dot, two dots and so on, at the start
     static readonly int[] plateDots = [5, 7, 8, 7, 8];      // the dots that two neighbouring lamps must have together
 
-    ClickButton butUseItem; SceneObject glow; Anim ani0; G48_Deng game;
+    ClickButton butUseItem; ClickButton[] clickButtons; SceneObject glow; Anim ani0; G48_Deng game;
 
     protected override void Init()
     {
         game = new(this, lampSlots, plateDots) { MovesBeforeReady = true };
         Use(0, butUseItem, Fuse, Sound("latch", .5), Sound("power.up", .8), Play(ani0, Show(glow), Ready(game)));
+        foreach (var lamp in clickButtons) On(lamp, If(() => !Did(0), Refuse()));      // the rail takes no other bulb
         Host(game, Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(10), Do<Dovra_48_4>(0), Do<Dovra_48>(0)));
     }
 }
