@@ -43,15 +43,15 @@ sealed class Dovra_31_1 : RoomPart          // the fence, where one board is the
 
 sealed class Dovra_31_2 : RoomPart          // the box of the fairy lights
 {
-    ClickButton openBtn0, getMc0; SceneObject zhizhen; Anim muban, shanguangAnim, kaigaiAnim; Anim[] wires; DengpaoConnectGame game;
+    ClickButton openBtn0, getMc0; SceneObject zhizhen; Anim muban, shanguangAnim, aniShows, kaigaiAnim; Anim[] wires; DengpaoConnectGame game;
 
     protected override void Init()
     {
         game = new(this) { AsksOnce = true };
         Unsaved([.. wires]);
-        var showsWires = Meanwhile(Replay(shanguangAnim));
-        Grown(If(() => !Did(0), Sound("spark")), If(() => !Did(1), showsWires));
-        Use(0, openBtn0, Cover, Sound("iron.knock", .7), Play(muban, Ready(game), showsWires));
+        var shows = Meanwhile(Replay(aniShows));
+        Grown(If(() => !Did(0), Sound("spark"), Meanwhile(Replay(shanguangAnim))).Else(If(() => !Did(1), shows)));
+        Use(0, openBtn0, Cover, Sound("iron.knock", .7), Play(muban, Ready(game), shows));
         Host(1, game, Sound("openBoxSnd"), Play(kaigaiAnim, Show(getMc0)));
         Pick(2, getMc0, zhizhen, Hand);
     }
