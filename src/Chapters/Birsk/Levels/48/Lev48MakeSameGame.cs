@@ -43,7 +43,7 @@ sealed class Lev48MakeSameGame(RoomPart part) : PuzzleGame(part)
 
     IEnumerable<Vector2> Holding(ClickButton button, int rod)
     {
-        for (float before = Left(rod); !IsRight(rod) && before * Left(rod) > 0;) yield return button.Middle;
+        for (float before = Left(rod); isHeld && !IsRight(rod) && before * Left(rod) > 0;) yield return button.Middle;
     }
 
     protected override void Init()
