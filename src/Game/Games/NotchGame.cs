@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>Pieces that the player pulls from notch to notch: slides, weights, belts, discs. Pieces that the rules tie together move along, as far as all of them can. The state holds the notch of each piece.</summary>
-/// <remarks>A tap moves a piece by one notch. Taps change direction when the piece can't go further. The mouse wheel moves it both ways.</remarks>
+/// <remarks>A tap moves a piece by one notch. Unless <see cref="WayOfTap"/> says where it goes, taps change direction when the piece can't go further. The mouse wheel moves it both ways.</remarks>
 public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To)> rules) : PuzzleGame<Numbers, (int Piece, int To)>(part, rules)
 {
     const double SettleSeconds = .25;
@@ -42,8 +42,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
             {
                 Hold(false);
                 var (back, on) = Leeway(i);
-                way = WayOfTap(piece) ?? way;
-                if ((way > 0 ? on : back) == 0) way = -way;
+                way = WayOfTap(piece) ?? ((way > 0 ? on : back) == 0 ? -way : way);
                 Go(i, way);
             }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // if forwards is down, turning the wheel up moves the piece back
 
@@ -58,7 +57,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
     /// <summary>Draws all pieces at these notches. A piece can be between two of them.</summary>
     protected abstract void Stand(IReadOnlyList<float> at);
 
-    /// <summary>The direction of a tap, if that depends on where the player presses: 1 for forwards, -1 for back. Null if a piece only turns round at its end.</summary>
+    /// <summary>The direction of a tap, if that depends on where the player presses: 1 for forwards, -1 for back. A piece that can't go there stays where it is. Null if taps change direction when the piece can't go further.</summary>
     protected virtual int? WayOfTap(ClickButton piece) => null;
 
     /// <summary>Called when the player takes a piece or lets it go. Override this to light up what moves along.</summary>

@@ -16,7 +16,7 @@ sealed class Room42_LinkageGame(RoomPart part) : NotchGame(part, new Cords())
 
     protected override void Sound((int Piece, int To) move) { } // the weights make a sound at each row they pass instead
 
-    /// <summary>A tap moves the weight in the direction of the nearer arrow.</summary>
+    /// <summary>A tap on the upper half pulls the weight up, one on the lower half down. If taps took the only way left, one on each weight from the left would win.</summary>
     protected override int? WayOfTap(ClickButton weight) => weight.FromScreen(Finger.instance.Position).Y < Middle ? -1 : 1;
 
     protected override void Stand(IReadOnlyList<float> at)
