@@ -40,6 +40,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
     {
         HasWinSound = true;
         but.WhenPressed(Press);
+        time = Room.Begin;
         Draw();
     }
 
@@ -101,6 +102,7 @@ sealed class GamePath_17_27(RoomPart part, params RollingBaskets[] stages) : Puz
         PlayNewSound("key.right");
         await routine.Seconds(NextSeconds);
         stage++;
+        time = Room.Begin;
         ShowLane(-1);
         Draw();
         await Enter(routine);

@@ -3,7 +3,8 @@ using System.Numerics;
 /// <summary>Baskets roll back and forth on straight tracks, while a cart takes one of three lanes to a door. All positions are calculated from the time.</summary>
 /// <param name="tracks">Four numbers for each basket: x and y of both ends of its track.</param>
 /// <param name="bends">The height at which the left and the right lane turn towards the middle.</param>
-sealed class RollingBaskets(int[] tracks, int[] bends)
+/// <param name="begin">The time at which the player finds the baskets. A cart that is sent at once hits one of them, whatever its lane.</param>
+sealed class RollingBaskets(int[] tracks, int[] bends, double begin)
 {
     public const int Lanes = 3;
     public const float DoorY = 112, StartY = 650;
@@ -11,6 +12,7 @@ sealed class RollingBaskets(int[] tracks, int[] bends)
     const double SecondsPerUnit = .005, QuarterTurn = .5, HalfTurn = 1;
 
     public int Count => tracks.Length / 4;
+    public double Begin => begin;
 
     public static Vector2 StartOf(int lane) => new(Middle + (lane - 1) * LaneWidth, StartY);
 
