@@ -11,17 +11,15 @@ sealed class Dovra_54_SwitchHexagonGame(RoomPart part, int[] checkArrowValue) : 
     ];
 
     ClickButton[] _tranClikObjS; SceneObject[][] highObj; // the panes; the light of each edge
-    int shining;
+    int[] shining = [];
 
     protected override void Init() => Swap(_tranClikObjS, "glass.tap", seconds: .8);
 
     protected override void Look(Numbers state)
     {
-        int now = 0;
-        for (int pane = 0; pane < highObj.Length; pane++)
-            for (int edge = 0; edge < Edges; edge++)
-                if (highObj[pane][edge].Active = IsWhole(state, pane, edge)) now++;
-        if (IsMoving && now > shining) PlayNewSound("pvr_gaoguangliangqi");
+        int[] now = [.. Enumerable.Range(0, highObj.Length * Edges).Where(edge => IsWhole(state, edge / Edges, edge % Edges))];
+        for (int edge = 0; edge < highObj.Length * Edges; edge++) highObj[edge / Edges][edge % Edges].Active = now.Contains(edge);
+        if (IsMoving && now.Except(shining).Any()) PlayNewSound("pvr_gaoguangliangqi");
         shining = now;
     }
 
