@@ -16,7 +16,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         ClickButton[] buttons = [leftRotate, rightRotate, exchange];
         buttons.WhenPressed(Act);
         Pace = .15;
-        Solution = [Swap, Left, Left, Swap, Right, Right, Right, Right, Swap, Right, Right, Right, Right, Swap, Left, Left, Swap, Right, Right, Right, Right, Swap];
+        Solution = [Swap, Right, Right, Right, Swap, Right, Right, Right, Swap, Left, Left, Left, Left, Swap, Right, Right, Right, Swap, Right, Right, Right, Swap];
     }
 
     protected override Gesture GestureOf(int move) => move == Left ? leftRotate : move == Right ? rightRotate : exchange;
@@ -68,7 +68,7 @@ sealed class YearWheel : Rules<Numbers, int>
     public const int OnWheel = 8;
 
     /// <summary>The places of the first eight stones. The other two can be in either order.</summary>
-    public static readonly int[] Goal = [4, 5, 6, 7, 0, 1, 2, 3];
+    public static readonly int[] Goal = [2, 5, 6, 0, 1, 7, 3, 4];
 
     public override Numbers Start { get; } = new(0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 0);
 
