@@ -15,7 +15,7 @@ sealed class Birsk_20 : RoomPart            // the attic
     public const int ButtonOfTheCoat = 8;   // row of the second button
 
     public static readonly int[] onThread = [1, 4, 3, 0, 2];        // the place of each button on the thread: round, square, flower, fish, moon
-    public static readonly int[] jarsAtFirst = [2, 4, 0, 1, 3];     // the place of each jar at first
+    public static readonly int[] jarsAtFirst = [2, 1, 4, 3, 0];     // the place of each jar at first; none is where it belongs
     public static readonly int[] order = [0, 2, 3, 1];              // the patches in the order in which they were sewn on, the lowest first: 0 stripes, 1 dots, 2 checks, 3 waves
 
     static readonly Vector2 rack = new(850, 390);
