@@ -1,4 +1,4 @@
-/// <summary>Each switch changes a whole row or column of bulbs. The bulbs must match a little sign, and there are three signs, one after another. The last one is half hidden, but it is as round as a pie.</summary>
+/// <summary>Each switch changes a whole row or column of bulbs. The bulbs must match a little sign, and there are three signs, one after another.</summary>
 sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>(part, new Switches())
 {
     const int Side = 5;
@@ -15,7 +15,6 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
     ClickButton[] xBtnArr, yBtnArr;             // the switches of the columns and of the rows
     SceneObject[] levlightArr;                  // a lamp for each sign
     SceneObject[][] lightArr, tarlightArr;      // the bulbs, and the bulbs of the sign
-    SceneObject poncho;                         // hangs over half of the last sign
 
     protected override void Init()
     {
@@ -40,7 +39,6 @@ sealed class TurnLightGame(RoomPart part) : PuzzleGame<(int Sign, int Lit), int>
             lightArr[i / Side][i % Side].Active = IsLit(state.Lit, i);
             tarlightArr[i / Side][i % Side].Active = IsLit(Read(signs[sign]), i);
         }
-        poncho.Active = state.Sign == signs.Length - 1;
         foreach (var (i, lamp) in levlightArr.Index()) lamp.Active = i <= state.Sign;
     }
 
