@@ -127,7 +127,6 @@ sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a w
     protected override void Init()
     {
         game = new(this, notches);
-        Unsaved([.. game.fits, .. game.lamps]);     // these change by themselves while the wheel turns
         Answers(wheel, aniDark, "gear.tick");
         Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi), Show(dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
         Host(1, game, Hide(dengliang), Sound("cedrin_17_fanzhuan"), Play(fanzhuan, Enable(openBtn1)));

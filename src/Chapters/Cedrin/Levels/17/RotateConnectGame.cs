@@ -11,16 +11,13 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     static readonly int[] connect = [5, -1, 6, 5, -1, 2, 1, -1];        // the peg that each peg pulls along, or -1
 
     ClickButton[] itemBtnArr; SceneObject[] itemObjArr, ins, outs, pulledIns, pulledOuts, pulls; SceneObject zhongjianRotate;
-    public SceneObject[] fits, lamps;
 
-    int turned;         // how far the wheel has turned, in notches
     Routine? turning;
 
     protected override void Init()
     {
         itemBtnArr.WhenPressed(Act);
         pulls.Only(-1);
-        Shine(_ => false);
         WinAfter = 1;
     }
 
@@ -48,21 +45,10 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             }
             while (!IsSolved)
             {
-                ShowFits();
                 await routine.Seconds(WheelRest);
-                Shine(_ => false);
-                turned = (turned + 1) % notches.Length;
                 await routine.End(zhongjianRotate.TurnBy(Notch, WheelStep));
             }
         });
-    }
-
-    void ShowFits() => Shine(peg => Now.Stops[peg] == notches[(peg - turned + notches.Length) % notches.Length]);
-
-    /// <summary>Lights the lamps of the pegs that fit. Each peg has a lamp around the crystal, and all eight must be lit.</summary>
-    void Shine(Func<int, bool> isFitting)
-    {
-        for (int peg = 0; peg < fits.Length; peg++) fits[peg].Active = lamps[peg].Active = isFitting(peg);
     }
 
     protected override void Draw(Ring state)
@@ -74,7 +60,6 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
         }
         if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
-        Shine(_ => IsSolved);
         ShowWays(state);
     }
 
@@ -97,7 +82,6 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     protected override void Show(Ring before, int peg, Ring after, Action end)
     {
         ShowWays(after);
-        Shine(_ => false);
         if (connect[peg] is >= 0 and var pulled)
         {
             QVMaster.showAndHide2DItem(pulls[peg], DoMoveTime);
@@ -114,11 +98,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
             turning?.Stop();
             zhongjianRotate.StopTweens();
             float way = QVTool.Math.StandardValue(turn * Notch - zhongjianRotate.Rotation, 0, 360);
-            zhongjianRotate.TurnBy(way, .3 + way / 200).Then(() =>
-            {
-                Shine(_ => true);
-                end();
-            });
+            zhongjianRotate.TurnBy(way, .3 + way / 200).Then(end);
         });
     }
 
