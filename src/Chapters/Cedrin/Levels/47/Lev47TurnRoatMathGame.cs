@@ -9,7 +9,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
     static readonly int[] late = [0, 5];        // the winds that are missing at the start
 
     ClickButton[] itemArr; SceneObject cont;            // the winds and the wheel
-    SceneObject[] lightMc, besideMc;                    // the light under each sign, and the lanterns between the nests
+    SceneObject[] lightMc;                              // the light under each sign
     ClickButton openBtn0; SceneObject[] gaps;       // the empty nests, which turn with the others
     ClickButton leftNest;                           // the nest of the wind in the middle: a press there calls it back
 
@@ -47,13 +47,7 @@ sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numb
 
     void Gleam(Numbers state)
     {
-        besideMc.Only(-1);
-        for (int i = 0; i < Nests.Count; i++)
-        {
-            lightMc[i].Active = state[i] == i && itemArr[i].Active;
-            int next = (i + 1) % Nests.Count;
-            if (itemArr[i].Active && itemArr[next].Active && state[i] != Nests.Middle && state[next] == (state[i] + 1) % Nests.Count) besideMc[state[i]].Active = true;
-        }
+        foreach (var (i, light) in lightMc.Index()) light.Active = state[i] == i && itemArr[i].Active;
     }
 
     protected override void Begin()
