@@ -91,18 +91,6 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
         shadow.MoveTo(place, DawnSeconds);
     }
 
-    /// <summary>Restarts the current try, with the same shadow. A restart before the first step removes the shadow.</summary>
-    public override void ResetAll(bool isInstant)
-    {
-        var again = !isInstant && IsUnderWay ? Board.Again(Now) : null;
-        base.ResetAll(isInstant);
-        if (again != null) Draw(Now = again);
-    }
-
-    bool IsUnderWay => Now.HasShadow && Now.Steps.Count > 0;
-
-    public override IEnumerable<Gesture> Way => IsUnderWay ? base.Way.Prepend(ResetButton!) : base.Way;
-
     void Light(NutBoard state)
     {
         foreach (var (i, lamp) in number[stage].Index()) lamp.Active = i < steps - state.Steps.Count;

@@ -23,9 +23,6 @@ sealed class NutRules(string board, int steps) : Rules<NutBoard, Side>
 
     Numbers Begun => new([Wood.Start[0], .. Wood.Start]);
 
-    /// <summary>The start of the same try.</summary>
-    public NutBoard Again(NutBoard state) => new(Begun, new(), state.Past, false);
-
     /// <summary>None once the last lamp is out, until the next try begins.</summary>
     public override IEnumerable<Side> Moves(NutBoard state) => Enum.GetValues<Side>().Where(side => state.Steps.Count < steps && Walked(state, side) != null);
 
