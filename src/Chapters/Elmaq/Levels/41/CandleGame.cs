@@ -4,7 +4,7 @@ using System.Numerics;
 /// <param name="tarPlayIndex">The candles, in the right order.</param>
 sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
 {
-    const double StrikeSeconds = .35, BurnSeconds = .2, DoubtSeconds = .35, SmokeSeconds = .5, SolveStep = .4;
+    const double StrikeSeconds = .35, BurnSeconds = .2, DoubtSeconds = .35, SmokeSeconds = .5;
     static readonly Vector2 wick = new(0, -168), hand = new(54, 70);     // wick: from a candle's middle; hand: from the wick to where the match comes from
 
     ClickButton[] baseButtons; SceneObject[] flames; SceneObject match;
@@ -14,7 +14,7 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
     bool isPlaying;
 
     protected override bool IsMoving => isPlaying;
-    protected override double SolveSeconds => tarPlayIndex.Length * SolveStep;
+    protected override double SolveSeconds => tarPlayIndex.Length * (StrikeSeconds + BurnSeconds);
 
     public override IEnumerable<Gesture> Way => tarPlayIndex.Skip(lit.Count).Select(candle => (Gesture)baseButtons[candle]);
 
@@ -65,12 +65,7 @@ sealed class CandleGame(RoomPart part, int[] tarPlayIndex) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        foreach (int candle in tarPlayIndex.Skip(lit.Count).ToArray())
-        {
-            lit.Add(candle);
-            Draw();
-            await routine.Seconds(SolveStep);
-        }
+        foreach (int candle in tarPlayIndex.Skip(lit.Count).ToArray()) await Light(candle, routine);
     }
 
     protected override void DrawSolved()
