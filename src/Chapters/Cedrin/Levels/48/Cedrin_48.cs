@@ -108,7 +108,7 @@ sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, and 
     }
 }
 
-sealed class Cedrin_48_3_1 : RoomPart       // three panes, with a branch that runs through all of them
+sealed class Cedrin_48_3_1 : RoomPart       // three panes, each with a third of a wreath
 {
     ClickButton openBtn0; Anim aniLack; RotationComparisonGames game;
 

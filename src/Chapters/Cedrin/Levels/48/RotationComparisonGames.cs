@@ -1,14 +1,14 @@
 using System.Numerics;
 
-/// <summary>Three round panes, each turned in steps of its own. A press on the lever lays them on top of each other. If all are right, their branches form a wreath. Otherwise they go back, and the player starts again.</summary>
+/// <summary>Three round panes, each turned in steps of its own. A press on the lever lays them on top of each other, and each turns further on its way. If all are right, their branches form the wreath that is painted beside them. Otherwise they go back, and the player starts again.</summary>
 sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationComparisonGames.Panes, int>(part, new RotationComparisonGames.Turning())
 {
     const int Compare = 3;      // the move that lays the panes on top of each other
-    const double MoveRotateTime = .2, PressTime = .5, MoveConfirmTime = 1.2, LookTime = .6;
+    const double MoveRotateTime = .2, PressTime = .5, MoveConfirmTime = 1.2, LookTime = 1.5;
 
     static readonly int[] rotateInt = [30, 45, 24];         // degrees per step
     static readonly int[] inputWinVal = [5, 2, 3];
-    static readonly float[] moveRotate = [0, 120, 240];     // so that three branches make one wreath
+    static readonly float[] moveRotate = [145, 45, 121];    // degrees that each pane turns on its way to the others
 
     ClickButton[] clickButt; SceneObject[] rotateGames, startGames; Anim[] clickAnimator; Anim startAnimator; ClickButton start; SceneObject endGames, games;
 
@@ -30,7 +30,8 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
     protected override Gesture GestureOf(int move) => move == Compare ? start : clickButt[move];
     protected override void Sound(int move) => PlayNewSound(move == Compare ? "switch" : "tnf_xuanzhuan");
 
-    static float AngleOf(int pane, Numbers steps) => (steps[pane] - inputWinVal[pane]) * rotateInt[pane];
+    /// <summary>The angle of a pane in its own place. After the right number of steps, the panes will lie a third of a turn apart.</summary>
+    static float AngleOf(int pane, Numbers steps) => (steps[pane] - inputWinVal[pane]) * rotateInt[pane] + pane * 120 - moveRotate[pane];
 
     protected override void Draw(Panes state)
     {
