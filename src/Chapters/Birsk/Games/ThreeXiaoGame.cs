@@ -18,7 +18,7 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
     IEnumerable<int> KindsLeft => Enumerable.Range(0, Kinds).OrderByDescending(kind => attempt.Exists(tile => tile / Alike == kind));
 
     protected override bool IsMoving => isTurningBack;
-    protected override double SolveSeconds => Kinds * LookSeconds;
+    protected override double SolveSeconds => Kinds * (Alike * TurnSeconds + LookSeconds);
 
     public override IEnumerable<Gesture> Way
     {
@@ -101,9 +101,14 @@ sealed class ThreeXiaoGame(RoomPart part, string right = "xiaodui", string? wron
         foreach (int kind in KindsLeft.ToList())
         {
             if (!HiddenOf(kind).Any()) continue;
-            PlayNewSound("Click");
-            foreach (int tile in HiddenOf(kind).ToList()) Turn(tile, up: true);
+            foreach (int tile in HiddenOf(kind).ToList())
+            {
+                PlayNewSound("Click");
+                Turn(tile, up: true);
+                await routine.Seconds(TurnSeconds);
+            }
             ShowFound();
+            PlayNewSound(right);
             await routine.Seconds(LookSeconds);
         }
     }
