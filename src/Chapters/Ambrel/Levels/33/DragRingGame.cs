@@ -1,7 +1,8 @@
 /// <summary>A moon on a hoop. The player drags it round, and it slips in when let go near the gap.</summary>
 sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Gap = 90, Near = 15, Notch = 30; // degrees
+    const float Gap = 90, Near = 15; // degrees
+    const float Notch = 60; // taps alone carry the moon past the gap
     const double SlipSeconds = .4;
 
     ClickButton qiu;
