@@ -22,7 +22,7 @@ sealed class ClickExchangeGame_Ball(RoomPart part) : SwappingGame(part, new Rail
             if (isSunk[i] == (state[i] == i)) continue;
             isSunk[i] = !isSunk[i];
             var to = isSunk[i] ? depth : Vector2.Zero;
-            if (IsOn)
+            if (IsMoving)       // otherwise the board appears at once
             {
                 if (isSunk[i]) PlayNewSound("morlo_jixiechenjiang");
                 balls[i].MoveTo(to, SinkSeconds);
