@@ -120,7 +120,8 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
         public override Numbers Start => starts[0];
 
-        public Numbers Begun(int figure) => starts[figure];
+        /// <summary>A figure to begin again, with the stars strewn anew.</summary>
+        public Numbers Begun(int figure) => new([.. Strewn(figure), figure]);
 
         public static int Of(Numbers state) => state[Stars];
 
