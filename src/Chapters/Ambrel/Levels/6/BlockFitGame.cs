@@ -7,7 +7,7 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
     const float Swing = 40;
 
     ClickButton[] crates; SceneObject[] waiting;        // crates that the crane hasn't picked up yet
-    SceneObject beam, tooHigh; SceneObject[] gaps;      // the beam shows where a crate will fall, the others what went wrong
+    SceneObject beam, tooHigh; SceneObject[] gaps;      // the beam shows where a crate will fall; the others show what went wrong, once all crates are in
     GameBoard fields;
 
     static Cargo Cargo => field ??= new();
@@ -66,9 +66,10 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
         foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
         if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
         foreach (var (turn, crate) in waiting.Index()) crate.Active = IsOn && turn > state.Count;
-        int[] lacking = [.. Cargo.Gaps(state)];
+        bool isOver = Cargo.Next(state) == null;
+        int[] lacking = isOver ? [.. Cargo.Gaps(state)] : [];
         foreach (var (i, gap) in gaps.Index()) gap.Active = lacking.Contains(i);
-        tooHigh.Active = Cargo.IsTooHigh(state);
+        tooHigh.Active = isOver && Cargo.IsTooHigh(state);
     }
 
     protected override void Show(Numbers before, (int Crate, int Column) move, Numbers after, Action end)
