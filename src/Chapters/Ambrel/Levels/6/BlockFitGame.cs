@@ -134,12 +134,12 @@ sealed class Cargo : Rules<Numbers, (int Crate, int Column)>
         return row;
     }
 
-    /// <summary>The empty fields of the lowest four rows that are covered from above. No crate can get there any more.</summary>
+    /// <summary>The empty fields of the lowest four rows that no crate can fill any more: they are covered from above, or all crates are in.</summary>
     public static IEnumerable<int> Gaps(Numbers state)
     {
         var taken = Landed(state).SelectMany(crate => PartsOf(crate.Crate).Select(part => (part.X + crate.Column, part.Y + crate.Row))).ToHashSet();
         int[] heaps = Heaps(state);
-        return from row in Enumerable.Range(Rows - Full, Full) from column in Enumerable.Range(0, Columns) where row > heaps[column] && !taken.Contains((column, row)) select (row - Rows + Full) * Columns + column;
+        return from row in Enumerable.Range(Rows - Full, Full) from column in Enumerable.Range(0, Columns) where (row > heaps[column] || Next(state) == null) && !taken.Contains((column, row)) select (row - Rows + Full) * Columns + column;
     }
 
     /// <summary>A crate sticks out of the wagon.</summary>
