@@ -123,7 +123,7 @@ sealed class Ambrel_5_8_0 : RoomPart        // the pipes, behind a shutter; the 
     protected override void Init()
     {
         game = new(this);
-        Use(0, openBtn0, Handle, Sound("key.turn", .4), Sound("iron.slide", 1), Play(an0, Sound("water.pour"), Ready(game))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Handle, Sound("key.turn", .4), Sound("iron.slide", 1), Play(an0, Ready(game))).Else(Sound("iron.knock"), Replay(aniLack));
         Host(1, game, Sound("water.pour"), Play(an1));
     }
 }

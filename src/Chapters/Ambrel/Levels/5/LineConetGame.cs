@@ -1,18 +1,17 @@
 using System.Numerics;
 
-/// <summary>Tiles with pipes. A press turns a tile by a quarter. The water runs from the tap as far as the pipes fit, and must reach the drain.</summary>
+/// <summary>Tiles with pipes. A press turns a tile by a quarter. Once the pipes lead from the tap to the drain, the water runs.</summary>
 sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Pipes())
 {
     const double Seconds = .6;
     const float Quarter = 90;
 
     ClickButton[] itemArr;
-    SceneObject[] wets;     // the water in each tile; the crossing has two, one for each of its pipes
-    SceneObject drops;      // where the water spills
+    SceneObject[] wets;     // the water in each tile
 
     protected override void Init()
     {
-        Deal(start => Pipes.Flow(start).Wet.Count < Pipes.Columns);     // at first the water reaches three tiles at most
+        Deal();
         itemArr.WhenPressed(Act);
     }
 
@@ -23,10 +22,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     protected override void Draw(Numbers state)
     {
         foreach (var (i, tile) in itemArr.Index()) tile.Rotation = -Quarter * state[i];
-        var (wet, end) = Pipes.Flow(state);
-        foreach (var (i, water) in wets.Index()) water.Active = wet.Contains(i);
-        drops.Active = !Pipes.IsDrain(end);
-        drops.Position = itemArr[0].Position + end * Pipes.TileSize;
+        foreach (var water in wets) water.Active = Rules.Solved(state);
     }
 
     protected override void Show(Numbers before, int tile, Numbers after, Action end)
@@ -44,9 +40,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     /// <summary>How many quarter turns each tile is off, counterclockwise.</summary>
     sealed class Pipes : Rules<Numbers, int>
     {
-        public const float TileSize = 150;
-        public const int Columns = 4;
-        const int Rows = 3, Crossing = 11;
+        const int Columns = 4, Rows = 3, Crossing = 11;
 
         // The cell of each tile, and the two sides where its pipe ends when the tile is turned right: 0 is the top, then clockwise.
         static readonly int[] cells = [0, 1, 2, 3, 4, 6, 7, 8, 9, 10, 11, 5];
@@ -57,8 +51,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, cells.Length);
         public override Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 3) % 4));
-        public override bool Solved(Numbers state) => IsDrain(Flow(state).End);
-        public static bool IsDrain(Vector2 end) => end == new Vector2(0, Rows - .5f);
+        public override bool Solved(Numbers state) => End(state) == new Vector2(0, Rows - .5f);
 
         /// <summary>The tiles don't depend on each other. A straight pipe fits in two positions, the crossing in all four.</summary>
         public override List<int>? Way(Numbers from) =>
@@ -66,25 +59,22 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
 
         static bool IsStraight(int tile) => (ends[tile].One + ends[tile].Other) % 2 == 0;
 
-        /// <summary>The pipes that hold water, and the point where it stops, in cells from the middle of the first one.</summary>
-        public static (List<int> Wet, Vector2 End) Flow(Numbers state)
+        /// <summary>The point to which the pipes lead from the tap, in cells from the middle of the first one.</summary>
+        static Vector2 End(Numbers state)
         {
-            List<int> wet = [];
             var (cell, side) = (Vector2.Zero, 1);
             while (cell is { X: >= 0 and < Columns, Y: >= 0 and < Rows })
             {
                 int tile = Array.IndexOf(cells, (int)(cell.Y * Columns + cell.X)), entry = (side + 2) % 4;
-                if (tile == Crossing) wet.Add(Crossing + (side + state[tile] + 1) % 2);
-                else
+                if (tile != Crossing)
                 {
                     int one = (ends[tile].One + 4 - state[tile]) % 4, other = (ends[tile].Other + 4 - state[tile]) % 4;
                     if (entry != one && entry != other) break;
                     side = entry == one ? other : one;
-                    wet.Add(tile);
                 }
                 cell += sides[side];
             }
-            return (wet, cell - sides[side] / 2);
+            return cell - sides[side] / 2;
         }
     }
 }
