@@ -5,10 +5,10 @@ sealed class AircraftMoveGame(RoomPart part) : PuzzleGame<Numbers, int>(part, ne
 {
     const string sea = """
         . . . . . .
-         . S . . .
-        # . # . . #
-         . # . . #
-        . . . # . .
+         . # . # .
+        # . S . . .
+         . # . . .
+        . . . # . #
         """;
 
     const double SecondsPerFloe = .16;
