@@ -181,7 +181,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), who.HopSeconds, Jump);
 
-    Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Aside, 0);
+    /// <summary>At the start, where both pieces wait, there is more space between them.</summary>
+    Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Field == Start ? 2 * who.Aside : who.Aside, 0);
 
     /// <summary>Puts everything back on the board, each time the player has gone round.</summary>
     void LayOut()
