@@ -1,16 +1,17 @@
 using System.Numerics;
 
 /// <summary>Four tin mice race. A mouse who finds cheese on his way eats it, and is slower from there on. All four must reach the ribbon together.</summary>
-/// <remarks>Which of them are fast is random. The longer a mouse waits for the last one, the more crumbs light up on his flag.</remarks>
+/// <remarks>Which of them are fast is random.</remarks>
 sealed class MotorGame : PlacingGame
 {
     const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate the player must drop it
-    const double SlowestSeconds = 4, CrumbSeconds = .3, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
+    const double BeatSeconds = .3;                            // all leads and delays are whole beats, so that the player can see them
+    const double SlowestSeconds = 4, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
 
     readonly Race race;
     readonly bool[] isNibbling = new bool[Race.Lanes];
 
-    ClickButton startBtn, board; ClickButton[] duoArr; SceneObject ring; SceneObject[] pointArr, motor; SceneObject[][] crumbs;
+    ClickButton startBtn, board; ClickButton[] duoArr; SceneObject ring; SceneObject[] pointArr, motor;
 
     public MotorGame(RoomPart part) : this(part, new Race()) { }
 
@@ -49,11 +50,10 @@ sealed class MotorGame : PlacingGame
         foreach (var mouse in motor) mouse.Position = race.Solved(state) ? mouse.Home with { X = AtRibbon } : mouse.Home;
     }
 
-    /// <summary>The winners eat all the cheese that is left. The flags show the last race until the next one.</summary>
+    /// <summary>The winners eat all the cheese that is left.</summary>
     protected override void Look(Numbers state)
     {
         foreach (var cheese in duoArr) cheese.Active = !race.Solved(state);
-        foreach (var crumb in crumbs.SelectMany(flag => flag)) crumb.Active = crumb.Active && IsOn && !race.Solved(state);
     }
 
     protected override void Show(Numbers before, (int Piece, int Place) move, Numbers after, Action end)
@@ -80,7 +80,7 @@ sealed class MotorGame : PlacingGame
         end();
     }
 
-    double ArrivalOf(Numbers state, int lane) => SlowestSeconds + race.DelayOf(state, lane) * CrumbSeconds;
+    double ArrivalOf(Numbers state, int lane) => SlowestSeconds + race.DelayOf(state, lane) * BeatSeconds;
 
     /// <summary>Shows the race at this many seconds after its start.</summary>
     void Show(Numbers state, double time)
@@ -92,8 +92,6 @@ sealed class MotorGame : PlacingGame
             motor[lane].Rotation = nibbles ? 4 * MathF.Sin((float)time * 28) : 0;
             if (nibbles && !isNibbling[lane]) PlayNewSound("cheese.bite");
             isNibbling[lane] = nibbles;
-            double waited = (time - ArrivalOf(state, lane)) / CrumbSeconds;
-            foreach (var (i, crumb) in crumbs[lane].Index()) crumb.Active = waited > i + .9;
         }
     }
 
@@ -101,7 +99,7 @@ sealed class MotorGame : PlacingGame
     (float X, bool Nibbles) At(Numbers state, int lane, double time)
     {
         float x = motor[lane].Home.X;
-        double pace = (SlowestSeconds - race.LeadOf(lane) * CrumbSeconds) / (AtRibbon - x);     // seconds for each pixel
+        double pace = (SlowestSeconds - race.LeadOf(lane) * BeatSeconds) / (AtRibbon - x);     // seconds for each pixel
         bool nibbles = false;
         foreach (int place in Race.PlacesOn(lane).Where(place => Race.DelayAt(state, place) > 0))
         {
@@ -110,7 +108,7 @@ sealed class MotorGame : PlacingGame
             if (time < way) break;
             (x, time) = (plate, time - way);
             nibbles = time < BiteSeconds;
-            pace += Race.DelayAt(state, place) * CrumbSeconds / (AtRibbon - plate);
+            pace += Race.DelayAt(state, place) * BeatSeconds / (AtRibbon - plate);
         }
         return (Math.Min(AtRibbon, x + (float)(time / pace)), nibbles);
     }
@@ -124,11 +122,11 @@ sealed class MotorGame : PlacingGame
         /// <summary>A press on the bell. While a mouse is missing, the others only run a trial.</summary>
         public static readonly (int Piece, int Place) Bell = (Bits, Lanes * PlacesPerLane), Trial = Bell with { Place = Bell.Place + 1 };
 
-        // How many crumbs a small bit delays a mouse, on the first plate and on the second. The first delays him more, because the rest of the way is longer. A large bit counts twice.
+        // How many beats a small bit delays a mouse, on the first plate and on the second. The first delays him more, because the rest of the way is longer. A large bit counts twice.
         static readonly int[] delays = [3, 2];
 
-        // How many crumbs a mouse is faster than the slowest, and what lies on his plates in the solution. The first four bits are large.
-        // No bit makes up for a single crumb. So the slowest has to eat as well, and no bit is left over.
+        // How many beats a mouse is faster than the slowest, and what lies on his plates in the solution. The first four bits are large.
+        // No bit makes up for a single beat. So the slowest has to eat as well, and no bit is left over.
         static readonly (int Lead, int[] Meal)[] mice = [(0, [Tray, 0]), (1, [4, 5]), (3, [6, 1]), (6, [2, 3])];
 
         readonly (int Lead, int[] Meal)[] lanes = QVTool.Random.sort([.. mice]);
@@ -141,7 +139,7 @@ sealed class MotorGame : PlacingGame
 
         public int LeadOf(int lane) => lanes[lane].Lead;
 
-        /// <summary>How many crumbs later the mouse in this lane arrives than the slowest mouse would without cheese.</summary>
+        /// <summary>How many beats later the mouse in this lane arrives than the slowest mouse would without cheese.</summary>
         public int DelayOf(Numbers state, int lane) => PlacesOn(lane).Sum(place => DelayAt(state, place)) - LeadOf(lane);
 
         /// <summary>Cheese may also be put back where it was.</summary>
