@@ -1,7 +1,7 @@
 /// <summary>A ring in eight bends. The player swaps two at a time. Half a flower is painted on each end, and the flower is whole where two bends belong together.</summary>
 sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 {
-    public const int Found = 0, OtherFound = 4;         // these two are missing at first
+    public const int Found = 0, OtherFound = 5;         // these two are missing at first
 
     const double SwapSeconds = .2;
 
@@ -9,7 +9,7 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 
     protected override void Init()
     {
-        // The missing bends belong to the gaps where the fly stops. No flower is whole yet.
+        // The missing bends go into the two gaps where the fly stops. They don't belong opposite each other, so one of them has to move again. No flower is whole yet.
         Deal(places => places[Found] == 3 && places[OtherFound] == 7 && !Enumerable.Range(0, places.Count).Any(bend => Ring.Meet(places, bend)));
         Swap(bullet, "piece.put", seconds: SwapSeconds);
     }
