@@ -9,7 +9,7 @@ sealed class Birsk_18 : RoomPart            // the family's kitchen
     static readonly ToolItem[] Items = Table(Row(Radio, window: "tool_0"), Row(Knife), Row(Sausage), Row(RawBuns), Row(DoorKey), Row(Moon), Row(Sun), Row(Tile), Row(Buns));
 
     public const int songStation = 4;                                                   // the station of his song: the portrait shows its picture on the radio's aerial
-    public static readonly int[] tilesAtFirst = [2, 0, 4, 3, 5, 1, 3, 0, 2, 4, 5, 0, 3];    // the rotation of each tile, in sixths
+    public static readonly int[] tilesAtFirst = [2, 5, 4, 3, 5, 1, 3, 1, 2, 4, 5, 2, 3];    // the rotation of each tile, in sixths
 
     ClickButton guest; NextButton next; Anim aniEnd;
 
