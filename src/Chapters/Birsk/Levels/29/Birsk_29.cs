@@ -8,7 +8,7 @@ sealed class Birsk_29 : RoomPart            // the hut
 
     static readonly ToolItem[] Items = Table(Row(Brush), Row(Seal), Row(GlassEye), Row(Sketch, info: "item3show"), Row(Knob), Row(StoneCube, window: "tool_0"));
 
-    public static readonly int[] panesAtFirst = [0, 8, 1, 3, 5, 6, 11, 10, 9, 12, 4, 2, 13, 15, 7, 14];
+    public static readonly int[] panesAtFirst = [1, 5, 0, 2, 8, 6, 3, 11, 13, 4, 9, 7, 14, 12, 15, 10];
     public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // the owls' eyes: 0 open, 1 half open, 2 shut, 3 laughing
 
     ClickButton OpenBtn0, beam; Anim aniWall, aniCrow, aniFlight, aniDoor;

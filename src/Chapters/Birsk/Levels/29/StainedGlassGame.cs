@@ -13,7 +13,7 @@ sealed class StainedGlassGame : TurningGame
 
     /// <remarks>A pair of panes that can swap is a turntable with two places.</remarks>
     public StainedGlassGame(RoomPart part) : base(part, new Turntables(panesAtFirst, [.. Enumerable.Range(0, panesAtFirst.Length)], [.. knobs, .. pairs])) =>
-        Solution = [5, 16, 9, 13, 4, 0, 17, 12, 1];
+        Solution = [1, 2, 3, 0, 17, 16, 14, 6, 5];
 
     protected override void Init()
     {
