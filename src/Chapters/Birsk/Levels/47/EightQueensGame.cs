@@ -6,7 +6,7 @@ sealed class EightQueensGame : PlacingGame
     const float Reach = 52;
     const double QuarrelSeconds = .7;
 
-    ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard, shaded;
+    ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard;
     GameBoard fields;
     bool isQuarrel;
 
@@ -34,17 +34,9 @@ sealed class EightQueensGame : PlacingGame
 
     IEnumerable<int> Seeing(int rooster, int field) => Others(rooster).Where(other => Fields.See(field, other));
 
-    /// <summary>The fields that a rooster sees are in the shade, because nobody else can sit there.</summary>
     protected override void Look(Numbers state)
     {
         if (!isQuarrel) Glow([]);
-        foreach (var (field, shade) in shaded.Index()) shade.Active = IsOn && state.Any(other => other != Tray && other != field && Fields.See(field, other));
-    }
-
-    protected override void DrawSolved()
-    {
-        base.DrawSolved();
-        Look(Now);
     }
 
     void Glow(IEnumerable<int> fields)
