@@ -12,7 +12,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
         [0, 112, 196, 285, 360], [0, 86, 166, 260, 360], [0, 77, 162, 264, 360], [0, 72, 141, 256, 360], [0, 85, 175, 265, 360],
     ];
 
-    ClickButton[] wheels; SceneObject[] free;       // free: the glow behind each wheel that can turn now
+    ClickButton[] wheels;
 
     protected override void Init() => wheels.WhenPressed(Act);
 
@@ -35,8 +35,6 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
             wheel.Position = wheel.Home;
             wheel.Rotation = wheel.Active ? angles[i][state[i]] : 0;
         }
-        var moves = IsOn ? Rules.Moves(state) : [];
-        foreach (var (i, glow) in free.Index()) glow.Active = moves.Contains(i);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -58,7 +56,6 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     void Fall(ClickButton bolt, Action end)
     {
         PlayNewSound("bolt.chirps");
-        foreach (var glow in free) glow.Active = false;
         Tween.Start(this, FallSeconds, () => t => bolt.Position = bolt.Home with { Y = bolt.Home.Y + Depth * t * t * t }).Then(end);
     }
 
