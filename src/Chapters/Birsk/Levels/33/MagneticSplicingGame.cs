@@ -25,7 +25,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     SceneObject[] gamePiece, game0;     // the pieces, with the magnet first; the light of each piece that is on its own sign
     ClickButton[] directionButton;
-    int[] held = [];
+    int held;       // how many pieces the magnet holds, with itself
 
     protected override void Init()
     {
@@ -38,21 +38,13 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
     {
         foreach (var (piece, light) in game0.Index()) light.Active = IsOnSign(piece, state[piece]);
         foreach (var (side, arrow) in directionButton.Index()) arrow.Active = IsOn && Rules.Moves(state).Contains((Side)side);
-        int[] before = held;
-        held = [.. done.Held(state)];
-        int[] caught = [.. held.Except(before)];
-        if (!IsOn || caught.Length == 0) return;
-        PlayNewSound("iron.knock");
-        int[] wrong = [.. caught.Where(piece => IsMisplaced(state, piece))];
-        if (wrong.Length > 0) PlayNewSound("ui.no");
-        foreach (int piece in wrong) gamePiece[piece].Shake();
+        int before = held;
+        held = done.Held(state).Count();
+        if (IsOn && held > before) PlayNewSound("iron.knock");
     }
 
-    /// <summary>The piece is in the wrong place relative to the magnet.</summary>
-    static bool IsMisplaced(Numbers state, int piece) => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]);
-
-    /// <summary>A pill that sticks in the wrong place never comes off.</summary>
-    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => IsMisplaced(state, piece));
+    /// <summary>A pill that sticks in the wrong place relative to the magnet never comes off.</summary>
+    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]));
 
     /// <summary>There are two pills with the same sign, and either may be on either field.</summary>
     static bool IsOnSign(int piece, int cell) => cell == done.Start[piece] || piece > 0 && cell == done.Start[(piece - 1 ^ 1) + 1];
