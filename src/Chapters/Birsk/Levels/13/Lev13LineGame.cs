@@ -1,23 +1,22 @@
 using System.Numerics;
 
-/// <summary>Stones with pieces of a gutter turn by quarters. Water comes in at the upper left, runs as far as the pieces connect, and drips where one ends. In the end it runs through all of them and out at the lower right.</summary>
+/// <summary>Stones with pieces of a gutter turn by quarters. A slide at the upper left holds the water back. Once no gutter has an open end, the water runs through all of them and out at the lower right.</summary>
 /// <param name="kinds">The stones in rows of six: 0 straight, 1 a bend, 2 a fork.</param>
 /// <param name="goal">How often each stone is turned in the solution. There is only one in which no end is open.</param>
 sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))
 {
-    const float Edge = 60;
-    const double TurnSeconds = .5;
+    const float Aside = 70;     // how far the slide moves
+    const double TurnSeconds = .5, FlowSeconds = 1.5;
 
-    static readonly Vector2[] sides = [new(0, -1), new(1, 0), new(0, 1), new(-1, 0)];       // clockwise from the top
+    readonly int[] course = new Channels(kinds, goal).Course;
 
-    ClickButton[] stones; SceneObject[] waters, drips;
+    ClickButton[] stones; SceneObject[] waters; SceneObject slide;
 
     protected override void Init()
     {
         HasWinSound = false;        // the water makes its own sound
         Deal();
         stones.WhenTurned(Act);
-        WinAfter = 1.5;
         Pace = .1;
     }
 
@@ -27,13 +26,14 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     protected override void Draw(Numbers state)
     {
         foreach (var (i, stone) in stones.Index()) stone.Rotation = state[i] * 90;
-        var (wet, ends) = ((Channels)Rules).Flow(state);
-        foreach (var (i, water) in waters.Index()) water.Active = wet.Contains(i);
-        foreach (var (i, drip) in drips.Index())
-        {
-            drip.Active = i < ends.Count;
-            if (drip.Active) drip.Position = stones[ends[i].Stone].Position + sides[ends[i].Side] * Edge;
-        }
+        Flow(Rules.Solved(state) ? 1 : 0);
+    }
+
+    /// <summary>Shows how far the water has run, from 0 to 1.</summary>
+    void Flow(float part)
+    {
+        slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, part * 10));
+        foreach (var (i, stone) in course.Index()) waters[stone].Active = part * course.Length > i;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -41,8 +41,13 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         var (stone, way) = Counters.Read(move);
         stones[stone].TurnBy(90 * way, TurnSeconds).Then(() =>
         {
-            Draw(after);
-            end();
+            if (!Rules.Solved(after))
+            {
+                end();
+                return;
+            }
+            PlayNewSound("water.pour");
+            Tween.Start(this, FlowSeconds, () => Flow).Then(end);
         });
     }
 
@@ -50,6 +55,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     {
         const int Columns = 6;
 
+        static readonly (int X, int Y)[] sides = [(0, -1), (1, 0), (0, 1), (-1, 0)];       // clockwise from the top
         static readonly int[][] openings = [[0, 2], [0, 1], [0, 1, 2]];
 
         public override Numbers Start { get; } = new([.. goal]);
@@ -70,33 +76,21 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
         public override List<int> Way(Numbers from) =>
             [.. Moves(from).SelectMany(stone => Enumerable.Repeat(stone, (goal[stone] - from[stone] + Turns(kinds[stone])) % Turns(kinds[stone])))];
 
-        /// <summary>The stones with water, and the ends where it drips.</summary>
-        public (HashSet<int> Wet, List<(int Stone, int Side)> Ends) Flow(Numbers state)
+        /// <summary>The stones in the order in which the water reaches them.</summary>
+        public int[] Course
         {
-            var (spring, mouth) = ((0, 3), (kinds.Length - 1, 1));
-            HashSet<int> wet = [];
-            List<(int, int)> ends = [];
-            if (IsOpen(0, 3)) Fill(0);
-            else ends.Add(spring);
-            return (wet, ends);
-
-            bool IsOpen(int stone, int side) => openings[kinds[stone]].Contains((side - state[stone] + 4) % 4);
-
-            void Fill(int stone)
+            get
             {
-                if (!wet.Add(stone)) return;
-                for (int side = 0; side < 4; side++)
-                {
-                    if (!IsOpen(stone, side) || (stone, side) == spring || (stone, side) == mouth) continue;
-                    if (Beside(stone, side) is { } next && IsOpen(next, (side + 2) % 4)) Fill(next);
-                    else ends.Add((stone, side));
-                }
+                List<int> wet = [0];
+                for (int i = 0; i < wet.Count; i++)
+                    wet.AddRange(openings[kinds[wet[i]]].Select(side => Beside(wet[i], (side + goal[wet[i]]) % 4)).OfType<int>().Except(wet).ToList());
+                return [.. wet];
             }
         }
 
         int? Beside(int stone, int side)
         {
-            var (column, row) = (stone % Columns + (int)sides[side].X, stone / Columns + (int)sides[side].Y);
+            var (column, row) = (stone % Columns + sides[side].X, stone / Columns + sides[side].Y);
             return column is >= 0 and < Columns && row >= 0 && row < kinds.Length / Columns ? row * Columns + column : null;
         }
     }
