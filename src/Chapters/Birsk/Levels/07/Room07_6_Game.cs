@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 {
     const float Rail = 250, Height = 212, Click = 25, Nudge = 24;
-    const double PullSeconds = 1, NudgeSeconds = .4;
+    const double PullSeconds = 1, NextSeconds = .5, NudgeSeconds = .4;
 
     ClickButton cart; ClickButton[] towers; SceneObject[] lights;
 
@@ -15,7 +15,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     bool IsUp => pulled >= Rail;
 
     protected override bool IsMoving => hand.IsHeld;
-    protected override double SolveSeconds => PullSeconds * 2;
+    protected override double SolveSeconds => PullSeconds + NextSeconds * (1 + towers.Length);
 
     public override IEnumerable<Gesture> Way
     {
@@ -46,11 +46,21 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 
     void Pull()
     {
-        float before = pulled;
-        Stand(cart.Position.X - cart.Home.X);
-        if ((int)(pulled / Click) != (int)(before / Click)) PlayNewSound("cart.rolls");
+        Roll(cart.Position.X - cart.Home.X);
         if (!IsUp) return;
         hand.Lose();
+        Arrive();
+    }
+
+    void Roll(float to)
+    {
+        float before = pulled;
+        Stand(to);
+        if ((int)(pulled / Click) != (int)(before / Click)) PlayNewSound("cart.rolls");
+    }
+
+    void Arrive()
+    {
         PlayNewSound("towers.stand");
         Draw();
     }
@@ -65,10 +75,15 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     void Tap(int tower)
     {
         if (!IsOpen) return;
+        Switch(tower);
+        if (burns.All(isLit => isLit)) Finish();
+    }
+
+    void Switch(int tower)
+    {
         burns[tower] = !burns[tower];
         PlayNewSound(burns[tower] ? "match" : "lamp.blown");
         Draw();
-        if (burns.All(isLit => isLit)) Finish();
     }
 
     void Draw()
@@ -82,9 +97,19 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 
     protected override async Task Solve(Routine routine)
     {
-        float from = pulled;
-        Tween.Start(cart, PullSeconds, () => t => Stand(from + (Rail - from) * t));
-        await routine.Seconds(PullSeconds * 1.5);
+        if (!IsUp)
+        {
+            float from = pulled;
+            await routine.End(Tween.Start(cart, PullSeconds, () => t => Roll(from + (Rail - from) * t)));
+            Arrive();
+            await routine.Seconds(NextSeconds);
+        }
+        for (int i = 0; i < towers.Length; i++)
+        {
+            if (burns[i]) continue;
+            Switch(i);
+            await routine.Seconds(NextSeconds);
+        }
     }
 
     protected override void DrawSolved()
