@@ -94,7 +94,7 @@ sealed class Cedrin_9_3_0 : RoomPart        // the curlers on the door of the ca
 
 sealed class Cedrin_9_4 : RoomPart          // the portrait of the king as a boy, without his collar
 {
-    static readonly int[] tilesAtFirst = [8, 10, 5, 4, 2, 0, 6, 9, 1, 7, 11, 3];        // the place of each tile, in three rows of four
+    static readonly int[] tilesAtFirst = [8, 10, 5, 4, 2, 0, 3, 9, 1, 7, 11, 6];        // the place of each tile, in three rows of four
     static readonly int[] collar = [9, 10];
 
     ClickButton openBtn0, getMc0; SceneObject mc0_Hammer, mc1_Pliers; Anim anim0, aniPieces, aniGaps; Room9PuzzleGame game;
