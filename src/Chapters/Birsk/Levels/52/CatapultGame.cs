@@ -8,6 +8,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     const float Enough = .5f;                       // how far up the pole the feather must be for a strong shot
     const float Sag = 16;                           // how far a wing turns, and sinks, with each hit
     const double SwingSeconds = 2.4, RiseSeconds = 2.2;
+    const double Middle = .75 * SwingSeconds;       // where in its swing the arrow begins each time: a press at once hits no wing
     const double RollSeconds = 1, FlySeconds = .7, FallSeconds = .7;
 
     static readonly int[] prop = [0, 3];            // the trees that hold a wing, counted from the left
@@ -17,7 +18,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 
     readonly int[] numberOfAttacks = new int[5];
     readonly bool[] hasFallen = new bool[2];
-    double time;
+    double time = Middle;
     int tree = 2;
     bool hasAimed, isMoving;
 
@@ -97,7 +98,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
             await Hit(routine);
         }
         PlayNewSound("tnf_toushichetianchong");
-        (time, isMoving) = (0, false);
+        (time, isMoving) = (Middle, false);
         Draw();
         if (!IsGone(0) || !IsGone(1)) return;
         isMoving = true;
