@@ -96,7 +96,7 @@ sealed class Birsk_53_3() : Millstone(leftStone, atFirst: 6)        // left of t
     protected override Millstone Beside => Other<Birsk_53_4>();
 }
 
-sealed class Birsk_53_4() : Millstone(rightStone, atFirst: 1)       // right of the gate
+sealed class Birsk_53_4() : Millstone(rightStone, atFirst: 2)       // right of the gate
 {
     protected override Millstone Beside => Other<Birsk_53_3>();
 }
