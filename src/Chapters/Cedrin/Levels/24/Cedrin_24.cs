@@ -14,7 +14,7 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, w
 
     public static readonly int[] shapes = [2, 4, 0, 6];                                     // 0 goose, 1 jug, 2 hat, 3 cat, 4 bell, 5 boot, 6 fish
     public static readonly int[] hung = [3, 2, 0, 1];                                       // their order on the wall. Each frame has a cloth of its own
-    public static readonly int[] slatesAtFirst = [5, 6, 3, 2, 4, 7, 8, 0, 1];               // the place of each piece of the moon
+    public static readonly int[] slatesAtFirst = [5, 6, 3, 4, 2, 7, 8, 0, 1];               // the place of each piece of the moon
     public static readonly int[] platesAtFirst = [0, 1, 7, 8, 9, 10, 3, 4, 5, 11, 6, 2];    // the place of each plate with the two shadows at their table
 
     ClickButton eyes, button, old, giggle; GetStarsButtonV2 star; NextButton next; SceneObject[] move; Anim aniStar, aniOld, aniDrum, aniCaught, aniGiggle, aniCurtain, aniDoor;
