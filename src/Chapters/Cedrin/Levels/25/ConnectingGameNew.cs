@@ -31,12 +31,6 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
         button.PullThrough(StartAt, (_, peg) => Follow(peg));
     }
 
-    protected override void Begin()
-    {
-        base.Begin();
-        Invite(Moves[0]);
-    }
-
     bool StartAt(int peg)
     {
         if (!IsOpen) return false;
