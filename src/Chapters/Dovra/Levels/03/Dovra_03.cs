@@ -34,7 +34,7 @@ sealed class Dovra_03_0 : RoomPart          // the pencil box, a book beside it,
 
 sealed class Dovra_03_0_0 : RoomPart        // the lid of the pencil box, locked by three cubes in a groove; the plan from the bookshelf shows where they belong
 {
-    static readonly int[] cubesEnd = [0, 1, 2];         // the sites of apple, house and tree
+    static readonly int[] cubesEnd = [1, 0, 2];         // the sites of apple, house and tree
 
     ClickButton openBtn0; Anim zhiAnim; DoDragPassWordMate game;
 
