@@ -93,7 +93,7 @@ sealed class Dovra_16_2_0 : RoomPart        // the front of the drawer: suns bel
     static readonly int[] hollowX = [-430, -340, -190, -340, -95, 0, 190, -190, 0, 95, 340, 190, 340, 430];
     static readonly int[] hollowY = [0, -150, -170, 150, 0, -150, -170, 170, 150, 0, -150, 170, 150, 0];
     static readonly int[] hollowKinds = [0, 0, 0, 0, 2, 2, 1, 0, 2, 2, 1, 1, 1, 1];     // the shape of each hollow: 0 sun, 1 moon, 2 round
-    static readonly int[] firstHollows = [4, 10, 12, 5, 8, 3, 9, 11, 2, 0];            // five suns, then five moons
+    static readonly int[] firstHollows = [10, 5, 11, 12, 13, 3, 0, 1, 2, 8];           // five suns, then five moons
 
     ClickButton openBtn0; SceneObject[] missingObjs; Anim aniPut; Dovra_16_ChangeIconGame game;
 
