@@ -53,7 +53,7 @@ sealed class Dovra_42_2 : RoomPart          // the steel cupboard: first the plu
 
 sealed class Dovra_42_2_0 : RoomPart        // the plugs of the steel cupboard, one of them missing
 {
-    static readonly int[] wires = [3, 0, 4, 1, 2, 5];       // the end of each left socket's cable; the last one is right from the start, as an example
+    static readonly int[] wires = [5, 0, 4, 1, 2, 3];       // the end of each left socket's cable; none has the same picture at both ends at the start
     static readonly int[] plugs = [0, 3, 5, 6, 13, 18];     // the sound on each plug
     static readonly int[] firstSockets = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 9, 11];        // the socket of each plug at the start, left column first
 
