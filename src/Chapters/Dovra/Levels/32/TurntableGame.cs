@@ -10,11 +10,10 @@ sealed class TurntableGame(RoomPart part, int[] stars, int[] golden) : TurningGa
         Turn(baseButtons, allTurntableItem, pegs.Select(peg => peg.Position), "wisk_game32", seconds: .4, discs: btnObjItem);
     }
 
-    /// <summary>A ring shines while a star is on it.</summary>
+    /// <summary>The golden rings shine once there is a star on each of them.</summary>
     protected override void Look(Numbers state)
     {
-        foreach (var (ring, light) in shines.Index()) light.Active = state.Take(stars.Length).Contains(golden[ring]);
-        Shining(shines.Count(light => light.Active), "ui.right");
+        foreach (var ring in shines) ring.Active = Rules.Solved(state);
     }
 
     public sealed class Records(int[] stars, int[] golden)
