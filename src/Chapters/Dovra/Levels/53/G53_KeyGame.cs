@@ -1,15 +1,15 @@
 /// <summary>Four pins in a lock that is cut open. A tap kicks a pin up, and it sinks back at its own speed.
-/// Each pin at or above the gold line pulls the bolt back by a notch. The lock opens when all four are there.</summary>
+/// The lock opens when all four are at the gold line or above it at the same time.</summary>
 sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
 {
-    const float moveDis = 240, winPosY = 120, keyRotate = -1.8f, Notch = 27, NotchFrom = 90;
+    const float moveDis = 240, winPosY = 120, keyRotate = -1.8f;
     const double KeySeconds = .2, keyMoveUpTime = .15, doUpTime = .5, SettleSeconds = .5, TapSeconds = .4;
 
-    // A player who just taps the pins from one end to the other is always too late, however quick.
-    static readonly double[] downTime = [1.4, 5.4, .6, 3.4];
+    // A player who just taps the pins from one end to the other is always too late, however quick. Doing so again and again rarely helps.
+    static readonly double[] downTime = [1.2, 6.6, .5, 2.9];
     static readonly int[] clickIndexOnPass = [1, 3, 0, 2];      // the slowest pin comes first
 
-    ClickButton[] clickButtons; SceneObject[] pins, springs, lamps; SceneObject tranKey, tranKeyRotate, bolt;
+    ClickButton[] clickButtons; SceneObject[] pins, springs; SceneObject tranKey, tranKeyRotate, glow;
 
     readonly float[] heights = new float[downTime.Length];
     readonly Tween?[] moves = new Tween?[downTime.Length];      // of the pins that are moving
@@ -117,9 +117,8 @@ sealed class G53_KeyGame(RoomPart part) : PuzzleGame(part)
         {
             pin.Position = pin.Home - new System.Numerics.Vector2(0, heights[i]);
             springs[i].Scale = new(1, (pin.Position.Y - springs[i].Home.Y) / (pin.Home.Y - springs[i].Home.Y));
-            lamps[i].Active = heights[i] >= winPosY;
         }
-        bolt.Position = bolt.Home - new System.Numerics.Vector2(Notch * heights.Sum(height => Math.Clamp((height - NotchFrom) / (winPosY - NotchFrom), 0, 1)), 0);
+        glow.Active = isUnlocked;
     }
 
     static void Sound(string name) => PlayNewSound(name);
