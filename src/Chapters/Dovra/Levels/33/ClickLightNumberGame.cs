@@ -9,7 +9,6 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
 
     ClickButton[] dengBtns; ClickButton board;          // the lamps, and the board below them
     SceneObject[] zuo, faguang, dadengliang;            // the sockets; the glow of each lamp; the lit spotlights
-    SceneObject[][] dots, over;                         // for each spotlight, as many dots as its number, and sparks for the excess
 
     int waiting = Tray;                                 // the lamp in the tray that was tapped
 
@@ -62,13 +61,7 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
     protected override void Look(Numbers state)
     {
         foreach (var (lamp, glow) in faguang.Index()) glow.Active = state[lamp] != Tray;
-        for (int light = 0; light < sums.Length; light++)
-        {
-            int sum = Circuit.SumOf(state, light);
-            dadengliang[light].Active = Board.Burns(state, light);
-            foreach (var (i, dot) in dots[light].Index()) dot.Active = i < sum;
-            foreach (var (i, spark) in over[light].Index()) spark.Active = sums[light] + i < sum;
-        }
+        foreach (var (light, lit) in dadengliang.Index()) lit.Active = Board.Burns(state, light);
     }
 
     /// <summary>A state holds the socket of each lamp. Lamps count from one to five.</summary>
@@ -80,9 +73,7 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
 
         public override Numbers Start { get; } = new([.. Enumerable.Repeat(Tray, Lamps)]);
 
-        public static int SumOf(Numbers state, int light) => Enumerable.Range(0, Lamps).Where(lamp => wires[light].Contains(state[lamp])).Sum(lamp => lamp + 1);
-
-        public bool Burns(Numbers state, int light) => SumOf(state, light) == sums[light];
+        public bool Burns(Numbers state, int light) => Enumerable.Range(0, Lamps).Where(lamp => wires[light].Contains(state[lamp])).Sum(lamp => lamp + 1) == sums[light];
 
         public override IEnumerable<(int Lamp, int Socket)> Moves(Numbers state) =>
             from lamp in Enumerable.Range(0, Lamps)
