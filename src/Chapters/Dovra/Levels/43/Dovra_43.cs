@@ -155,7 +155,7 @@ sealed class Dovra_43_3_0 : RoomPart        // the garden of the glow-worms
 
 sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: six blocks, three of them round and three square
 {
-    static readonly int[] standAtFirst = [2, 5, 4, 1, 0, 3], blockPlaces = [4, 1, 0, 3, 2, 5], shapes = [0, 1, 0, 1, 0, 1];
+    static readonly int[] standAtFirst = [2, 3, 4, 5, 0, 1], blockPlaces = [4, 1, 0, 3, 2, 5], shapes = [0, 1, 0, 1, 0, 1];
 
     ClickButton openBtn0, getMc0; ClickButton[] _clickPassword; SceneObject mc0_Key; Anim anim0_UseCrystalBall, anim1_GameEndState, aniHollow;
 
