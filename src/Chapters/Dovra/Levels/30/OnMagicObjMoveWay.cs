@@ -1,24 +1,19 @@
-/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time. Four signs show and choose the possible connections, and two arrows switch to the next one. A charm on a connected nest can run across the gem to the free one.</summary>
+/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time. Two arrows lead through its four connections. A charm on a connected nest can run across the gem to the free one.</summary>
 /// <param name="start">The nest of each charm at the start.</param>
 /// <param name="goal">The nest with the shape of each charm.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))
 {
     const double RunSeconds = .35, TurnSeconds = .3;
 
-    ClickButton[] clickBtn, dirBtn, wayBtn; SceneObject[] moveObj, moveWays, wayLights; SceneObject centerPoint;
+    ClickButton[] clickBtn, dirBtn; SceneObject[] moveObj, moveWays; SceneObject centerPoint;
 
     protected override void Init()
     {
         clickBtn.WhenPressed(Act);
         dirBtn.WhenPressed(arrow => Act(JoinedNests.Back + arrow));
-        wayBtn.WhenPressed(way =>
-        {
-            if (way != Now[0]) Act(JoinedNests.To + way);
-        });
     }
 
-    protected override Gesture GestureOf(int move) =>
-        move < JoinedNests.Back ? clickBtn[move] : move < JoinedNests.To ? dirBtn[move - JoinedNests.Back] : wayBtn[move - JoinedNests.To];
+    protected override Gesture GestureOf(int move) => move < JoinedNests.Back ? clickBtn[move] : dirBtn[move - JoinedNests.Back];
 
     protected override void Sound(int move)
     {
@@ -27,7 +22,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
 
     protected override void Draw(Numbers state)
     {
-        ShowWay(IsOn ? state[0] : -1);
+        moveWays.Only(IsOn ? state[0] : -1);
         foreach (var (i, charm) in moveObj.Index())
         {
             charm.StopTweens();
@@ -36,18 +31,12 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         }
     }
 
-    void ShowWay(int way)
-    {
-        moveWays.Only(way);
-        wayLights.Only(way);
-    }
-
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move >= JoinedNests.Back)
         {
             var way = moveWays[after[0]];
-            ShowWay(after[0]);
+            moveWays.Only(after[0]);
             way.Alpha = 0;
             way.FadeTo(1, TurnSeconds).Then(end);
             return;
@@ -75,7 +64,7 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
     /// <summary>A state holds the current connection, then the nest of each charm.</summary>
     sealed class JoinedNests(int[] start, int[] goal) : Rules<Numbers, int>
     {
-        public const int Nests = 5, Back = Nests, On = Back + 1, To = On + 1;      // moves: a tap on a nest, an arrow or the sign of a connection
+        public const int Nests = 5, Back = Nests, On = Back + 1;      // moves: a tap on a nest or an arrow
 
         public static readonly int[][] Ways = [[0, 2, 3], [0, 4], [1, 2], [1, 4]];
 
@@ -88,16 +77,13 @@ sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleG
         {
             int[] way = Ways[state[0]];
             int free = FreeOf(state);
-            return [.. way.Contains(free) ? way.Where(nest => nest != free) : [], .. Enumerable.Range(To, Ways.Length).Where(sign => sign != To + state[0])];
+            return [.. way.Contains(free) ? way.Where(nest => nest != free) : [], Back, On];
         }
-
-        public override bool Can(Numbers state, int move) => move >= Back || Moves(state).Contains(move);
 
         public override Numbers Apply(Numbers state, int move) => move switch
         {
             Back => state.With((0, (state[0] + Ways.Length - 1) % Ways.Length)),
             On => state.With((0, (state[0] + 1) % Ways.Length)),
-            >= To => state.With((0, move - To)),
             _ => state.With((CharmOn(state, move) + 1, FreeOf(state))),
         };
 
