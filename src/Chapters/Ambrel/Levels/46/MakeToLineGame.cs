@@ -26,7 +26,7 @@ sealed class MakeToLineGame(RoomPart part) : SwappingGame(part, new Slots(pieces
         Vector2[] way = [places[0] - column, .. places, places[^1] + column];
         joints = [.. beside.Select((far, i) => (way[i] + way[i + 1]) / 2 + (way[i].Y == way[i + 1].Y ? new Vector2(0, far) : new(far, 0)))];
         Deal(Mixed);
-        Swap(itemArr, "ice.slide", seconds: .8);
+        Swap(itemArr, "ice.slide", seconds: .4);
     }
 
     static Numbers Mixed()
