@@ -56,6 +56,9 @@ public sealed class Touch
     /// <summary>True until the object is pulled.</summary>
     public bool IsTap { get; private set; }
 
+    /// <summary>True if taps are called at once, even during a movement. Otherwise they wait for its end, when the finger may be elsewhere.</summary>
+    public bool TapsAtOnce { get; set; }
+
     /// <summary>Where the finger was in the window when it last pulled.</summary>
     public Vector2 Before { get; private set; }
 
@@ -102,7 +105,7 @@ public sealed class Touch
         {
             if (wasHeld) drop?.Invoke();
         }
-        else if (wasHeld) tap();
+        else if (wasHeld || TapsAtOnce) tap();
         else Soon(() =>
         {
             isWanted = true;

@@ -19,6 +19,9 @@ public sealed class Turner
     /// <summary>The object stays wherever the player lets go of it. A press turns it gradually.</summary>
     public bool IsFree { get; init; }
 
+    /// <inheritdoc cref="Touch.TapsAtOnce"/>
+    public bool TapsAtOnce { init => hand.TapsAtOnce = value; }
+
     /// <param name="may">True if the player can take hold of the object now.</param>
     /// <param name="notch">The degrees from one notch to the next. The object ticks twice as often.</param>
     /// <param name="letGo">Called with the notch that the object should rest on. At notch 0 the object is as drawn.</param>

@@ -4,15 +4,16 @@ using System.Numerics;
 /// <param name="order">The lamps after the first, numbered from 1, in the right order.</param>
 sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGame<int, int>(part, new PassWordMemoryGame.Order([.. order.Select(lamp => lamp - 1)]))
 {
-    const double TurnSeconds = .4, LookSeconds = .5;
+    const double TurnSeconds = .4, ShakeSeconds = .5;
 
     ClickButton dial; SceneObject[] rightObjs;      // rightObjs: the light of each lamp
 
     Turner hand;
+    int aim;        // the last dark lamp that the player pointed to
 
     float Step => 360f / rightObjs.Length;
 
-    protected override void Init() => hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false);
+    protected override void Init() => hand = new(dial, () => IsOpen, Step, () => "sarn_chilun0", PointTo, tap: Tap, wheel: false) { TapsAtOnce = true };     // who knows the order is quick
 
     /// <summary>Turns the hand to where the player tapped the dial.</summary>
     void Tap()
@@ -23,13 +24,24 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
 
     void PointTo(int lamp)
     {
-        if (rightObjs[lamp].Active) TurnTo(lamp).Then(Confirm);
-        else Act(lamp - 1);
+        if (rightObjs[lamp].Active)
+        {
+            if (IsOpen) TurnTo(lamp).Then(Confirm);
+        }
+        else if (!IsMoving || lamp != aim) Act((aim = lamp) - 1);       // a double click counts once
     }
 
     static void Confirm() => PlayNewSound("pvr_45_dianliangDeng");
 
     Tween TurnTo(int lamp) => dial.TurnTo(lamp * Step, TurnSeconds);
+
+    /// <summary>The hand says no.</summary>
+    Tween Shake()
+    {
+        const int Times = 3, Degrees = 12;
+        float rest = dial.Rotation;
+        return Tween.Start(this, ShakeSeconds, () => t => dial.Rotation = rest + Degrees * MathF.Sin(t * Times * MathF.Tau) * (1 - t)).Ease(Ease.Linear);
+    }
 
     protected override void Sound(int move) { }
 
@@ -55,10 +67,10 @@ sealed class Elmaq_45_MemoryRotationGame(RoomPart part, int[] order) : PuzzleGam
             foreach (var light in rightObjs) light.Active = false;
             hand.Drop();
             dial.CanClick = false;      // a press on the way back doesn't begin the next try
-            After(LookSeconds, () => TurnTo(0).Then(() =>
+            Shake().Then(() => TurnTo(0).Then(() =>
             {
                 dial.CanClick = true;
-                Draw(after);
+                ResetAll(true);         // and forgets the presses that were still waiting
                 end();
             }));
         });
