@@ -112,11 +112,12 @@ sealed class Elmaq_15_6_0 : RoomPart    // the mountains under the bridge's flap
     static readonly int[] siteY = [112, 112, 112, 112, 112, 238, 238, 364, 496, 496, 628, 628, 628, 628, 628];
     static readonly int[] start = [10, 11, 12, 13, 14, 0, 1, 2, 3, 4];
 
-    ClickMoveGame_15 clickMoveGame_15;
+    ClickButton helpBtn, helpImg; ClickMoveGame_15 clickMoveGame_15;
 
     protected override void Init()
     {
         clickMoveGame_15 = new(this, start);
+        RuleCard(helpBtn, helpImg);
         Host(clickMoveGame_15);
     }
 }
