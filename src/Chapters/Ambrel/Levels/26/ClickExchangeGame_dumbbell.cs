@@ -6,6 +6,6 @@ sealed class ClickExchangeGame_dumbbell(RoomPart part) : SwappingGame(part, new 
     protected override void Init()
     {
         AsksNever = true;
-        Swap(allDumbbellBtns, "iron.knock", seconds: .8);
+        Swap(allDumbbellBtns, "iron.knock");
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>Twelve things on four shelves. The player can swap two on the same shelf. The lift carries the first thing of each shelf down to the next, and the lowest one to the top.</summary>
 sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shelves(Ambrel_26_3_0.cells))
 {
-    const double LiftSeconds = .8;
+    const double LiftSeconds = .5;
     static readonly (int One, int Other) lift = (-1, -1);
 
     ClickButton rotBtn; ClickButton[] clickBtn;
@@ -11,7 +11,7 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
     protected override void Init()
     {
         Solution = [(0, 4), (8, 11), lift, lift, (1, 10), lift, (0, 3), (2, 8), (5, 9), lift, (3, 6), lift];
-        Swap(clickBtn, "piece.put", misfit: Misfit.EndsChoice, seconds: .8);
+        Swap(clickBtn, "piece.put", misfit: Misfit.EndsChoice);
         rotBtn.clickSnd = "none";
         rotBtn.onDown += () =>
         {
