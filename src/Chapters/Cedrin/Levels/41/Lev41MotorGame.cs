@@ -6,11 +6,13 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
     const int HeightAsDrawn = 3;        // the height of the stamper that is missing at first
     const float StepHeight = 48;
     const float MoveSeconds = .3f;
+    const float RodWidth = 26;
+    const double KnockSeconds = .7;
 
     static readonly int[] start = [9, 9, 3, 9, 3];      // all at half height, two of them on their way up
     static readonly int[][] links = [[1, 0, 1, 1, 0], [1, 1, 0, 0, 1], [0, 1, 1, 0, 0], [0, 0, 1, 1, 0], [0, 0, 0, 1, 1]];
 
-    ClickButton[] bars; SceneObject[] ups, downs; ClickButton tipBtn;
+    ClickButton[] bars; SceneObject[] ups, downs; SceneObject bolt; ClickButton holder, tipBtn;
 
     float bottom;
 
@@ -24,6 +26,17 @@ sealed class Lev41MotorGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
         bottom = bars[0].Position.Y + HeightAsDrawn * StepHeight;
         foreach (var bar in bars) bar.clickSnd = "none";
         bars.WhenPressed(Act);
+        holder.clickSnd = "none";
+        holder.onDown += Knock;
+    }
+
+    /// <summary>The bolt slides as far as the first stamper that isn't down, and back.</summary>
+    void Knock()
+    {
+        if (!IsOpen) return;
+        var first = bars.Index().First(bar => HeightOf(Now[bar.Index]) > 0).Item;
+        PlayNewSound("iron.knock");
+        bolt.MoveAlong([bolt.Home with { X = first.Position.X - RodWidth / 2 }, bolt.Home], KnockSeconds);
     }
 
     protected override Gesture GestureOf(int bar) => bars[bar];
