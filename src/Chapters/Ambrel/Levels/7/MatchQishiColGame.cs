@@ -6,6 +6,6 @@ sealed class MatchQishiColGame(RoomPart part) : SwappingGame(part, new Slots(pie
     protected override void Init()
     {
         Deal();
-        Swap(itemArr, "glass.put", seconds: .6);
+        Swap(itemArr, "glass.put");
     }
 }
