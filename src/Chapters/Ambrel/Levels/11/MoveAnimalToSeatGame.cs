@@ -3,12 +3,12 @@ using System.Numerics;
 /// <summary>Four passengers in four seats along one gangway. Those next to each other can swap seats.</summary>
 sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangway())
 {
-    const double ClimbSeconds = .8;
+    const double ClimbSeconds = .5;
     const float LadderX = 366;
 
     ClickButton[] itemArr; Anim[] lifts, between;
 
-    protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing, seconds: .8);
+    protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing);
 
     /// <summary>Crosses out the passengers who sit between the two.</summary>
     protected override void Explain(int chosen, int other)
