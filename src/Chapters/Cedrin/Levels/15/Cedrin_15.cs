@@ -192,11 +192,11 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
     /// <summary>Each bell rings once in a song.</summary>
     void Strike(ClickButton button, int i, Anim struck) => On(button, If(() => struck is { Time: 0 } or { Speed: < 0 }, Sound($"starbell{i}", .2), Replay(strike[i])));
 
-    /// <summary>A player who has the mallet can strike the bells once they are warm. Otherwise they only hum.</summary>
+    /// <summary>A player who has the mallet can strike the bells once they are warm. Otherwise they only hum. After the morning song they rest.</summary>
     void Arm()
     {
         bool canStrike = Did(0) && Did(4) && !Did(2);
-        foreach (var button in bell) button.Active = !canStrike;
+        foreach (var button in bell) button.Active = !canStrike && !Did(2);
         foreach (var button in eveningBell) button.Active = canStrike && !Did(1);
         foreach (var button in morningBell) button.Active = canStrike && Did(1);
         resetBtn.Active = canStrike;
