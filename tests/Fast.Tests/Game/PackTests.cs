@@ -5,7 +5,7 @@ namespace Latchlight.Tests;
 /// <summary>Levels that are not on the device yet.</summary>
 public class PackTests : GameTests
 {
-    static readonly Vector2 download = new(640, 447);
+    static readonly Vector2 download = new(640, 447), close = new(928, 202);
 
     sealed class Test_01 : RoomPart
     {
@@ -50,6 +50,8 @@ public class PackTests : GameTests
         }
 
         Assert.That((Choose(4), delivery.Log()), Is.EqualTo(("progress", "size pack01_0")), "a pack on its way continues");
+        Press(close);
+        Assert.That(After(.3), Is.Empty, "the player can do something else meanwhile");
         Assert.That((Choose(5), delivery.Log()), Is.EqualTo(("wait", "cancel pack01_0, size pack01_1")));
         Assert.That(After(3), Is.EqualTo("error"), "it takes long …");
         delivery.Answer(500_000, null);

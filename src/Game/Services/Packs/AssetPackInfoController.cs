@@ -9,7 +9,7 @@ public sealed class AssetPackInfoController : Window
     readonly InterfaceButton close = null!, download = null!;
     readonly SceneObject wait = null!, offer = null!, progress = null!, error = null!;
     double openedAt;
-    bool wasAsked;
+    bool wasAsked, hasPressed;
 
     static GameAssetPack Pack => GameAssetPack.instance;
 
@@ -21,7 +21,7 @@ public sealed class AssetPackInfoController : Window
 
     public void showUIInfo()
     {
-        (openedAt, wasAsked) = (Clock.instance.Now, false);
+        (openedAt, wasAsked, hasPressed) = (Clock.instance.Now, false, false);
         var (first, last) = (LevelList.NumberOf(QVData.instance.Levels, Pack.Levels.First), LevelList.NumberOf(QVData.instance.Levels, Pack.Levels.Last));
         Panel.Set("loading", string.Format(QVLocalization.instance.Phrase("Pack/Loading"), first, last));
         Open();
@@ -48,7 +48,7 @@ public sealed class AssetPackInfoController : Window
             _ => progress,
         };
         foreach (var one in (SceneObject[])[wait, offer, progress, error]) one.Active = one == face;
-        close.Active = face != progress;
+        close.Active = face != progress || !hasPressed; // nobody has to wait for a pack that was already on its way
         float percent = Pack.Progress * 100;
         int size = (int)((Pack.AssetPackSize ?? 0) / Megabyte);
         Panel.Set("part", (int)Math.Clamp(percent, LeastSeen, 100));
@@ -65,6 +65,7 @@ public sealed class AssetPackInfoController : Window
     // A player who refused is asked again.
     void StartDownload()
     {
+        hasPressed = true;
         if (Pack.Status == AssetPackInfoStatus.NeedsPermission) Ask();
         else Pack.StartDownload();
     }
