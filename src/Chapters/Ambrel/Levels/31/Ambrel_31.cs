@@ -108,7 +108,7 @@ sealed class Ambrel_31_tool_2 : RoomPart    // six brushes, with one worm painte
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Clue("Ambrel_31_GameInfo3"), UseUp(Paints), Show(card), After(1.2, Take(Card, card), Close()));
+        Host(0, game, Clue("Ambrel_31_GameInfo3"), UseUp(Paints), Show(card), After(2, Take(Card, card), Close()));
     }
 }
 
@@ -136,7 +136,7 @@ sealed class Ambrel_31_5_1 : RoomPart       // moles with pots on their heads
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Do<Ambrel_31_5>(1), After(.6, Open<Ambrel_31_5_2>()));
+        Host(0, game, Do<Ambrel_31_5>(1), After(1, Open<Ambrel_31_5_2>()));
         Hidden(Call(game.Stop));
     }
 }
