@@ -157,5 +157,5 @@ sealed class Birsk_47_tool_0 : RoomPart     // a blade without a handle
     ClickButton OpenBtn0; SceneObject chisel; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Handle, UseUp(Blade), Sound("wood.tap", .8), Play(anim0, Take(Chisel, chisel), Close())).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Handle, UseUp(Blade), Sound("wood.tap", .8), Play(anim0, After(.8, Take(Chisel, chisel), Close()))).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
 }
