@@ -108,7 +108,7 @@ sealed class Dovra_15_4_0 : RoomPart        // the spines of the books, which ma
 
     ClickButton[] openButtons;
 
-    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .6).Quiet());
+    protected override void Init() => Win(Swap(openButtons, curIndex, [0, 1, 2, 3, 4, 5, 6, 7], sound: "wisk_15_book", seconds: .8).Quiet());
 }
 
 sealed class Dovra_15_5 : RoomPart          // the scarecrow, with something in his mouth
