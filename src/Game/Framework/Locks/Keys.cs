@@ -38,7 +38,7 @@ public sealed partial class Keys : Lock
     protected override bool HasFanfare => false;
 
     /// <summary>Keys that sound like notes play the tune of the answer.</summary>
-    protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : base.SoundOf(place);
+    protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : keySound ?? base.SoundOf(place);
 
     protected override bool IsEntered => isTried || judgeButton() == null;
 
