@@ -106,8 +106,9 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
                 if (Here == room && !Game.HasWindow) Seen();
             }).IsForPlayer = true);
             Game.tipForClick(Bar.KeepName());
-            Clock.instance.When(room, () => knowsBadge || Game.HasWindow, () =>
+            Clock.instance.When(room, () => knowsBadge || Game.HasWindow || Here != room, () =>
             {
+                if (Here != room) return;       // the player went on without the magnifier
                 Game.dialogNew?.hide();
                 if (Game.HasWindow) Game.RemoveTips();
                 Clock.instance.When(room, () => !Game.HasWindow, Seen);
