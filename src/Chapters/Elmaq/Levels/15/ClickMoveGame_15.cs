@@ -4,7 +4,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
 {
     // Above the pass lie meadows 0 to 6, below it 8 to 14.
     const int Pass = 7, Blue = 5;
-    static readonly int[][] ways = [[0, 1, 2, 3, 4], [8, 9], [10, 11, 12, 13, 14], [2, 5, Pass, 9, 12], [0, 6], [8, 11]];
+    static readonly int[][] ways = [[0, 1, 2, 3, 4], [5, 6], [8, 9], [10, 11, 12, 13, 14], [2, 5, Pass, 9, 12], [3, 6], [8, 11]];
 
     static readonly Sites paths = new(ways, [Pass]);        // without the rule about corners
 
@@ -15,7 +15,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
     protected override void Init()
     {
         HasWinSound = false;        // the goats on the bridge make their own sounds
-        Solution = [(5, 6), (6, 0), (7, 9), (7, 8), (2, 2), (1, 9), (0, 12), (2, 1), (7, 10), (1, 11), (8, 2), (8, 9), (2, 5), (6, 3), (2, 1), (2, 0), (8, 8), (0, 2), (0, 1), (1, 12), (6, 2), (6, 9), (0, 5), (8, 11), (6, 8), (9, 1), (0, 2), (0, 4), (1, 2), (1, 3), (3, 9), (3, 2), (4, 12), (4, 9), (8, 14), (4, 11), (6, 9), (6, 13), (3, 12), (9, 2), (9, 9), (2, 2), (2, 7), (1, 5), (5, 0), (5, 3), (1, 1), (1, 6), (2, 2), (2, 0), (9, 8), (3, 2), (3, 1), (4, 12), (5, 2), (5, 9), (9, 11), (5, 8), (4, 2)];
+        Solution = [(7, 7), (8, 2), (7, 8), (2, 5), (2, 3), (1, 12), (1, 7), (1, 6), (8, 9), (6, 2), (5, 1), (6, 7), (5, 5), (2, 0), (9, 1), (5, 2), (1, 4), (0, 12), (7, 10), (8, 11), (6, 8), (0, 5), (0, 3), (3, 12), (3, 7), (3, 6), (6, 7), (4, 12), (4, 8), (6, 12), (5, 9), (9, 2), (6, 14), (5, 13), (9, 12), (4, 9), (4, 5)];
         Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, staysChosen: true, missEndsChoice: true, lands: false);
     }
 

@@ -108,7 +108,7 @@ sealed class Elmaq_15_6 : RoomPart      // the goat bridge: once fed, the goats 
 sealed class Elmaq_15_6_0 : RoomPart    // the mountains under the bridge's flap
 {
     // For the drawings: the positions of the meadows, and the meadow of each goat at first.
-    static readonly int[] siteX = [290, 465, 640, 815, 990, 640, 290, 640, 465, 640, 290, 465, 640, 815, 990];
+    static readonly int[] siteX = [290, 465, 640, 815, 990, 640, 815, 640, 465, 640, 290, 465, 640, 815, 990];
     static readonly int[] siteY = [112, 112, 112, 112, 112, 238, 238, 364, 496, 496, 628, 628, 628, 628, 628];
     static readonly int[] start = [10, 11, 12, 13, 14, 0, 1, 2, 3, 4];
 
