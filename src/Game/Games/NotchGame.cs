@@ -29,6 +29,8 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
             piece.clickSnd = "none";
             float by = 0;
             int way = 1;
+            int? pressed = null;
+            piece.onDown += () => pressed = WayOfTap(piece); // a tap may wait for another piece, and by then the finger is elsewhere
             Touch hand = null!;
             hand = new(piece, () => IsOpen, take: () =>
             {
@@ -42,7 +44,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
             {
                 Hold(false);
                 var (back, on) = Leeway(i);
-                way = WayOfTap(piece) ?? ((way > 0 ? on : back) == 0 ? -way : way);
+                way = pressed ?? ((way > 0 ? on : back) == 0 ? -way : way);
                 Go(i, way);
             }, wheel: up => Go(i, notch(i).Y > MathF.Abs(notch(i).X) ? -up : up)); // if forwards is down, turning the wheel up moves the piece back
 
