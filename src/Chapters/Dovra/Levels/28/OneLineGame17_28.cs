@@ -11,4 +11,14 @@ sealed class OneLineGame17_28(RoomPart part, int[] stroke) : StrokeGame(part, ne
         Trace(clickButtonS, tranLine, "brush", tranMaoBi);
         (Undoes, StartsAnew) = (null, true);        // paint can't be taken back
     }
+
+    /// <summary>A figure that can't be finished any more leads to a dead end first.</summary>
+    public override IEnumerable<Gesture> Way
+    {
+        get
+        {
+            while (!base.Way.Any() && !IsStuck) yield return GestureOf(Rules.Moves(Now).First());
+            foreach (var gesture in base.Way) yield return gesture;
+        }
+    }
 }
