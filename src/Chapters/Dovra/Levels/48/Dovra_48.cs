@@ -178,7 +178,7 @@ sealed class Dovra_48_6 : RoomPart          // the film table with its three spi
 
 sealed class Dovra_48_6_0 : RoomPart        // the three reels on the table, connected by belts
 {
-    static readonly int[] reelStart = [5, 2, 5];            // the rotation of each reel at the start, in eighths
+    static readonly int[] reelStart = [4, 7, 4];            // the rotation of each reel at the start, in eighths
 
     G48_Rotate game;
 
