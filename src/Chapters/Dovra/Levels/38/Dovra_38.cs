@@ -136,7 +136,7 @@ sealed class Dovra_38_6_0 : RoomPart        // the wheels of the chest: the pain
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Dovra_38_GameInfo3", "Dovra_38_GameInfo4"), Clue("Dovra_38_GameInfo1")));
-        Win(Wheels(openBtns, [.. receiptTins.Select(tin => tinPattern[tin])], clue: "Dovra_38_GameInfo1", sound: "wisk_zimu").Quiet(),
+        Win(Wheels(openBtns, [.. receiptTins.Select(tin => tinPattern[tin])], start: [4, 4, 4, 4], clue: "Dovra_38_GameInfo1", sound: "wisk_zimu").Quiet(),
             UseUp(Receipt));
     }
 }
