@@ -130,7 +130,7 @@ sealed class Dovra_48_3 : RoomPart          // the projector, with a fuse under 
 
 sealed class Dovra_48_3_0 : RoomPart        // the lamp rail of the projector
 {
-    static readonly int[] lampSlots = [4, 1, 3, 5, 2, 0];   // the places of the lamps with one dot, two dots and so on, at the start
+    static readonly int[] lampSlots = [2, 0, 4, 5, 1, 3];   // the places of the lamps with one dot, two dots and so on, at the start
     static readonly int[] plateDots = [5, 7, 8, 7, 8];      // the dots that two neighbouring lamps must have together
 
     ClickButton butUseItem; ClickButton[] clickButtons; SceneObject glow; Anim ani0; G48_Deng game;
