@@ -100,8 +100,8 @@ sealed class Dovra_04_4_0 : RoomPart        // the plate of fruit
     static readonly int[] signAt = [270, 238, 304, 200, 343, 90, 200, 340, 90];
 
     // Lemon, pear, cherry, orange, grapes, strawberry, apple, banana: the hollow of each at the start and in the solution.
-    static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [5, 1, 7, 4, 2, 0, 8, 3];
-    static readonly int[] passIndex = [3, 5, 4, 6, 7, 2, 6, 4, 1, 3, 5, 7, 2, 6, 4, 1, 5, 7, 2, 1, 5, 2, 0, 6, 1, 5, 3, 2, 0, 6, 1, 5, 6, 7];     // the fruit that slides in each move
+    static readonly int[] initIndex = [1, 7, 2, 3, 4, 5, 8, 0], winDataIndex = [3, 1, 7, 8, 2, 0, 4, 5];
+    static readonly int[] passIndex = [5, 3, 6, 4, 2, 7, 0, 6, 4, 2, 7, 0, 6, 4, 3, 1, 7, 2, 3, 5, 7, 2, 0, 6, 4, 5, 1, 0, 6, 4, 5, 1, 0, 7];     // the fruit that slides in each move
 
     ClickFruitSortGame game; ClickButton openBtn0; Anim useAppleAnim; SceneObject appleObj;
 
