@@ -1,7 +1,7 @@
 /// <summary>Dice on nine fields. Each column and each row must make its sum. The player swaps two dice, or moves one to a free field.</summary>
 /// <param name="values">The pips of each die.</param>
 /// <param name="start">The field of each die, then the free fields.</param>
-/// <param name="goal">The field of each die in one solution. Others count as well.</param>
+/// <param name="goal">The field of each die in the solution, then the free fields.</param>
 /// <param name="winValueSeting">The sums of the columns, then of the rows.</param>
 sealed class DiceSumGame(RoomPart part, int[] values, int[] start, int[] goal, int[] winValueSeting) : SwappingGame(part, new Dice(values, start, goal, winValueSeting))
 {

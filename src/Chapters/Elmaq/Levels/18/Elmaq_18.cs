@@ -108,7 +108,7 @@ sealed class Elmaq_18_tool_0 : RoomPart // the box, whose hole needs a die
 sealed class Elmaq_18_tool_1 : RoomPart // the same box, with a game of dice and a drawer
 {
     // Also used by the drawings: the pips of the dice, the field of each at first, and the sums of the columns and the rows.
-    static readonly int[] diceValues = [1, 2, 3, 4, 5, 6], diceStart = [2, 0, 4, 1, 7, 8, 3, 5, 6], diceGoal = [7, 6, 4, 2, 8, 0, 3, 5, 1], winValueSeting = [8, 4, 9, 10, 3, 8];
+    static readonly int[] diceValues = [1, 2, 3, 4, 5, 6], diceStart = [2, 0, 4, 1, 7, 8, 3, 5, 6], diceGoal = [8, 5, 0, 7, 6, 2, 3, 4, 1], winValueSeting = [8, 4, 9, 9, 2, 10];
 
     ClickButton GetMc0; SceneObject Mc0, game; Anim anim0; DiceSumGame diceSumGame;
 
