@@ -9,7 +9,7 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
     static readonly ToolItem[] Items = Table(Row(Juice), Row(Pedal), Row(Bottle), Row(Switch), Row(Key), Row(Card, info: "item5Show"), Row(Cloudy), Row(Handle));
 
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
-    public static readonly int[] blossomsAtFirst = [2, 3, 1, 4, 0];     // the socket of each glass blossom
+    public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all
 
     Anim kaimen, aniStar; GetStarsButtonV2 star; NextButton nextTo;
 

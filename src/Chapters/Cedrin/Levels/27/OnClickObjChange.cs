@@ -10,9 +10,9 @@ sealed class OnClickObjChange(RoomPart part, int[] start) : SwappingGame(part, n
 
     protected override void Look(Numbers state)
     {
-        for (int i = 0; i < lit.Length; i++) lit[i].Active = IsOn && state[i] == i || IsSolved;
+        for (int i = 0; i < lit.Length; i++) lit[i].Active = state[i] == i;
         int now = lit.Count(lamp => lamp.Active);
-        if (now > burning && IsOn) PlayNewSound("cedrin_27_dengpaoliang");
+        if (now > burning && !IsSolved) PlayNewSound("cedrin_27_dengpaoliang");
         burning = now;
     }
 }
