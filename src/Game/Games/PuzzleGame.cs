@@ -68,7 +68,10 @@ public abstract class PuzzleGame : GameBase, ILife
     public string? Clue => TipsButton == null || GameInfoName == "" ? null : GameInfoName;
 
     /// <summary>True if it is the player's turn. Something may still be moving.</summary>
-    protected bool IsOn => (isReady || MovesBeforeReady) && !IsSolved && !isSkipping;
+    protected bool IsOn => HasStarted && !IsSolved && !isSkipping;
+
+    /// <summary>True from the player's first turn on, also during a skip and after the win. Use this for things that are hidden or dark before the game can be played: a skip has to show them.</summary>
+    protected bool HasStarted => isReady || MovesBeforeReady;
 
     /// <summary>True if the player can solve the game now: nothing is missing.</summary>
     protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;

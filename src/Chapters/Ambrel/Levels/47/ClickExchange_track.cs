@@ -36,7 +36,7 @@ sealed class ClickExchange_track(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Look(Numbers state)
     {
-        foreach (var (i, light) in hightLights.Index()) light.Active = IsOn && state[i] == i || IsSolved;
+        foreach (var (i, light) in hightLights.Index()) light.Active = HasStarted && state[i] == i || IsSolved;
     }
 
     protected override void Sound(int move) => PlayNewSound(move < Track.Turn ? "piece.slide" : "sarn_chilun0");

@@ -61,7 +61,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
 
     void Light(Numbers state)
     {
-        foreach (var (i, light) in lightMc.Index()) light.Active = (IsOn || IsSolved) && state[i] == i;
+        foreach (var (i, light) in lightMc.Index()) light.Active = HasStarted && state[i] == i;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

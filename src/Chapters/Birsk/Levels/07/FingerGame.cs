@@ -15,7 +15,7 @@ sealed class FingerGame(RoomPart part)
     // All pandas are asleep until the gong sounds.
     protected override void Draw(Numbers state)
     {
-        for (int i = 0; i < triangle.Length; i++) triangle[i].Pose(IsOn || IsSolved ? state[i] : 0);
+        for (int i = 0; i < triangle.Length; i++) triangle[i].Pose(HasStarted ? state[i] : 0);
     }
 
     protected override void Show(Numbers before, int panda, Numbers after, Action end) =>

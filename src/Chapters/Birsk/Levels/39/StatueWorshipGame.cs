@@ -7,7 +7,7 @@ sealed class StatueWorshipGame(RoomPart part, int[] from, int[] to) : EachPlaceO
 
     protected override void Look(Strokes.Pen state)
     {
-        for (int i = 0; i < lights.Length; i++) lights[i].Active = (IsOn || state != Rules.Start) && WasAt(state, i);
+        for (int i = 0; i < lights.Length; i++) lights[i].Active = HasStarted && WasAt(state, i);
         count.ShowNumber(lights.Count(light => light.Active));
         base.Look(state);
     }

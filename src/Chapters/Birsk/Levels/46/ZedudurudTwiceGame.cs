@@ -36,7 +36,7 @@ sealed class ZedudurudTwiceGame(RoomPart part, Action<int> keep) : PuzzleGame<Nu
 
     protected override void Draw(Numbers board)
     {
-        for (int i = 0; i < tiles.Length; i++) (tiles[i].Scale, glows[i].Active) = (Vector2.One, (IsOn || IsSolved) && board[i] == HeatingTiles.Hot);
+        for (int i = 0; i < tiles.Length; i++) (tiles[i].Scale, glows[i].Active) = (Vector2.One, HasStarted && board[i] == HeatingTiles.Hot);
         for (int i = 0; i < flames.Length; i++) flames[i].Active = i < board[HeatingTiles.Flames];
     }
 

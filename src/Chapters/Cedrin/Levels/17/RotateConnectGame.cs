@@ -57,7 +57,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
         foreach (var (i, peg) in itemObjArr.Index())
         {
             peg.StopTweens();      // it may still be moving
-            peg.Position = PlaceOf(i, IsOn || IsSolved ? state.Stops[i] : Deepest);
+            peg.Position = PlaceOf(i, HasStarted ? state.Stops[i] : Deepest);
         }
         if (Pegs.TurnOf(notches, state.Stops) is >= 0 and var turn) zhongjianRotate.Rotation = turn * Notch;
         ShowWays(state);

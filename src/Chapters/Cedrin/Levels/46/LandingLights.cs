@@ -22,7 +22,7 @@ sealed class LandingLights(RoomPart part) : PuzzleGame<LandingLights.Lights, int
 
     protected override void Draw(Lights state)
     {
-        lights[0].Active = IsOn || IsSolved;
+        lights[0].Active = HasStarted;
         lights[1].Active = state.AreJoined;
         taps.Only(state.AreJoined ? 1 : 0);
         Place(state.First, state.Second);

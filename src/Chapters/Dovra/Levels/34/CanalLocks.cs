@@ -43,7 +43,7 @@ sealed class CanalLocks(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(p
 
     void Flood(Numbers state)
     {
-        bool isOpen = IsOn || IsSolved;     // the canal stays dry until there is a ferry
+        bool isOpen = HasStarted;     // the canal stays dry until there is a ferry
         for (int i = water.Length - 1; i >= 0; i--) water[i].Active = isOpen &= state[i] == 0;
     }
 }

@@ -33,7 +33,7 @@ sealed class CloudWalk(RoomPart part, int[] mapFrom, int[] mapTo, int[] way) : P
         moveObj.StopTweens();
         moveObj.Position = beds[state[0]].Home;
         for (int arrow = 0; arrow < OpenBtns.Length; arrow++) OpenBtns[arrow].Active = !IsSolved && Rules.Moves(state).Contains(arrow);
-        for (int bed = 0; bed < blooms.Length; bed++) blooms[bed].Active = bed == 0 && (IsOn || IsSolved) || way.Take(state[1]).Contains(bed);
+        for (int bed = 0; bed < blooms.Length; bed++) blooms[bed].Active = bed == 0 && HasStarted || way.Take(state[1]).Contains(bed);
     }
 
     protected override void Show(Numbers before, int arrow, Numbers after, Action end)

@@ -39,9 +39,9 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     {
         var open = Board.Open(state);
         var carrying = Board.Carrying(state);
-        foreach (var spark in classBtns) spark.Active = IsOn || IsSolved;
+        foreach (var spark in classBtns) spark.Active = HasStarted;
         foreach (var (point, light) in allPointLights.Index()) light.Active = IsOn && open.Contains(point);
-        foreach (var (point, flow) in anims.Index()) flow.Active = IsOn && carrying.Contains(point);
+        foreach (var (point, flow) in anims.Index()) flow.Active = HasStarted && !IsSolved && carrying.Contains(point);
         foreach (var (point, branch) in allRouteLights.Index()) branch.Active = state.Contains(point) || carrying.Contains(point);
     }
 

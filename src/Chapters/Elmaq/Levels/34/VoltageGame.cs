@@ -43,7 +43,7 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
         foreach (var (eel, glow) in glows[stage].Index()) glow.Active = glowing.Contains(eel);
         foreach (var (i, outline) in fixedObj[stage].Index()) outline.Active = !state.Contains(tank.Outlines[i]);
         endClass[stage].Active = isThere;
-        if (!IsOn && !IsSolved) return;     // the glass belongs to the current tank
+        if (!HasStarted) return;     // the glass belongs to the current tank
         shuziSp.Only(sum);
         (full.Active, over.Active) = (sum == tank.TarVoltage, sum > tank.TarVoltage);
         var level = new Vector2(1, sum > tank.TarVoltage ? BrimLevel : (float)sum / tank.TarVoltage);
