@@ -64,8 +64,8 @@ sealed class BlockFitGame(RoomPart part) : PuzzleGame<Numbers, (int Crate, int C
             crate.CanClick = i == Cargo.Next(state);      // otherwise the other crates could cover a small one
         }
         foreach (var (crate, column, row) in Cargo.Landed(state)) (crates[crate].Active, crates[crate].Position) = (true, PlaceOf(crate, column, row));
-        if (IsOn && Cargo.Next(state) is { } next) crates[next].Active = true;
-        foreach (var (turn, crate) in waiting.Index()) crate.Active = IsOn && turn > state.Count;
+        if (HasStarted && Cargo.Next(state) is { } next) crates[next].Active = true;
+        foreach (var (turn, crate) in waiting.Index()) crate.Active = HasStarted && turn > state.Count;
         bool isOver = Cargo.Next(state) == null;
         int[] lacking = isOver ? [.. Cargo.Gaps(state)] : [];
         foreach (var (i, gap) in gaps.Index()) gap.Active = lacking.Contains(i);
