@@ -17,7 +17,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];
-    Chosen? chosen;
+    Choice? chosen;
     string sound = "";
     double seconds;
     bool wasChosen;
@@ -58,7 +58,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="sound">Plays when a piece has landed.</param>
-    /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Chosen"/>.</param>
+    /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Choice"/>.</param>
     /// <param name="seconds">How long a piece takes from the hand to its place, or back.</param>
     protected void Carry(ClickButton[] pieces, string sound, BaseButton? board = null, double seconds = .3)
     {

@@ -19,7 +19,7 @@ public sealed class Rails
     readonly Func<Numbers> now;
     readonly Func<bool> may;
     readonly Action<int, int> drop;
-    readonly Chosen chosen;
+    readonly Choice chosen;
     int held = -1, sent = -1, sentFrom; // sent: the piece that a single tap sent off
     bool wasChosen;
     Way way = new([], 0), wanted;
@@ -52,7 +52,7 @@ public sealed class Rails
     /// <param name="sizes">The radius of each piece. Other pieces stop at its edge.</param>
     /// <param name="may">Whether it is the player's turn. While one piece rolls, the player can already choose and send the next.</param>
     /// <param name="drop">Called when a piece should go to a site.</param>
-    /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Chosen"/>.</param>
+    /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Choice"/>.</param>
     public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);

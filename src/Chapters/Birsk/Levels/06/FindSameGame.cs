@@ -7,7 +7,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
     SceneObject[] firsts, seconds;      // their shadows in each round
     SceneObject[] lights;               // one for each round won
 
-    Chosen chosen;
+    Choice chosen;
     int[] order;                        // the lamp at each place
     int round;
     bool isMoving;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>The piece that the player has tapped. It stays lifted until a second tap says where it goes.</summary>
-public sealed class Chosen
+public sealed class Choice
 {
     const float LightSize = 50;
 
@@ -13,7 +13,7 @@ public sealed class Chosen
 
     /// <param name="board">Lies below all pieces, in the same group. If it contains a group "chosen", that shines behind the chosen piece. Draw it for a piece of size 50.</param>
     /// <param name="send">Called at the second tap, with its position.</param>
-    public Chosen(IReadOnlyList<BaseButton> pieces, BaseButton? board, Action<Vector2> send)
+    public Choice(IReadOnlyList<BaseButton> pieces, BaseButton? board, Action<Vector2> send)
     {
         (this.pieces, this.board) = (pieces, board);
         if (board == null) return;
