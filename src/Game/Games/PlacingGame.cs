@@ -17,10 +17,10 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     static readonly SKRect reach = new(40, 40, 1240, 680);
 
     IReadOnlyList<ClickButton> pieces = [];
-    Choice? chosen;
+    Choice choice = new();
     string sound = "";
     double seconds;
-    bool wasChosen;
+    bool endsChoice; // true if a tap on the held piece ends the choice
 
     /// <summary>The position of a piece in that place.</summary>
     protected abstract Vector2 PositionOf(int place);
@@ -44,9 +44,6 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     /// <summary>The position of a piece that isn't in play. Override this if that isn't where it was drawn.</summary>
     protected virtual Vector2 TrayOf(int piece) => pieces[piece].Home;
 
-    /// <summary>A chosen piece stays chosen until it is put somewhere or the player chooses another one. A second tap on it changes nothing, nor does a tap where it doesn't fit.</summary>
-    protected bool KeepsChoice { get; set; }
-
     /// <summary>The move that a tap on a piece makes. Null if the tap only chooses the piece.</summary>
     protected virtual (int Piece, int Place)? Tap(int piece) => null;
 
@@ -56,13 +53,13 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     /// <summary>True if the player can pick the piece up. If not, for example because others stand on it, it only trembles.</summary>
     protected virtual bool MayTake(int piece) => true;
 
-    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <summary>Call this once, in <c>Init</c>. Returns the player's choice, for further settings.</summary>
     /// <param name="sound">Plays when a piece has landed.</param>
     /// <param name="board">Receives the second tap, which says where a tapped piece goes: see <see cref="Choice"/>.</param>
     /// <param name="seconds">How long a piece takes from the hand to its place, or back.</param>
-    protected void Carry(ClickButton[] pieces, string sound, BaseButton? board = null, double seconds = .3)
+    protected Choice Carry(ClickButton[] pieces, string sound, BaseButton? board = null, double seconds = .3)
     {
-        (this.pieces, this.sound, this.seconds, chosen) = (pieces, sound, seconds, new(pieces, board, Send));
+        (this.pieces, this.sound, this.seconds, choice) = (pieces, sound, seconds, new(pieces, board, Send) { Misfit = Misfit.EndsChoice });
         foreach (var (i, piece) in pieces.Index())
         {
             piece.onDown += () =>
@@ -75,6 +72,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
         }
         Part.Panel.Pressed += _ => Offer();
         Look(Now);
+        return choice;
     }
 
     /// <summary>If the player presses beside all pieces, the ones in the tray hop to show that they are the ones to take.</summary>
@@ -86,8 +84,8 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
 
     void Take(int piece)
     {
-        wasChosen = piece == chosen!.Piece;
-        chosen.Clear();
+        endsChoice = choice.EndsAt(piece);
+        choice.Clear();
         Look(Now.With((piece, Tray)));
     }
 
@@ -101,13 +99,13 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
 
     void Tapped(int piece)
     {
-        if (wasChosen && !KeepsChoice) LetGo(piece); // a second tap only ends the choice
+        if (endsChoice) LetGo(piece);
         else if (Tap(piece) is { } move) Act(move);
-        else if (!chosen!.CanWait) LetGo(piece);
+        else if (!choice.CanWait) LetGo(piece);
         else
         {
             pieces[piece].Position = Target((piece, Now[piece]));
-            chosen.Set(piece, pieces[piece].Position);
+            choice.Set(piece, pieces[piece].Position);
             Look(Now);
         }
     }
@@ -116,14 +114,14 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     void Send(Vector2 finger)
     {
         if (!IsOn) return;
-        int piece = chosen!.Piece, place = PlaceAt(piece, finger);
-        if (KeepsChoice && !Rules.Can(Now, (piece, place)))
+        int piece = choice.Piece, place = PlaceAt(piece, finger);
+        if (choice.Misfit != Misfit.EndsChoice && !Rules.Can(Now, (piece, place)))
         {
             PlayNewSound("ui.no");
             pieces[piece].Shake();
             return;
         }
-        chosen.Clear();
+        choice.Clear();
         Act((piece, place));
     }
 
@@ -160,7 +158,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
 
     protected override void Draw(Numbers state)
     {
-        chosen?.Clear();
+        choice.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();

@@ -19,11 +19,12 @@ public sealed class Rails
     readonly Func<Numbers> now;
     readonly Func<bool> may;
     readonly Action<int, int> drop;
-    readonly Choice chosen;
     int held = -1, sent = -1, sentFrom; // sent: the piece that a single tap sent off
-    bool wasChosen;
+    bool endsChoice; // true if a tap on the held piece ends the choice
     Way way = new([], 0), wanted;
     double last, restsAt, sentAt; // when the player last pulled; when the rolling piece arrives; when a single tap sent one off
+
+    public Choice Choice { get; }
 
     /// <summary>One for each site. They show where the held or chosen piece can go.</summary>
     public SceneObject[] Lights
@@ -37,13 +38,10 @@ public sealed class Rails
     } = [];
 
     /// <summary>What a tap on a piece does, if taps don't send pieces to sites.</summary>
-    public Action<int>? Tap { get; init; }
+    public Action<int>? Tap { get; set; }
 
     /// <summary>A piece stays chosen after it has moved. The next tap on a site sends it on.</summary>
-    public bool StaysChosen { get; init; }
-
-    /// <summary>A second tap always means the site nearest to it. If the chosen piece can't go there, the move is refused and the choice ends. Otherwise the tap means the nearest site where the piece can go, and it stays chosen if there is none.</summary>
-    public bool MissEndsChoice { get; init; }
+    public bool StaysChosen { get; set; }
 
     /// <summary>How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</summary>
     public double? Seconds { get; init; }
@@ -56,7 +54,7 @@ public sealed class Rails
     public Rails(BaseButton[] pieces, Vector2[] places, float[] sizes, Sites sites, Func<Numbers> now, Func<bool> may, Action<int, int> drop, BaseButton? board = null)
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
-        chosen = new(pieces, board, Send);
+        Choice = new(pieces, board, Send);
         foreach (var (i, piece) in pieces.Index())
         {
             Touch hand = null!;
@@ -69,8 +67,8 @@ public sealed class Rails
 
     void Take(int piece)
     {
-        wasChosen = piece == chosen.Piece;
-        chosen.Clear();
+        endsChoice = Choice.EndsAt(piece);
+        Choice.Clear();
         if (Reachable(piece).Any(line => line.Longest > 0))
         {
             (held, last) = (piece, Clock.instance.Now);
@@ -90,12 +88,12 @@ public sealed class Rails
     {
         int site = now()[piece];
         bool isHeld = held == piece;
-        if (isHeld && Tap == null && !wasChosen) // a second tap only ends the choice
+        if (isHeld && Tap == null && !endsChoice)
         {
             int[] free = [.. SitesFor(piece)];
             if (IsEcho(piece, free)) sent = -1; // a third tap counts again
             else if (free.Length == 1) (site, sent, sentFrom, sentAt) = (free[0], piece, site, Clock.instance.Now);
-            else if (free.Length > 1 && chosen.CanWait) chosen.Set(piece, places[site], sizes[piece]);
+            else if (free.Length > 1 && Choice.CanWait) Choice.Set(piece, places[site], sizes[piece]);
         }
         if (isHeld) Settle(piece, site);
         Tap?.Invoke(piece);
@@ -111,11 +109,11 @@ public sealed class Rails
 
     /// <summary>True if this tap is superfluous: the player expected to need two, but the first one has already sent the piece.</summary>
     bool IsEcho(int piece, int[] free) =>
-        chosen.CanWait && piece == sent && Clock.instance.Now - sentAt < (free is [var back] && back == sentFrom ? LateEcho : Echo);
+        Choice.CanWait && piece == sent && Clock.instance.Now - sentAt < (free is [var back] && back == sentFrom ? LateEcho : Echo);
 
     void LightWays()
     {
-        int piece = held >= 0 ? held : chosen.Piece;
+        int piece = held >= 0 ? held : Choice.Piece;
         int[] free = piece < 0 ? [] : [.. SitesFor(piece)];
         foreach (var (site, light) in Lights.Index()) light.Active = free.Contains(site);
     }
@@ -124,14 +122,15 @@ public sealed class Rails
     void Send(Vector2 finger)
     {
         if (!may()) return;
-        int piece = chosen.Piece, site = (MissEndsChoice ? Enumerable.Range(0, places.Length) : SitesFor(piece)).Where(site => Vector2.Distance(places[site], finger) < Reach)
+        bool mayMiss = Choice.Misfit == Misfit.EndsChoice; // otherwise, the tap means the nearest site where the piece can go
+        int piece = Choice.Piece, site = (mayMiss ? Enumerable.Range(0, places.Length) : SitesFor(piece)).Where(site => Vector2.Distance(places[site], finger) < Reach)
             .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
         if (site < 0)
         {
             pieces[piece].Shake();
-            if (!MissEndsChoice) return;
+            if (!mayMiss) return;
         }
-        chosen.Clear();
+        Choice.Clear();
         LightWays();
         if (site >= 0 && site != now()[piece]) drop(piece, site);
     }
@@ -173,9 +172,9 @@ public sealed class Rails
         restsAt = Clock.instance.Now + seconds;
         Tween.Start(pieces[piece], seconds, () => t => Put(before, piece, Toward(from, to, length * t))).Then(() =>
         {
-            if (StaysChosen && before[piece] != site && may() && held < 0 && chosen.Piece < 0)
+            if (StaysChosen && before[piece] != site && may() && held < 0 && Choice.Piece < 0)
             {
-                chosen.Set(piece, places[site], sizes[piece]);
+                Choice.Set(piece, places[site], sizes[piece]);
                 LightWays();
             }
             end();
@@ -197,7 +196,7 @@ public sealed class Rails
     public void Draw(Numbers state)
     {
         held = -1;
-        chosen.Clear();
+        Choice.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();

@@ -9,24 +9,21 @@ public abstract class SlidingGame(RoomPart part, Sites sites) : PuzzleGame<Numbe
     string sound = "";
     bool lands;
 
-    /// <summary>Call this once, in <c>Init</c>.</summary>
+    /// <summary>Call this once, in <c>Init</c>. Returns the rails, for further settings.</summary>
     /// <param name="places">The positions of the sites.</param>
     /// <param name="sizes">The radius of the pieces: one for all, or one for each.</param>
     /// <param name="sound">Plays when a piece arrives.</param>
     /// <param name="board">Lies below all pieces and receives the second tap, which says where a tapped piece goes. Its group "chosen" shines behind that piece.</param>
     /// <param name="lights">One for each site, if the drawing has any. They show where the held piece can go.</param>
-    /// <param name="tap">What a tap on a piece does, if taps don't send pieces to sites.</param>
-    /// <param name="staysChosen">A piece stays chosen after it has moved, and the next tap on the board sends it on.</param>
-    /// <param name="missEndsChoice">A tap on a site where the chosen piece can't go is refused and ends the choice.</param>
     /// <param name="seconds">How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</param>
     /// <param name="lands">False if the sound plays when a piece leaves.</param>
-    protected void Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, Action<int>? tap = null, bool staysChosen = false, bool missEndsChoice = false, double? seconds = null, bool lands = true)
+    protected Rails Slide(ClickButton[] pieces, IEnumerable<Vector2> places, int[] sizes, string sound, ClickButton? board = null, SceneObject[]? lights = null, double? seconds = null, bool lands = true)
     {
         (this.sound, this.lands) = (sound, lands);
         board?.clickSnd = "none"; // the piece makes the sound
         if (!lands && board == null)
             foreach (var piece in pieces) piece.clickSnd = "none"; // a tap sends the piece off, and that makes the sound
-        rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Tap = tap, StaysChosen = staysChosen, MissEndsChoice = missEndsChoice, Seconds = seconds };
+        return rails = new(pieces, [.. places], [.. pieces.Select((_, i) => (float)sizes[i % sizes.Length])], (Sites)Rules, () => Now, () => IsOn, (piece, site) => Act((piece, site)), board) { Lights = lights ?? [], Seconds = seconds };
     }
 
     /// <summary>For tiles that fill the cells of a <see cref="GameBoard"/>, which are the sites of <see cref="Sites.Grid"/>. Call this once, in <c>Init</c>.</summary>

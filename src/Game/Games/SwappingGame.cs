@@ -10,21 +10,18 @@ public abstract class SwappingGame(RoomPart part, Slots slots) : PuzzleGame<Numb
     string sound = "";
     double seconds;
 
-    /// <summary>Call this once, in <c>Init</c>. The slots are where the pieces are drawn.</summary>
+    /// <summary>Call this once, in <c>Init</c>. The slots are where the pieces are drawn. Returns the player's hand, for further settings.</summary>
     /// <param name="places">The slots, if the pieces aren't drawn where they are at the start. That is so in games with a random start.</param>
     /// <param name="sound">Plays when two pieces have swapped.</param>
     /// <param name="lift">For each piece, a clip that shows that it is chosen. By default, a chosen piece rises a little.</param>
-    /// <param name="reach">How near to another place the player must let go of a piece. Set this if there is more on the board than pieces.</param>
     /// <param name="seconds">How long a swap takes.</param>
-    /// <param name="misfit">What happens when the player taps a second piece that the rules don't allow.</param>
-    /// <param name="keepsChoice">A second tap on the chosen piece changes nothing.</param>
     /// <param name="free">The number of pieces that are really empty places. They come last. Pieces can go there, but the player can't choose them first.</param>
     /// <param name="lands">False if the sound plays when the swap begins.</param>
-    protected void Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, float reach = float.PositiveInfinity, Vector2[]? places = null, double seconds = .4, Misfit misfit = Misfit.IsChosen, bool keepsChoice = false, int free = 0, bool lands = true)
+    protected Exchange Swap(ClickButton[] pieces, string sound, Anim[]? lift = null, Vector2[]? places = null, double seconds = .4, int free = 0, bool lands = true)
     {
         (this.pieces, this.sound, this.seconds) = (pieces, sound, seconds);
         places ??= [.. Rules.Start.Index().OrderBy(piece => piece.Item).Select(piece => pieces[piece.Index].Home)];
-        hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), lift, reach, loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Misfit = misfit, KeepsChoice = keepsChoice, Lands = lands, Chosen = Mark, Refused = Explain };
+        return hand = new(pieces, piece => places[Now[piece]], () => IsOpen, (one, other) => Act(Pair(one, other)), loose: pieces.Length - free, fits: (one, other) => Rules.Moves(Now).Contains(Pair(one, other))) { Lifts = lift, Lands = lands, Choice = { Changed = Mark }, Refused = Explain };
     }
 
     static (int One, int Other) Pair(int one, int other) => (Math.Min(one, other), Math.Max(one, other));

@@ -318,7 +318,7 @@ public class MiniGameTests : GameTests
         Tap("Goto2");
         ClickButton[] beads = [.. Enumerable.Range(0, 3).Select(bead => Find<ClickButton>($"beads{bead}"))];
         string pair = "none";
-        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}", fits: (one, other) => Math.Abs(one - other) == 1) { Misfit = misfit };
+        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}", fits: (one, other) => Math.Abs(one - other) == 1) { Choice = { Misfit = misfit } };
         foreach (int bead in (int[])[0, 2, 1]) Tap($"beads{bead}");
         Assert.That(pair, Is.EqualTo(changed));
     }
@@ -330,7 +330,7 @@ public class MiniGameTests : GameTests
         Tap("Goto2");
         ClickButton[] beads = [.. Enumerable.Range(0, 2).Select(bead => Find<ClickButton>($"beads{bead}"))];
         string pair = "none";
-        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}") { KeepsChoice = isKept };
+        _ = new Exchange(beads, bead => beads[bead].Home, () => true, (one, other) => pair = $"{one} {other}") { Choice = { IgnoresSecondTap = isKept } };
         foreach (int bead in (int[])[0, 0, 1]) Tap($"beads{bead}");
         Assert.That(pair, Is.EqualTo(changed));
     }

@@ -12,15 +12,16 @@ public class RailsTests : GameTests
         ClickButton[] pieces; ClickButton board;
 
         public Numbers Now { get; private set; } = new(0, 3);
+        public Rails Rails { get; private set; }
 
         protected override void Init()
         {
             var sites = new Sites([[0, 1], [1, 2, 3], [0, 4]], [0, 3]);
-            Rails rails = null!;
-            rails = new Rails(pieces, places, [50, 50], sites, () => Now, () => true, (piece, site) =>
+            Rails = new Rails(pieces, places, [50, 50], sites, () => Now, () => true, (piece, site) =>
             {
                 var before = Now;
-                rails.Roll(before, piece, site, () => { });
+                if (!sites.Can(before, (piece, site))) return;
+                Rails.Roll(before, piece, site, () => { });
                 Now = sites.Apply(before, (piece, site));
             }, board);
         }
@@ -102,6 +103,15 @@ public class RailsTests : GameTests
         Assert.That(Now, Is.EqualTo(new Numbers(1, 2)), "the second of two taps does not send it back, not even a slow one");
         Tap(new(400, 400));
         Assert.That(Now, Is.EqualTo(new Numbers(1, 3)), "the third does");
+    }
+
+    [Test]
+    public void A_piece_can_stay_chosen_after_a_move_until_a_tap_means_a_site_where_it_cant_go()
+    {
+        var rails = ((Test_01)Top).Rails;
+        (rails.StaysChosen, rails.Choice.Misfit) = (true, Misfit.EndsChoice);
+        foreach (var place in (Vector2[])[new(200, 200), new(320, 330), new(400, 210), new(400, 525), new(400, 400)]) Tap(place);
+        Assert.That(Now, Is.EqualTo(new Numbers(1, 3)));
     }
 
     void Tap(Vector2 place)

@@ -2,12 +2,6 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>What happens when the player taps a piece that may not swap with the chosen one.</summary>
-public enum Misfit
-{
-    IsChosen, ChangesNothing, EndsChoice,
-}
-
 /// <summary>Pieces that swap places in pairs. The player taps one and then another, or pulls one onto another.</summary>
 /// <remarks>This class decides how a swap feels and looks. The code that uses it decides when the player may swap, and what follows.</remarks>
 public sealed class Exchange
@@ -20,20 +14,17 @@ public sealed class Exchange
     readonly Func<bool> may;
     readonly Action<int, int> swap;
     readonly int loose;
-    readonly float reach;
     readonly Func<int, int, bool> fits;
-    bool isFresh;
+    bool endsChoice; // true if a tap on the held piece ends the choice
 
     /// <param name="placeOf">Where a piece belongs now.</param>
     /// <param name="may">True if the player may touch the pieces now.</param>
     /// <param name="swap">Called to swap two pieces.</param>
-    /// <param name="lift">A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</param>
-    /// <param name="reach">How close to another place the player must let go of a piece. Farther away, the piece returns.</param>
     /// <param name="loose">How many of the pieces the player can pick up, if not all. The others are free places.</param>
-    /// <param name="fits">Whether two pieces may swap, if not any two may. <see cref="Misfit"/> says what happens when the player taps one that may not.</param>
-    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, Anim[]? lift = null, float reach = float.PositiveInfinity, int? loose = null, Func<int, int, bool>? fits = null)
+    /// <param name="fits">Whether two pieces may swap, if not any two may.</param>
+    public Exchange(ClickButton[] pieces, Func<int, Vector2> placeOf, Func<bool> may, Action<int, int> swap, int? loose = null, Func<int, int, bool>? fits = null)
     {
-        (this.pieces, this.placeOf, this.may, this.swap, Lifts, this.reach, this.loose) = (pieces, placeOf, may, swap, lift, reach, loose ?? pieces.Length);
+        (this.pieces, this.placeOf, this.may, this.swap, this.loose) = (pieces, placeOf, may, swap, loose ?? pieces.Length);
         this.fits = fits ?? ((_, _) => true);
         foreach (var (i, piece) in pieces.Index())
         {
@@ -44,33 +35,21 @@ public sealed class Exchange
         }
     }
 
+    public Choice Choice { get; } = new();
+
     /// <summary>A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</summary>
     public Anim[]? Lifts { get; set; }
 
-    public Misfit Misfit { get; init; }
-
-    /// <summary>A second tap on the chosen piece doesn't put it back.</summary>
-    public bool KeepsChoice { get; init; }
+    /// <summary>How close to another place the player must let go of a piece. Farther away, the piece returns. Set this if there is more on the board than pieces.</summary>
+    public float Reach { get; set; } = float.PositiveInfinity;
 
     /// <summary>The pieces make their sound when they arrive. The second tap then clicks like the first one.</summary>
     public bool Lands { get; set; }
 
-    /// <summary>Called with the piece that is chosen now, or -1.</summary>
-    public Action<int>? Chosen { get; init; }
-
     /// <summary>Called with the chosen piece and the tapped one if the two may not swap.</summary>
     public Action<int, int>? Refused { get; init; }
 
-    /// <summary>The chosen piece, or -1.</summary>
-    public int Held
-    {
-        get;
-        private set
-        {
-            field = value;
-            Chosen?.Invoke(value);
-        }
-    } = -1;
+    int Held => Choice.Piece;
 
     void Touch(int piece, Touch hand)
     {
@@ -88,20 +67,17 @@ public sealed class Exchange
                 Swap(piece);
                 return;
             }
-            if (fits(Held, piece) || Misfit != Misfit.IsChosen) return; // wait until the player taps or pulls the piece
+            if (fits(Held, piece) || Choice.Misfit != Misfit.IsChosen) return; // wait until the player taps or pulls the piece
         }
         Choose(piece);
     }
 
     void Choose(int piece)
     {
-        if (Held >= 0 && Held != piece)
-        {
-            Lift(Held, false);
-            Held = -1;
-        }
+        if (Held != piece) PutBack();
         AudioManager.instance.PlayClick();
-        (isFresh, Held) = (Held < 0, piece);
+        endsChoice = Choice.EndsAt(piece);
+        Choice.Set(piece);
         Lift(piece, true);
     }
 
@@ -113,7 +89,7 @@ public sealed class Exchange
         pieces[piece].Position = hand.Target;
     }
 
-    /// <summary>Swaps the tapped piece with the chosen one, or leaves it chosen for the next tap. A second tap on the chosen piece puts it back, unless the choice is kept.</summary>
+    /// <summary>Swaps the tapped piece with the chosen one, or leaves it chosen for the next tap.</summary>
     void Tap(int piece)
     {
         if (Held >= 0 && Held != piece)
@@ -126,9 +102,9 @@ public sealed class Exchange
             AudioManager.instance.PlayNewSound("ui.no");
             pieces[piece].Shake();
             Refused?.Invoke(Held, piece);
-            if (Misfit == Misfit.EndsChoice) PutBack();
+            if (Choice.Misfit == Misfit.EndsChoice) PutBack();
         }
-        else if (!isFresh && !KeepsChoice) PutBack();
+        else if (endsChoice) PutBack();
     }
 
     void Drop(int piece)
@@ -136,7 +112,7 @@ public sealed class Exchange
         if (Held != piece) return;
         float FarFrom(int other) => Vector2.Distance(placeOf(other), pieces[Held].Position);
         int nearest = Enumerable.Range(0, pieces.Length).Where(other => other == Held || fits(Held, other) || IsFixed(other)).MinBy(FarFrom);
-        if (nearest != Held && !IsFixed(nearest) && FarFrom(nearest) < reach && may()) Swap(nearest);
+        if (nearest != Held && !IsFixed(nearest) && FarFrom(nearest) < Reach && may()) Swap(nearest);
         else PutBack(ReturnSeconds);
     }
 
@@ -149,13 +125,13 @@ public sealed class Exchange
     void PutBack(double seconds)
     {
         if (Held >= 0) Lift(Held, false, seconds);
-        Held = -1;
+        Choice.Clear();
     }
 
     void Swap(int other)
     {
         int first = Held;
-        Held = -1;
+        Choice.Clear();
         swap(first, other);
     }
 
@@ -185,7 +161,7 @@ public sealed class Exchange
     /// <summary>Puts all pieces where they belong. None is chosen any more.</summary>
     public void Draw()
     {
-        Held = -1;
+        Choice.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();

@@ -15,7 +15,6 @@ public sealed class Swap : Lock
     int[]? groups;
     bool isLoose;
     Func<int, Vector2> placeOf;
-    Action<int>? chosen;
 
     internal Swap(RoomPart part, ClickButton[] pieces, int[] start, int[] answer, string? clue, string? sound, double seconds)
         : base(part, start, [.. answer, .. start.Order().Except(answer)], clue)
@@ -26,7 +25,7 @@ public sealed class Swap : Lock
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // the pieces are drawn where they start
         placeOf = piece => places[Now[piece]];
         Fits = (now, goal) => new Numbers([.. now]).AreAt(goal, kinds);
-        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]) { Chosen = piece => chosen?.Invoke(piece) };
+        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
     }
 
     // ---- its options
@@ -47,7 +46,7 @@ public sealed class Swap : Lock
     public Swap Loose() => this.Set(() => isLoose = true);
 
     /// <summary>Called with the piece that is chosen now, or -1.</summary>
-    public Swap Chosen(Action<int> told) => this.Set(() => chosen = told);
+    public Swap Chosen(Action<int> told) => this.Set(() => hand.Choice.Changed = told);
 
     /// <summary>The widths of the pieces, if they stand side by side and aren't equally wide.</summary>
     public Swap Widths(int[] widths)
@@ -64,7 +63,7 @@ public sealed class Swap : Lock
     /// <summary>Moves one piece after the other to its place.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        if (hand.Held >= 0) yield return pieces[hand.Held]; // first puts the chosen piece back
+        if (hand.Choice.Piece is >= 0 and var piece) yield return pieces[piece]; // first puts the chosen piece back
         foreach (var (one, other) in new Slots([.. Now], answer, kinds).Way(new([.. Now]))!)
         {
             yield return pieces[one];

@@ -8,7 +8,7 @@ sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangwa
 
     ClickButton[] itemArr; Anim[] lifts, between;
 
-    protected override void Init() => Swap(itemArr, "plush.sits", lifts, misfit: Misfit.ChangesNothing);
+    protected override void Init() => Swap(itemArr, "plush.sits", lifts).Choice.Misfit = Misfit.ChangesNothing;
 
     /// <summary>Crosses out the passengers who sit between the two.</summary>
     protected override void Explain(int chosen, int other)

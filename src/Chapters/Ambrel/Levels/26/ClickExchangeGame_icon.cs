@@ -11,7 +11,7 @@ sealed class ClickExchangeGame_icon(RoomPart part) : SwappingGame(part, new Shel
     protected override void Init()
     {
         Solution = [(0, 4), (8, 11), lift, lift, (1, 10), lift, (0, 3), (2, 8), (5, 9), lift, (3, 6), lift];
-        Swap(clickBtn, "piece.put", misfit: Misfit.EndsChoice);
+        Swap(clickBtn, "piece.put").Choice.Misfit = Misfit.EndsChoice;
         rotBtn.clickSnd = "none";
         rotBtn.onDown += () =>
         {

@@ -3,5 +3,5 @@ sealed class MobileGames(RoomPart part) : SwappingGame(part, new Slots(start: [.
 {
     ClickButton[] games;
 
-    protected override void Init() => Swap(games, "tnf_brush", reach: 96, seconds: .2);     // reach is the distance between two brushes
+    protected override void Init() => Swap(games, "tnf_brush", seconds: .2).Reach = 96;     // the distance between two brushes
 }

@@ -25,7 +25,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        chosen = new(lamps, null, _ => { });
+        chosen = new(lamps);
         order = [.. Enumerable.Range(0, lamps.Length)];
         foreach (var (i, lamp) in lamps.Index()) lamp.onDown += () => Tap(i);
         Mix(isInstant: true);

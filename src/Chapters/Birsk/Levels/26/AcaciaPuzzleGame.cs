@@ -7,6 +7,6 @@ sealed class AcaciaPuzzleGame(RoomPart part, int[] start) : SwappingGame(part, n
     protected override void Init()
     {
         HasWinSound = false;        // the writing makes its own sound when it appears
-        Swap(btns, "piece.put", misfit: Misfit.EndsChoice);
+        Swap(btns, "piece.put").Choice.Misfit = Misfit.EndsChoice;
     }
 }

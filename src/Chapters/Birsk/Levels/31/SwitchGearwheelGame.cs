@@ -13,7 +13,7 @@ sealed class SwitchGearwheelGame(RoomPart part) : SwappingGame(part, rules)
     protected override void Init()
     {
         Deal(state => rules.SwapsFrom(state) >= FewestSwaps);
-        Swap(cells, "gear.tooth", misfit: Misfit.EndsChoice, seconds: .2);
+        Swap(cells, "gear.tooth", seconds: .2).Choice.Misfit = Misfit.EndsChoice;
     }
 
     protected override void Mark(int gear)

@@ -3,7 +3,7 @@ sealed class TabletStoneExchangeClickGame(RoomPart part, int[] atFirst) : Swappi
 {
     ClickButton[] bullet; SceneObject[] correctLightEffect;
 
-    protected override void Init() => Swap(bullet, "tnf_shitouyidong", keepsChoice: true, seconds: .7);
+    protected override void Init() => Swap(bullet, "tnf_shitouyidong", seconds: .7).Choice.IgnoresSecondTap = true;
 
     protected override void Look(Numbers slots)
     {

@@ -3,5 +3,5 @@ sealed class JigsawPuzzleClickGame(RoomPart part) : SwappingGame(part, new Neigh
 {
     ClickButton[] bullet;
 
-    protected override void Init() => Swap(bullet, "metal.drop", seconds: .2, misfit: Misfit.ChangesNothing);
+    protected override void Init() => Swap(bullet, "metal.drop", seconds: .2).Choice.Misfit = Misfit.ChangesNothing;
 }

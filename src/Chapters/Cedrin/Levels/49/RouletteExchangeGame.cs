@@ -16,7 +16,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         Solution = Wardrobe.Solution;
         (Pace, WinAfter) = (.2, 1.2);
         places = [.. bullet.Select(half => half.Home)];
-        hand = new(bullet, half => places[half], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), fits: (one, other) => one % 2 == other % 2) { Misfit = Misfit.EndsChoice };
+        hand = new(bullet, half => places[half], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), fits: (one, other) => one % 2 == other % 2) { Choice = { Misfit = Misfit.EndsChoice } };
         pullButt.clickSnd = "none";
         pullButt.onDown += () => Act(Wardrobe.Pull);
     }

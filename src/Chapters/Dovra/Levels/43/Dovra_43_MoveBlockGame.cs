@@ -11,7 +11,7 @@ sealed class Dovra_43_MoveBlockGame(RoomPart part, Dovra_43_MoveBlockGame.Garden
     protected override void Init()
     {
         (Pace, HasWinSound) = (.1, false);      // the sound of the sign lighting up is enough
-        Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves", tap: worm => TurnUnder(worm));
+        Slide(snakes, new GameBoard(snakes[0], Garden.Columns, Garden.Rows).Places.Take(garden.Count), [WormSize], "leaves").Tap = worm => TurnUnder(worm);
         foreach (var (worm, head) in snakes.Index())
         {
             head.onUp += () => Meet(worm);

@@ -14,7 +14,7 @@ sealed class WaterPipeGame(RoomPart part, int[] shapes, int[] start, int[] goal)
     protected override void Init()
     {
         var cells = new GameBoard(waterPipes[0], Pipes.Columns, Pipes.Rows);
-        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), reach: cells.CellSize * .7f, free: start.Length - shapes.Length);
+        Swap(Loose(waterPipes), "wisk_29_shuiguan", Loose(showLight), free: start.Length - shapes.Length).Reach = cells.CellSize * .7f;
         foreach (int pipe in allFixedPipe)
         {
             waterPipes[pipe].clickSnd = "iron.knock";

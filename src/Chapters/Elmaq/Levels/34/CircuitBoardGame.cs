@@ -15,8 +15,9 @@ sealed class CircuitBoardGame(RoomPart part, int[] next, int shorts) : PlacingGa
     protected override void Init()
     {
         Solution = [(0, 0), (1, 4), (2, 9), (3, 14), (4, 15), (5, 17)];
-        (Pace, HasWinSound, KeepsChoice) = (.5, false, true);     // the pearl has its own sound
-        Carry(classBtns, "wisk_34_dianzi", board);
+        (Pace, HasWinSound) = (.5, false);     // the pearl has its own sound
+        var choice = Carry(classBtns, "wisk_34_dianzi", board);
+        (choice.Misfit, choice.IgnoresSecondTap) = (Misfit.ChangesNothing, true);
     }
 
     protected override Vector2 PositionOf(int place) => allPointLights[place].Home;

@@ -22,9 +22,10 @@ sealed class VoltageGame(RoomPart part, int stage, VoltageGame.Tank tank) : Plac
     protected override void Init()
     {
         Solution = [.. tank.Way.Index()];
-        (Pace, WinAfter, HasWinSound, KeepsChoice) = (.5, 1, false, true);     // the current has its own sound
+        (Pace, WinAfter, HasWinSound) = (.5, 1, false);     // the current has its own sound
         cells = new(voltageClasses[stage][0], tank.Columns, tank.Rows);
-        Carry(voltageClasses[stage], "wisk_34_dianluban", board);
+        var choice = Carry(voltageClasses[stage], "wisk_34_dianluban", board);
+        (choice.Misfit, choice.IgnoresSecondTap) = (Misfit.ChangesNothing, true);
     }
 
     protected override Vector2 PositionOf(int place) => cells[place];
