@@ -152,14 +152,15 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         Draw();
         foreach (var side in WayOver(curIndex, cell))
         {
+            PlayNewSound("yek_AnNiu_DainZi");
             cell = Next(cell, side);
             await routine.End(tranPlayer.MoveTo(fields[cell], StepSeconds));
         }
+        PlayNewSound("yek42_G_Lost");
     }
 
     protected override void DrawSolved()
     {
-        curIndex = lawns.Length;
         isSeen = true;
         cell = Array.IndexOf(lawns[Lawn], Salad);
         Draw();
@@ -175,6 +176,6 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
             mapItems[i].Active = i == Lawn && isSeen;
             mapItems[i].Alpha = 1;
         }
-        for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = i < curIndex;
+        for (int i = 0; i < goWinLights.Length; i++) goWinLights[i].Active = IsSolved || i < curIndex;
     }
 }
