@@ -103,7 +103,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     void Turn(float angle)
     {
         goGamePanelParent.Rotation = angle;
-        tranPlayer.Rotation = -angle; // the turtle stays upright
+        foreach (var thing in mapItems.SelectMany(things => things.Children).Append(splash).Append(tranPlayer)) thing.Rotation = -angle; // everything on the lawn stays upright
     }
 
     void Go(int arrow)
