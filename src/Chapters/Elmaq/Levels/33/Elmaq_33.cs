@@ -125,9 +125,10 @@ sealed class Elmaq_33_5 : RoomPart      // five posts for lantern hoops; the mid
 sealed class Elmaq_33_5_0 : RoomPart    // the posts in close-up
 {
     // The place of each hoop, three for each pattern. A post has four places, counted from its foot.
-    static readonly int[] hoopPlaces = [0, 1, 18, 6, 12, 16, 4, 8, 9, 2, 10, 17, 5, 13, 14];
+    static readonly int[] hoopPlaces = [5, 17, 18, 10, 8, 1, 16, 2, 13, 6, 4, 9, 14, 0, 12];
     static readonly (int From, int To)[] way =
-        [(0, 2), (4, 0), (4, 1), (4, 0), (3, 4), (3, 4), (3, 4), (2, 3), (1, 3), (1, 4), (2, 3), (1, 3), (1, 2), (0, 1), (4, 1), (4, 1), (3, 4)];
+        [(0, 1), (0, 2), (0, 3), (4, 0), (4, 0), (4, 0), (3, 4), (3, 4), (1, 3), (1, 4), (0, 3), (1, 0), (1, 4),
+         (2, 1), (2, 1), (2, 0), (2, 1), (3, 2), (3, 2), (3, 2), (3, 2), (4, 3), (4, 3), (2, 4), (0, 3)];
 
     ClickButton butUseItem; SceneObject[] goItemShow; SceneObject ghosts; Anim ani0, aniGhosts; LineMoveGame_33 ineMoveGame_33;
 
