@@ -121,14 +121,14 @@ sealed class Elmaq_36_7 : RoomPart      // loose boards in the floor
 
 sealed class Elmaq_36_7_0 : RoomPart    // under the boards, a map of the treetop with a bed for the badge
 {
-    // The game takes thirty-one flights in all, seven or eight for each egg. Wherever the crow is, the next egg is at most nine flights away.
+    // The game takes thirty-one flights in all. Wherever the crow is, the next egg is at most eleven flights away. Repeating the same two, three or four keys never hatches all eggs.
     // The points of the map: column, row, direction and kind. Then the leaves of the keys, and the twigs.
-    static readonly int[] pointX = [0, 7, 4, 11, 0, 19, 2, 7, 2, 11, 17, 7, 19, 17, 11, 0, 17, 7, 0, 2, 2, 4, 2, 15, 4, 15, 11];
-    static readonly int[] pointY = [11, 0, 5, 5, 0, 11, 11, 5, 3, 0, 7, 3, 7, 9, 11, 7, 3, 11, 5, 5, 9, 9, 0, 3, 11, 0, 9];
+    static readonly int[] pointX = [13, 19, 8, 10, 3, 19, 6, 3, 1, 10, 10, 6, 19, 15, 3, 1, 8, 8, 1, 3, 10, 6, 15, 19, 15, 19, 6];
+    static readonly int[] pointY = [5, 5, 9, 2, 2, 11, 11, 0, 7, 0, 7, 7, 2, 9, 9, 5, 7, 11, 0, 5, 11, 9, 5, 0, 11, 7, 2];
     static readonly int[] pointsDir = [3, 1, 2, 0, 3, 1, 0, 2, 3, 1, 0, 2, 1, 0, 0, 3, 2, 0, 3, 0, 0, 0, 2, 1, 0, 1, 2];
     static readonly int[] typeIndex = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 2, 1, 0, 2, 0, 1, 0, 1, 2, 1, 0, 0, 0, 2, 1];
     static readonly int[] number = [4, 5, 6, 9, 11], wheels = [9, 10, 13, 17, 19, 21, 26], nests = [12, 15, 20, 25];
-    static readonly int[] twigFrom = [4, 8, 18, 15, 21, 0, 22, 2, 11, 9, 16], twigTo = [25, 23, 19, 12, 13, 5, 20, 24, 17, 14, 13];
+    static readonly int[] twigFrom = [18, 4, 15, 0, 8, 21, 17, 7, 26, 16, 9, 22], twigTo = [23, 12, 19, 1, 25, 13, 5, 14, 6, 17, 20, 24];
 
     ClickButton openBtn0, getMc0; SceneObject huizhang, suipian, map, numberAnims; Anim useHuizhangAnim, mianbanAnim; BadgeMoveGameTest game;
 
