@@ -139,7 +139,7 @@ sealed class Elmaq_23_6 : RoomPart      // the nutcracker's belly: a grating, a 
 sealed class Elmaq_23_6_0 : RoomPart    // the works: nuts and marbles on two crossing rings
 {
     // The content of each place on the rings, where 1 is a walnut: sixteen places on the left ring, then those that are only on the right one.
-    static readonly int[] kinds = [0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 1, 1, 0, 1, 0, 1, 1, 0];
+    static readonly int[] kinds = [1, 0, 0, 0, 1, 0, 1, 0, 1, 0, 0, 0, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1];
 
     EyeTurntableGame eyeTurntable;
 

@@ -17,7 +17,7 @@ sealed class EyeTurntableGame(RoomPart part, int[] kinds) : TurningGame(part)
     {
         Rules = new Rings(kinds);
         Pace = StepSeconds + .1;
-        Solution = [2, 2, 2, 1, 1, 2, 2, 2, 2, 2, 0, 0, 0, 0, 0, 0, 0, 2, 2, 2, 2, 2];
+        Solution = [0, 2, 1, 2, 2, 2, 0, 2, 0, 2, 0, 0, 0, 0, 2, 0, 2, 0, 0, 2, 0, 2];
         Turn(baseButtons, pieces, pieces.Select(piece => piece.Home), "wisk_23_xioayx", StepSeconds);
     }
 
