@@ -9,8 +9,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     const double LongestMove = 5, BackSeconds = .4, RewindSeconds = .25, SeeSeconds = 2;
     const int LongestWay = 60; // moves that a skip may need if no way is known when it begins
     const int MostRewinds = 10; // after more moves, a skip takes several back at a time
-    const int Foresight = 300; // the most boards that a search for dead ends looks at. With more boards, the game counts as winnable
-    const int Grace = 4; // moves that the player makes in a dead end before the game says so
     const int Mixing = 100; // the least number of random moves that lead to a start
     const int MostMixing = 1_000_000; // the most moves. By then, a start would have been found
     const int Draws = 4; // random starts to choose from. The hardest is played, because a single one may be only a move away from the goal
@@ -18,7 +16,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     readonly Queue<TMove> waiting = new();
     readonly Stack<(TState Before, TMove Move)> made = new();
     bool isMoving;
-    int lost; // moves since the game became unwinnable
     Func<TState>? deal;
 
     public Rules<TState, TMove> Rules
@@ -158,7 +155,6 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
 
     public override void ResetAll(bool isInstant)
     {
-        lost = 0;
         Now = Again();
         Stand();
     }
@@ -256,7 +252,11 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             }
             else if (IsOpen && waiting.TryDequeue(out var next)) Move(next);
             else if (IsOpen && CanBeWon && Rules.Solved(Now)) ShowTextInfo.instance.ShowClueFirst();
-            else WarnOfDeadEnd();
+            else if (IsOn && IsStuck)
+            {
+                if (StartsAnew) RestartSoon();
+                else Beckon();
+            }
         }
     }
 
@@ -268,28 +268,17 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         if ((WaitsFor != null || MovesBeforeReady) && IsOpen && IsWon) Finish();
     }
 
-    /// <summary>True if the game can no longer be won from here. If a search would take too long and the game knows a sign of its own, override this.</summary>
-    protected virtual bool IsLost(TState state) => Search.IsLost(Rules, state, Foresight);
-
-    // Don't warn at the first wrong move. That would play the game for the player.
-    void WarnOfDeadEnd()
+    void RestartSoon()
     {
-        if (StartsAnew && IsStuck)
+        var left = Now;
+        After(SeeSeconds, () =>
         {
-            var left = Now;
-            After(SeeSeconds, () =>
-            {
-                if (IsOpen && Now.Equals(left)) ResetAll(false);
-            });
-            return;
-        }
-        if (ResetButton == null || !IsOn) return;
-        lost = IsLost(Now) ? lost + 1 : 0;
-        if (lost > 0 && (lost % Grace == 0 || IsStuck)) Beckon();
+            if (IsOpen && Now.Equals(left)) ResetAll(false);
+        });
     }
 
-    /// <summary>True if no move is left.</summary>
-    protected bool IsStuck => !Rules.Moves(Now).Any();
+    /// <summary>True if the board isn't solved and no move is left.</summary>
+    protected bool IsStuck => !Rules.Solved(Now) && !Rules.Moves(Now).Any();
 
     public override string? FaultInSolution => Solution == null ? null : Search.FaultIn(Solution, Rules, Start);
     public override string Measure() => Search.Measure(Rules, Start, Solution) + (Undoes == null ? "" : "  each move can be taken back\n");

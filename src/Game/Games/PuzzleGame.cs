@@ -118,7 +118,7 @@ public abstract class PuzzleGame : GameBase, ILife
         };
     }
 
-    /// <summary>Swings the restart button, because the game can no longer be won.</summary>
+    /// <summary>Swings the restart button, because no move is left.</summary>
     protected void Beckon()
     {
         if (!IsOn || ResetButton is not { } button) return;

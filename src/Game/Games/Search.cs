@@ -48,15 +48,6 @@ public static class Search
         return null;
     }
 
-    /// <summary>True if the game can no longer be won from here. Returns false if finding out takes too many boards.</summary>
-    public static bool IsLost<TState, TMove>(Rules<TState, TMove> rules, TState from, int most) where TState : notnull
-    {
-        var boards = new Boards<TState, TMove>(rules, from);
-        while (boards.Next() is { } board)
-            if (board.IsSolved || boards.Count > most) return false;
-        return true;
-    }
-
     /// <summary>Says what is wrong with the solution that a game stores. Null if it is right.</summary>
     public static string? FaultIn<TState, TMove>(IReadOnlyList<TMove> solution, Rules<TState, TMove> rules, TState start) where TState : notnull
     {

@@ -27,8 +27,6 @@ sealed class LinkCubePicturePuzzle : PlacingGame
 
     public override IEnumerable<Gesture> Way => Rules.Way(Now)!.Select(GestureOf);
 
-    protected override bool IsLost(Numbers state) => false;
-
     protected override bool MayTake(int star) => !IsMoving;
 
     protected override Vector2 PositionOf(int peg) => pegboard.At(Figures.Pegs[peg].X, Figures.Pegs[peg].Y);

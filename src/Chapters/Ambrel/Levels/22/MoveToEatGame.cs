@@ -13,9 +13,6 @@ sealed class MoveToEatGame(RoomPart part) : JumpingGame(part, new Jumps(pond))
 
     ClickButton[] frogs;
 
-    /// <summary>The button that starts again swings only when no frog can hop any more. Until then, nothing tells that a hop was wrong.</summary>
-    protected override bool IsLost(Numbers board) => IsStuck;
-
     protected override void Init()
     {
         HasWinSound = false;        // the opening box makes its own sound

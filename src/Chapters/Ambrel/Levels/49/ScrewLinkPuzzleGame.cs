@@ -61,8 +61,6 @@ sealed class ScrewLinkPuzzleGame : PlacingGame
     /// <summary>The solution only works from the start, so a game that has begun is reset first.</summary>
     public override IEnumerable<Gesture> Way => Now.Equals(Rules.Start) ? Moves.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
-    protected override bool IsLost(Numbers state) => false;
-
     protected override Vector2 PositionOf(int place) => holes[place];
 
     /// <summary>Stops a ring where its loop can't stretch any further, and marks the hole where the ring would drop.</summary>

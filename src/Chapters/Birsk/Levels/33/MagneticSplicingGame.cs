@@ -43,9 +43,6 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
         if (IsOn && held > before) PlayNewSound("iron.knock");
     }
 
-    /// <summary>A pill that sticks in the wrong place relative to the magnet never comes off.</summary>
-    protected override bool IsLost(Numbers state) => done.Held(state).Any(piece => !IsOnSign(piece, state[piece] - state[0] + done.Start[0]));
-
     /// <summary>There are two pills with the same sign, and either may be on either field.</summary>
     static bool IsOnSign(int piece, int cell) => cell == done.Start[piece] || piece > 0 && cell == done.Start[(piece - 1 ^ 1) + 1];
 

@@ -14,7 +14,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
 
     protected override void Init()
     {
-        Solution = track[1..];
+        (Solution, StartsAnew) = (track[1..], true);        // the boat drifts back by itself
         foreach (var (pool, button) in btns.Index())
         {
             button.clickSnd = "none";
@@ -34,8 +34,6 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
     protected override Gesture GestureOf(int pool) => btns[pool];
 
     protected override void Sound(int pool) => PlayNewSound("pvr_chiliuyidong");
-
-    protected override bool IsLost(Numbers route) => false;     // the boat shows it by drifting back
 
     protected override void Draw(Numbers route)
     {

@@ -62,8 +62,6 @@ sealed class HexagonalChessboardGame(RoomPart part, int[] comb) : PuzzleGame<Hon
         }
     }
 
-    protected override bool IsLost(Honeycomb state) => Comb.IsCutOff(state) || base.IsLost(state);
-
     protected override void DrawSolved()
     {
         role.Active = true;
@@ -98,16 +96,6 @@ sealed class HoneycombRules(int[] comb) : Rules<Honeycomb, int>
 
     /// <summary>The next cell in a direction, or -1 beyond the edge.</summary>
     static int Beside(int cell, int way) => Array.IndexOf(cells, (cells[cell].X + moveDirection[way].X, cells[cell].Y + moveDirection[way].Y));
-
-    /// <summary>True if the jester can no longer reach all the bells that are left.</summary>
-    public bool IsCutOff(Honeycomb state)
-    {
-        List<int> met = [state.At];
-        for (int i = 0; i < met.Count; i++)
-            for (int way = 0; way < moveDirection.Length; way++)
-                if (Beside(met[i], way) is >= 0 and var cell && !IsPassed(state, cell) && !met.Contains(cell)) met.Add(cell);
-        return Enumerable.Range(0, cells.Length).Any(cell => !IsPassed(state, cell) && !met.Contains(cell));
-    }
 
     public override IEnumerable<int> Moves(Honeycomb state) => Enumerable.Range(0, moveDirection.Length).Where(way => Slide(state, way).Any());
 

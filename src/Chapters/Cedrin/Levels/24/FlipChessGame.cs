@@ -10,8 +10,6 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     int chosen = -1;
 
-    protected override bool IsLost(Numbers board) => !Rules.Moves(board).Any();
-
     protected override void Init()
     {
         HasWinSound = false;        // the old shadow claps instead

@@ -28,8 +28,6 @@ sealed class HappyTangramGame(RoomPart part, int[] columns, int[] rows) : Placin
         return Rules.Moves(Now).Where(move => move.Piece == piece && move.Place != Tray && FarFrom(move.Place) < fields.CellSize * 1.2f).Select(move => move.Place).DefaultIfEmpty(Tray).MinBy(place => place == Tray ? float.MaxValue : FarFrom(place));
     }
 
-    protected override bool IsLost(Numbers state) => false;     // the player can take every piece off again
-
     /// <summary>The state holds the middle of each piece, counted in half fields, row by row from below.</summary>
     internal sealed class Pattern(int[] columns, int[] rows) : Rules<Numbers, (int Piece, int Place)>
     {

@@ -30,9 +30,6 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
 
     protected override void Sound((int One, int Other) move) => PlayNewSound(move == Wardrobe.Pull ? "tnf_fandong" : "cloth");
 
-    /// <summary>The row needs a half that neither the row nor the stand has.</summary>
-    protected override bool IsLost(Numbers state) => !Wardrobe.CanLight(state);
-
     protected override void Draw(Numbers state)
     {
         places = [.. bullet.Select(half => half.Home)];
@@ -103,9 +100,6 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
 
         /// <summary>True if both halves of a pair belong to the same courtier, and he is on a drum.</summary>
         public static bool IsWanted(Numbers state, int pair) => At(state, 2 * pair) == At(state, 2 * pair + 1) && Wanted(state, 0).Contains(At(state, 2 * pair));
-
-        public static bool CanLight(Numbers state) => state[HasLit] > 0 || Array.TrueForAll(Wanted(state, 0), courtier =>
-            Enumerable.Range(0, Row + OnStand).Where(half => At(state, half) == courtier).Select(half => half % 2).Distinct().Count() == 2);
 
         public override IEnumerable<(int One, int Other)> Moves(Numbers state) =>
             (from one in Enumerable.Range(0, Row + OnStand) from other in Enumerable.Range(one + 1, Row + OnStand - one - 1) where one % 2 == other % 2 select (one, other)).Append(Pull);

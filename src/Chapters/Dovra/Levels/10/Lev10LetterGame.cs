@@ -17,8 +17,6 @@ sealed class Lev10LetterGame(RoomPart part, int[] order) : PuzzleGame<Numbers, i
 
     public override IEnumerable<Gesture> Way => Rules.Way(Now) is { } rest ? rest.Select(GestureOf) : Moves.Select(GestureOf).Prepend(ResetButton!);
 
-    protected override bool IsLost(Numbers sent) => false;     // whether the order is right shows only when all boats have left
-
     protected override void Sound(int boat)
     {
         PlayNewSound("sarn_10anniu");

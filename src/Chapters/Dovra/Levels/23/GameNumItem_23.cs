@@ -84,8 +84,6 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     {
         if (goWinShow.Index().Any(picture => Stars.IsWhole(after, picture.Index) && !Stars.IsWhole(before, picture.Index))) PlayNewSound("appear");
         base.Show(before, link, after, end);
-        int joined = pictures[from[link]];
-        if (!Stars.IsWhole(after, joined) && !Stars.Moves(after).Any(other => pictures[from[other]] == joined)) Beckon();      // the stars still need lines, but no line is possible any more
     }
 
     protected override void Sound(int link) => PlayNewSound("glass.tap");

@@ -22,8 +22,6 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
 
     protected override void Sound(int move) => PlayNewSound(move <= TurnLeft ? "yek36_XuanZhuan" : "yek_ChiLunDianJi");
 
-    protected override bool IsLost(Numbers state) => Drum.IsLost(state);
-
     protected override void Draw(Numbers state)
     {
         disc.StopTweens();
@@ -93,10 +91,6 @@ sealed class GameRotateTong36 : PuzzleGame<Numbers, int>
         public override Numbers Apply(Numbers state, int move) => Fall(Carry(state, move));
 
         public override bool Solved(Numbers state) => Enumerable.Range(Tubes, Slots).All(helmet => state[helmet] / Slots == state[Target]);
-
-        /// <summary>Once there are capsules in all columns, they never leave one empty again. If the helmets are apart by then, they stay apart.</summary>
-        public static bool IsLost(Numbers state) =>
-            state.Skip(Tubes).Select(cell => cell / Slots % Columns).Distinct().Count() == Columns && state.Skip(Tubes).Take(Slots).Select(cell => cell / Slots).Distinct().Count() > 1;
 
         public override Numbers Alike(Numbers state) => state.Alike(kinds);
 

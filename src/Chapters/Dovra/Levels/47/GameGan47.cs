@@ -106,8 +106,6 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
         butPlayer.Shake();
     }
 
-    protected override bool IsLost(Numbers state) => rods.AreSpent(state) || base.IsLost(state);
-
     public override void ResetAll(bool isInstant)
     {
         stands = 0;
@@ -214,19 +212,6 @@ sealed class GameGan47 : PuzzleGame<Numbers, int>
             }
             after[Swing + i] = 1 - after[Swing + i];
             return new(after);
-        }
-
-        /// <summary>True if a bucket needs more balls than its rod can still deliver: one with each push, and one that already lies at the end on the other side of the rod.</summary>
-        public bool AreSpent(Numbers state)
-        {
-            for (int i = 0; i < Buckets.Length; i++) // the first two rods end at the buckets
-            {
-                var (x, y) = All[i].Hook(All[i].Reach, 1);
-                if (Buckets[i] == new Vector2(x, y)) (x, y) = All[i].Hook(All[i].Reach, -1);
-                int brings = All[i].Reach - state[i] + (BallAt(state, x, y) >= 0 ? 1 : 0);
-                if (InBucket - CountIn(state, i) > brings) return true;
-            }
-            return false;
         }
 
         static int BallAt(Numbers state, int x, int y)

@@ -13,8 +13,6 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
     ClickButton[] baseButtons; SceneObject[] showLights; SceneObject[][] allArrow;
     GameBoard plan;
 
-    int spent; // taps since the start
-
     protected override void Init()
     {
         (Solution, Pace, WinAfter, Demonstration) = (taps, .45, .7, PushOnce);
@@ -67,8 +65,6 @@ sealed class PieceGame_02(RoomPart part, int[] firstSeats, int[] velvet, int[] t
             PlayNewSound("wisk_02_qizi");
             Draw(after);
             end();
-            spent = before.Equals(Rules.Start) ? 1 : spent + 1;
-            if (spent % taps.Length == 0) Beckon(); // most ways lead to a dead end that the player can't foresee
         });
     }
 
