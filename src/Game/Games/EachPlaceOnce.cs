@@ -24,7 +24,6 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     {
         (this.walker, this.places, this.sights, this.glows) = (walker, places, sights, glows);
         Trace(places, [], sound, walker, seconds);
-        (Undoes, StartsAnew) = (null, true);
     }
 
     protected static bool WasAt(Strokes.Pen state, int place) => (state.Done >> place & 1) == 1;
@@ -35,12 +34,12 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
         if (Rules.Solved(state) && gone.Count < places.Count - 1) gone.AddRange([0, .. Moves]); // the solved board was drawn at once, without the moves
         else if (!gone.Contains(state.Point)) gone.Add(state.Point);
         trail?.Join(gone.Select(place => places[place]));
-        foreach (var (i, glow) in glows.Index()) glow.Active = IsOn && CanGo(i);
+        foreach (var (i, glow) in glows.Index()) glow.Active = IsOn && Rules.Can(state, i);
     }
 
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end) => base.Show(before, point, after, () =>
     {
-        if (!Rules.Solved(after) && !Rules.Moves(after).Any())
+        if (IsStuck)
         {
             After(LookSeconds, () => walker!.MoveTo(places[0].Position, ReturnSeconds).Then(() =>
             {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Latchlight;
 
-/// <summary>A pen or a figure goes from point to point. The player taps the next point, or pulls the finger over the points. Going to the previous point takes a step back.</summary>
+/// <summary>A pen or a figure goes from point to point. The player taps the next point, or pulls the finger over the points.</summary>
 public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<Strokes.Pen, int>(part, strokes)
 {
     IReadOnlyList<ClickButton> points = [];
@@ -19,7 +19,6 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     protected void Trace(ClickButton[] points, SceneObject[] done, string sound, SceneObject? pen = null, double seconds = .2)
     {
         (this.points, this.done, this.sound, this.pen, this.seconds) = (points, done, sound, pen, seconds);
-        Undoes = (point, last) => point == last.Before.Point;
         foreach (var (i, point) in points.Index())
         {
             point.clickSnd = "none";
@@ -31,14 +30,11 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
             {
                 if (!IsOpen) return;
                 var place = point.Panel.FromScreen(finger.Position);
-                int next = Enumerable.Range(0, points.Length).FirstOrDefault(next => CanGo(next) && points[next].Covers(place), -1);
-                if (next >= 0 && !(IsWayBack(next) && points[Now.Point].Covers(place))) Act(next);
+                int next = Enumerable.Range(0, points.Length).FirstOrDefault(next => Rules.Can(Now, next) && points[next].Covers(place), -1);
+                if (next >= 0) Act(next);
             };
         }
     }
-
-    /// <summary>True if the pen can go to this point, forwards or back.</summary>
-    protected bool CanGo(int point) => IsWayBack(point) || Rules.Moves(Now).Contains(point);
 
     protected override Gesture GestureOf(int point) => points[point];
 
@@ -63,12 +59,12 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         void Stand()
         {
             Draw(after);
-            if (!Rules.Solved(after) && !Rules.Moves(after).Any()) ShowStuck(after);
+            if (IsStuck) ShowStuck(after);
             end();
         }
     }
 
-    /// <summary>Called when the pen can only go back.</summary>
+    /// <summary>Called when the pen can't go on.</summary>
     protected virtual void ShowStuck(Strokes.Pen state)
     {
         PlayNewSound("ui.no");

@@ -8,11 +8,7 @@ class ConnectElectricalGame(RoomPart part, int[] from, int[] to, int[] x, int[] 
 {
     ClickButton[] btns; SceneObject[] linkEffects, yellowText; SceneObject glowObject;
 
-    protected override void Init()
-    {
-        Trace(btns, linkEffects, "spark", glowObject);
-        Undoes = null;      // a wire stays where it is
-    }
+    protected override void Init() => Trace(btns, linkEffects, "spark", glowObject);
 
     /// <summary>A new wire sparks. The choice of the first lamp makes no sound.</summary>
     protected override void Sound(int lamp)

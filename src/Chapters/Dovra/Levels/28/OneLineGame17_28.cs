@@ -9,7 +9,7 @@ sealed class OneLineGame17_28(RoomPart part, int[] stroke) : StrokeGame(part, ne
     protected override void Init()
     {
         Trace(clickButtonS, tranLine, "brush", tranMaoBi);
-        (Undoes, StartsAnew) = (null, true);        // paint can't be taken back
+        StartsAnew = true;
     }
 
     /// <summary>A figure that can't be finished any more leads to a dead end first.</summary>
