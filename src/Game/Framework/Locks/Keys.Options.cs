@@ -66,7 +66,7 @@ public partial class Keys
     }
 
     /// <summary>A second press on a key takes it back, wherever it is in the entry.</summary>
-    public Keys MayDrop() => this.Set(() => mayDrop = true);
+    public Keys MayDrop() => this.Set(() => (countsOnce, mayDrop) = (true, true));
 
     /// <summary>The player may press the keys in any order, each only once. Their lights stay on until the code is judged wrong or the lock has opened.</summary>
     public Keys AnyOrder() => LockOptions.AnyOrder(this).MayDrop().Set(() =>
@@ -79,7 +79,7 @@ public partial class Keys
     });
 
     /// <summary>Use it after <c>AnyOrder()</c>. Keys can't be taken back. They stay chosen until the code is judged.</summary>
-    public Keys Stay() => this.Set(() => (mayDrop, countsOnce) = (false, true));
+    public Keys Stay() => this.Set(() => mayDrop = false);
 
     /// <summary>A pressed key sinks by this much. It stays down until the code is judged, and counts only once.</summary>
     public Keys Sink(float depth) => this.Set(() =>

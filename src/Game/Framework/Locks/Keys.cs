@@ -45,8 +45,8 @@ public sealed partial class Keys : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         int[] chosen = isTried && !mayDrop ? [] : Now[..entered]; // the next key clears a code that waits for its clue
-        int[] left = mayDrop || countsOnce ? [.. answer.Except(chosen)] : answer[chosen.Length..];
-        if ((mayDrop || countsOnce) && !Fits([.. chosen, .. left], answer))
+        int[] left = countsOnce ? [.. answer.Except(chosen)] : answer[chosen.Length..];
+        if (countsOnce && !Fits([.. chosen, .. left], answer))
         {
             foreach (int key in mayDrop ? chosen : left.Take(answer.Length - chosen.Length)) yield return keys[key]; // takes the wrong keys back, or fills the display so that it is cleared
             left = answer;
@@ -74,16 +74,20 @@ public sealed partial class Keys : Lock
     void Press(int key)
     {
         if (!isAwake()) return;
-        if (isTried && !(mayDrop && IsDown(key))) TakeBack(entered); // the player tries another code
-        bool isTooMany = !IsOver && IsFull;
-        if (isTooMany && !(atOnce && judgeButton() != null) || countsOnce && !mayDrop && (IsOver || IsDown(key))) return; // the lock is judging a full entry, or it is open and stays as it is
+        bool isBack = mayDrop && IsDown(key);
+        if (isTried && !isBack) TakeBack(entered); // the player tries another code
+        bool staysDown = countsOnce && !mayDrop && (IsDown(key) || IsOver);
+        if (staysDown || IsBeingJudged) return;
         Play(keySound);
         if (lights[key] is { } light && !burns) Flash(light, keys[key]);
         if (IsOver) return;
-        if (isTooMany) Deny();
-        else if (mayDrop && IsDown(key)) Drop(Array.IndexOf(Now, key));
+        if (IsFull) Deny(); // one key too many
+        else if (isBack) Drop(Array.IndexOf(Now, key));
         else Enter(key);
     }
+
+    /// <summary>True if the entry is full and further keys do nothing. They are wrong instead if each key is judged at once and a button ends the entry.</summary>
+    bool IsBeingJudged => IsFull && !IsOver && !(atOnce && judgeButton() != null);
 
     /// <summary>Lights a key for a moment, and for as long as the player holds it.</summary>
     static void Flash(SceneObject light, ClickButton key)
