@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Latchlight;
 
 /// <summary>The dial of an old telephone. A tap on a hole turns the dial to its stop, and it runs back. After a wrong number, the player starts over.</summary>
@@ -27,19 +25,11 @@ public sealed class PhoneDial : Lock
     /// <summary>Each digit is judged when it is dialled, not only the whole number. For each right digit, one more lamp lights up.</summary>
     public PhoneDial AtOnce() => this.Set(() => atOnce = true);
 
-    /// <summary>After a wrong number, the player hears the busy tone and the phone hangs up. It also hangs up when the player presses the receiver or leaves the view. With this option, a digit may occur twice.</summary>
-    public PhoneDial HangsUp(Anim clip, ClickButton receiver) => this.Anew().Set(() =>
-    {
-        hangsUp = clip;
-        receiver.clickSnd = "none";
-        receiver.onDown += () =>
-        {
-            if (IsSolved) return;
-            Play("morlo_laoshidianhuaka");
-            clip.MoveTo(clip.Home + new Vector2(0, 14), .12).Then(() => clip.MoveTo(clip.Home, .12));
-            BeginAnew();
-        };
-    });
+    /// <summary>After a wrong number, the player hears the busy tone and the phone hangs up. It also hangs up when the player leaves the view. With this option, a digit may occur twice.</summary>
+    public PhoneDial HangsUp(Anim clip) => this.Anew().Set(() => hangsUp = clip);
+
+    /// <summary>The player hangs up and can dial anew.</summary>
+    public void HangUp() => BeginAnew();
 
     void Dial(int digit)
     {
