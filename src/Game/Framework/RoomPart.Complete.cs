@@ -19,7 +19,7 @@ public abstract partial class RoomPart
         // Whatever the player does here may also be an action of the walkthrough.
         foreach (var press in Presses) press.Row = WithDeeds(press.Button, press.Row);
         foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
-            if (Walk.DeedsOf(way, null, []) is { Length: > 0 } goes) way.onDown += () => Run(goes);
+            if (Walk.DeedsOf(way, null) is { Count: > 0 } goes) way.onDown += () => Run([new Effects.Deeds(goes)]);
         foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0)) puzzle.Row = [.. Walk.DeedsOf(puzzle), .. puzzle.Row];
         if (Walk.DeedsAtLook() is { Length: > 0 } seen) shown.Add(seen);
     }
@@ -50,6 +50,10 @@ public abstract partial class RoomPart
         var needs = at < 0 ? null : row[at] as Effects.Needs;
         Effect[] asks = row[..(at + 1)], rest = row[(at + 1)..];
         if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then) };
-        return [.. asks, .. Walk.DeedsOf(button, needs?.Item, rest), .. rest];
+
+        var deeds = Walk.DeedsOf(button, needs?.Item);
+        var own = rest.Concat(rest.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null);
+        if (own != null) Walk.Note(own.Step, deeds); // another press or view may do this step as well
+        return own != null || deeds.Count == 0 ? [.. asks, .. rest] : [.. asks, new Effects.Deeds(deeds), .. rest];
     }
 }

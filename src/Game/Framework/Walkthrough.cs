@@ -21,7 +21,6 @@ public sealed record Deed(int Step, int Index, TipAction Action)
 sealed class Walkthrough(RoomPart part)
 {
     readonly Dictionary<int, List<Deed>> doneBy = []; // for each saved step of the view, the actions of the walkthrough that it does
-    readonly HashSet<TipAction> looks = [], solved = []; // done by looking at the view, or by solving a lock or a game
 
     List<RoomStep> Steps => part.Steps;
 
@@ -29,31 +28,25 @@ sealed class Walkthrough(RoomPart part)
     List<Deed> Open => field ??= [.. Steps.Index().ExceptBy(part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step), step => step.Index)
         .SelectMany(step => step.Item.actions.Select((action, i) => new Deed(step.Index, i, action)))];
 
-    /// <summary>The actions that a press does. If it does a saved step, they are noted for that step instead, because another press or view may do it as well.</summary>
-    public Effect[] DeedsOf(BaseButton button, int? item, Effect[] row)
-    {
-        var deeds = Open.FindAll(deed => deed.IsBy(button, item));
-        if (deeds.Count == 0) return [];
-        if (row.Concat(row.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null) is not { } own) return [new Effects.Deeds(deeds)];
-        doneBy[own.Step] = [.. doneBy.GetValueOrDefault(own.Step, []).Union(deeds)];
-        return [];
-    }
+    /// <summary>The actions that the player does by looking at the view. Others that need no press are done by solving a lock or a game.</summary>
+    HashSet<TipAction> Looks => field ??= [.. Open.Where(deed => deed.IsLook).Select(deed => deed.Action)
+        .Except(part.Puzzles.Where(puzzle => puzzle.Row.Length > 0).Select(RiddleOf).OfType<Deed>().SelectMany(riddle => Steps[riddle.Step].actions.Take(riddle.Index + 1)))];
+
+    /// <summary>The actions that a press does.</summary>
+    public List<Deed> DeedsOf(BaseButton button, int? item) => Open.FindAll(deed => deed.IsBy(button, item));
+
+    /// <summary>Notes that step k of the view does these actions.</summary>
+    public void Note(int k, List<Deed> deeds) => doneBy[k] = [.. doneBy.GetValueOrDefault(k, []).Union(deeds)];
 
     /// <summary>The action that solving a lock or a game does, and the end of all steps that only read its clues.</summary>
     public Effect[] DeedsOf(ISolvable puzzle)
     {
-        Effect[] outdates = puzzle.MayBeGuessed && puzzle.Clues.Any() ? [new Effects.Outdate(puzzle)] : [];
-        if (RiddleOf(puzzle) is not { } riddle) return outdates;
-        solved.UnionWith(Steps[riddle.Step].actions.Take(riddle.Index + 1));
-        return [new Effects.Deeds([riddle]), .. outdates];
+        Effect[] deeds = RiddleOf(puzzle) is { } riddle ? [new Effects.Deeds([riddle])] : [];
+        return puzzle.MayBeGuessed && puzzle.Clues.Any() ? [.. deeds, new Effects.Outdate(puzzle)] : deeds;
     }
 
-    /// <summary>The actions that the player does by looking at the view. Ask for them last, because solving a lock or a game may do them instead.</summary>
-    public Effect[] DeedsAtLook()
-    {
-        looks.UnionWith(Open.Where(deed => deed.IsLook && !solved.Contains(deed.Action)).Select(deed => deed.Action));
-        return [.. Open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(looks.Contains)).Select(deed => new Effects.Deeds([deed]))];
-    }
+    /// <summary>What a look at the view does.</summary>
+    public Effect[] DeedsAtLook() => [.. Open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(IsLook)).Select(deed => new Effects.Deeds([deed]))];
 
     /// <summary>The actions of the walkthrough that step k of the view does.</summary>
     public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
@@ -94,7 +87,7 @@ sealed class Walkthrough(RoomPart part)
     }
 
     /// <summary>True if the player only has to look. Such an action needs no press.</summary>
-    public bool IsLook(TipAction action) => looks.Contains(action);
+    public bool IsLook(TipAction action) => Looks.Contains(action);
 
     /// <summary>The steps that only read clues, if nothing needs these clues once this puzzle is solved. Steps whose look does more than that remain.</summary>
     public List<int> OutdatedBy(ISolvable solved)
