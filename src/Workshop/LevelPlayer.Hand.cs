@@ -108,7 +108,7 @@ public sealed partial class LevelPlayer
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
         run.Finger.Press(place);
         Pass();
-        foreach (var next in gesture.Way ?? [])
+        foreach (var next in gesture.Path ?? [])
         {
             run.Finger.Move(place = next);
             Pass();

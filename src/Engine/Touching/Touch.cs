@@ -63,7 +63,7 @@ public sealed class Touch
     public Vector2 Before { get; private set; }
 
     /// <summary>How far the object was pulled, in the coordinates of its position.</summary>
-    public Vector2 Way => thing.FingerPlace - from;
+    public Vector2 Pulled => thing.FingerPlace - from;
 
     /// <summary>Where the object would be if it could go wherever the finger goes.</summary>
     public Vector2 Target => thing.FingerPlace + way;

@@ -32,7 +32,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
         ballObj.clickSnd = "none";
         push = new(ballObj, () => IsOpen, pull: () =>
         {
-            if (push.Way.Length() > stations[1] / 2) Push();
+            if (push.Pulled.Length() > stations[1] / 2) Push();
         }, drop: Push, tap: () => Act(Now[Groove.Station] == Groove.End ? Groove.Home : Groove.Roll));
     }
 
@@ -45,7 +45,7 @@ public abstract class GrooveGame(RoomPart part, params int[] doneAtFirst) : Puzz
     {
         push.Lose();
         var way = BallAt(Rules.Apply(Now, Groove.Roll)) - BallAt(Now);
-        if (Vector2.Dot(Vector2.Normalize(way), Vector2.Normalize(push.Way)) > Along) Act(Groove.Roll);
+        if (Vector2.Dot(Vector2.Normalize(way), Vector2.Normalize(push.Pulled)) > Along) Act(Groove.Roll);
         else Refuse(Groove.Roll);
     }
 

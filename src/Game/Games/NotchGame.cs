@@ -36,7 +36,7 @@ public abstract class NotchGame(RoomPart part, Rules<Numbers, (int Piece, int To
             {
                 by = 0;
                 Hold(true);
-            }, pull: () => by = Follow(i, by, Vector2.Dot(hand.Way, notch(i)) / notch(i).LengthSquared()), drop: () =>
+            }, pull: () => by = Follow(i, by, Vector2.Dot(hand.Pulled, notch(i)) / notch(i).LengthSquared()), drop: () =>
             {
                 Hold(false);
                 Go(i, Touch.Notches(by, MathF.Abs(by) * notch(i).Length()));

@@ -143,7 +143,7 @@ public abstract class GameTests
         var place = gesture.At ?? gesture.Button.Middle;
         Finger.Press(place);
         run.Advance(Clock.Frame);
-        foreach (var next in gesture.Way ?? [])
+        foreach (var next in gesture.Path ?? [])
         {
             Finger.Move(place = next);
             run.Advance(Clock.Frame);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Latchlight;
 
 /// <summary>One thing that a finger does: it taps a button, or pulls it along a path in the window.</summary>
-/// <param name="Way">The places on the path. Ask for each one only after the finger has reached the previous one.</param>
-public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Way = null)
+/// <param name="Path">The places where the finger goes. Ask for each one only after the finger has reached the previous one.</param>
+public sealed record Gesture(BaseButton Button, IEnumerable<Vector2>? Path = null)
 {
     /// <summary>Where the finger goes down in the window. Null means the middle of the button.</summary>
     public Vector2? At { get; init; }

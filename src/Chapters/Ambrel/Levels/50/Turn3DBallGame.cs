@@ -26,7 +26,7 @@ sealed class Turn3DBallGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new 
             else Act(way < 0 ? Grooves.Left : Grooves.Right);
         }, tap: () => Act(Grooves.Left), wheel: notch => Act(notch > 0 ? Grooves.Right : Grooves.Left));
 
-        float Pulled() => Math.Clamp(hand.Way.X, -Quarter, Quarter);
+        float Pulled() => Math.Clamp(hand.Pulled.X, -Quarter, Quarter);
     }
 
     /// <summary>Puts the missing marble where the player pressed. Until then, two hollows are empty. If one of them is the marble's own, it goes into the other: it has to roll home.</summary>

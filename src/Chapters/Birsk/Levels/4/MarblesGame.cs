@@ -65,7 +65,7 @@ sealed class MarblesGame(RoomPart part, int[] glows) : PuzzleGame(part)
         Touch hand = null!;
         hand = new(moveBtn, pull: () =>
         {
-            Row(hand.Way.X);
+            Row(hand.Pulled.X);
             hand.Renew();
         });
     }

@@ -38,7 +38,7 @@ sealed class MoveButtonOnChainGame(RoomPart part, int[] columns, int[] rows, int
 
     void Pull()
     {
-        var way = hand.Way;
+        var way = hand.Pulled;
         if (cord == None)
         {
             if (hand.IsTap) return;

@@ -187,7 +187,7 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
         Touch hem = null!;
         hem = new(OpenBtn1, pull: () =>
         {
-            animator1.Pose(Math.Clamp(animator1.Time - hem.Way.Y / CurtainHeight, 0, 1));
+            animator1.Pose(Math.Clamp(animator1.Time - hem.Pulled.Y / CurtainHeight, 0, 1));
             hem.Renew();
         }, drop: () =>
         {

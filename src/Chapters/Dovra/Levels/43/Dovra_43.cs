@@ -253,7 +253,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
         hand = new(from, may, pull: () =>
         {
             if (hand.IsTap) return;
-            Lift(leaf.Time - hand.Way.X / LeafWay);
+            Lift(leaf.Time - hand.Pulled.X / LeafWay);
             hand.Renew();
         }, drop: () => leaf.Play(speed: leaf.Time < .5f ? -2 : 2), tap: () => Run(tap));
     }
