@@ -85,17 +85,13 @@ public sealed class Flood(RoomPart room, Anim end, string rising, Action<SceneOb
         Clock.instance.When(room, () => game.allCanClick && !game.HasWindow, () =>
         {
             game.Hold(room);
-            QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
+            QVData.instance.deleteOneLevelData(QVData.instance.curLevel); // already here, in case the player quits during the clip
             game.Views.BackToMainRoom();
             Clock.instance.After(room, BackSeconds, () =>
             {
                 end.Active = true;
                 foreach (var (sound, at) in sounds) Clock.instance.After(room, at, () => AudioManager.instance.PlayNewSound(sound));
-                QVPlayAn.playAn(end, () =>
-                {
-                    QVData.instance.deleteOneLevelData(QVData.instance.curLevel);
-                    game.LoadLevel();
-                });
+                QVPlayAn.playAn(end, game.LoadLevel);
             });
         });
     }

@@ -153,6 +153,18 @@ public class PerPlayerTests : GameTests
     }
 
     [Test]
+    public void Quitting_while_a_flood_ends_does_not_save_the_level()
+    {
+        Open();
+        GameInfo.instance.addGameInfo("Test_01map", null);
+        var end = ((Test_01)Top).end;
+        new Flood(Top, end, "water", (_, _) => { }, [], seconds: 1).Begin();
+        while (!end.IsPlaying) Wait(Clock.Frame);
+        Enter();
+        Assert.That(GameInfo.instance.checkGameInfo("Test_01map", false), Is.False);
+    }
+
+    [Test]
     public void A_level_that_is_played_again_has_its_other_board()
     {
         Open();
