@@ -71,7 +71,9 @@ public sealed class LevelChecks
 
     void CheckSound(RoomPart part, string name)
     {
-        if (!sounds.Value.Has(name)) Say(part, $"\"{name}\"", $"there is no sound \"{name}\". Add it to src/Sound/names.txt, or to the level's sounds.txt.");
+        if (sounds.Value.Has(name)) return;
+        bool isDrawn = part.Panel.Objects.Any(thing => thing.Says("answers") == name);
+        faults.Add($"{(isDrawn ? part.Panel.File : source.PlaceOf(part.GetType().Name, $"\"{name}\""))}: there is no sound \"{name}\". Add it to src/Sound/names.txt, or to the level's sounds.txt.");
     }
 
     void CheckButtons(RoomPart part)
