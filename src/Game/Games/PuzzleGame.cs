@@ -220,9 +220,8 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Calculates something that may take long, on another thread. The picture must go on meanwhile.</summary>
     protected static async Task<T> Beside<T>(Routine routine, Func<T> calculate)
     {
-        if (Screen.instance.IsPainted == null) return calculate(); // without a window nobody waits, and the clock of a test would run on
         var result = Task.Run(calculate);
-        await routine.Until(() => result.IsCompleted);
+        if (Screen.instance.IsPainted != null) await routine.Until(() => result.IsCompleted); // in a test nobody watches, and the clock would run on
         return result.Result;
     }
 
