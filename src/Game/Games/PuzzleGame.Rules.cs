@@ -30,31 +30,31 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     public TState Now { get; protected set; } = rules == null ? default! : rules.Start;
 
     /// <summary>The moves that solve the game from its start. Set this if a search would take too long.</summary>
-    public IReadOnlyList<TMove>? Solution { get; set => (field, shown) = (value, null); }
+    public IReadOnlyList<TMove>? Solution { get; set => (field, soon) = (value, null); }
 
     /// <summary>Seconds between two moves when the game shows its solution.</summary>
     protected double Pace { get; set; } = .4;
 
     protected override bool IsMoving => isMoving;
-    protected override double SolveSeconds => (Pace + LongestMove) * ((Shown?.Count ?? LongestWay) + 1);
+    protected override double SolveSeconds => (Pace + LongestMove) * ((RestSoon?.Count ?? LongestWay) + 1);
 
-    /// <summary>The moves that solve the game from its start.</summary>
+    /// <summary>The solution. If it isn't set, a search finds it.</summary>
     public IReadOnlyList<TMove> Moves => Solution ?? (found ??= Rules.Way(Start) ?? []);
     List<TMove>? found;
 
     /// <summary>The moves that solve the game from the current board, or null if it must restart.</summary>
     IReadOnlyList<TMove>? Rest => Now.Equals(Start) ? Moves : Solution == null ? Rules.Way(Now) : Search.WayBack(Rules, Now, Start, Solution);
 
-    /// <summary>The same moves for a skip to show, or null if finding them takes too long.</summary>
-    IReadOnlyList<TMove>? Shown
+    /// <summary>The same for a skip, while the player waits: null also if finding the moves takes too long.</summary>
+    IReadOnlyList<TMove>? RestSoon
     {
         get
         {
-            if (shown is not var (from, way) || !from.Equals(Now)) shown = (Now, way = Now.Equals(Start) ? Moves : Search.Soon(() => Rest));
-            return way;
+            if (soon is not var (from, rest) || !from.Equals(Now)) soon = (Now, rest = Now.Equals(Start) ? Moves : Search.Soon(() => Rest));
+            return rest;
         }
     }
-    (TState From, IReadOnlyList<TMove>? Way)? shown;
+    (TState From, IReadOnlyList<TMove>? Left)? soon;
 
     /// <summary>For moves that can't be reversed: says whether an impossible move takes the last one back, for example because it is the opposite. The player can go back as far as they like. The last move comes with the board before it.</summary>
     protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
@@ -187,15 +187,15 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     {
         Unchoose();
         int atOnce = (made.Count + MostRewinds - 1) / MostRewinds;
-        while (await Beside(routine, () => Shown) == null && made.Count > 0 && !HasJustBegun)
+        while (await Beside(routine, () => RestSoon) == null && made.Count > 0 && !HasJustBegun)
         {
             for (int i = 0; i < atOnce && !HasJustBegun && made.TryPop(out var last); i++) Now = last.Before;
             if (GlideBack(Now, RewindSeconds) is { } back) await routine.End(back);
             else await routine.Seconds(RewindSeconds); // only lamps, for example
         }
-        if (Shown == null) ResetAll(true);
+        if (RestSoon == null) ResetAll(true);
         else Stand();
-        foreach (var move in await Beside(routine, () => Shown ?? Rest ?? [])) // the solution of a later round may take longer to find
+        foreach (var move in await Beside(routine, () => RestSoon ?? Rest ?? [])) // the solution of a later round may take longer to find
         {
             Move(move);
             await routine.Seconds(Pace);
