@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using static QVTool.Math;
 
 namespace Latchlight.Tests;
@@ -16,228 +17,23 @@ public class LockTests : GameTests
         }
     }
 
-    /// <summary>Places that each show one of two signs.</summary>
-    static string Displays(int places) => string.Concat(Enumerable.Range(0, places).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/></g>"));
-
     sealed class Test_01 : RoomPart
     {
         protected override void Init() { }
     }
 
-    sealed class Test_01_0 : Locked       // four keys and their display
-    {
-        ClickButton[] keys; SceneObject[] shows; ClickButton back, clear;
+    /// <summary>Things side by side, each with some signs.</summary>
+    static string Rep(string name, int count, int signs = 0) => string.Concat(Enumerable.Range(0, count).Select(i =>
+        $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='sign{i}_{k}'/>"))}</g>"));
 
-        protected override void Init() => Opens(Keys(keys, shows, [2, 0, 1]).Back(back).Clear(clear).JudgeAfter(.5));
-    }
-
-    sealed class Test_01_1 : Locked       // cups, quarter by quarter
-    {
-        ClickButton[] cups;
-
-        protected override void Init() => Opens(Dials(cups, 4, [3, 0], start: [1, 2]));
-    }
-
-    sealed class Test_01_2 : Locked       // dials, round and round
-    {
-        BaseButton[] dials;
-
-        protected override void Init() => Opens(Dials(dials, 8, [6, 3], clue: "seen"));
-    }
-
-    sealed class Test_01_3 : Locked       // a wheel that is pulled up, a slider with ends
-    {
-        BaseButton[] wheels, sliders; SceneObject[] hands;
-
-        protected override void Init()
-        {
-            Opens(Dials(wheels, 6, [2]).Up(2).Look((wheel, angle) => hands[wheel].Rotation = angle).Peeks());
-            Opens(Sliders(sliders, 5, [4], start: [1]).Slide(60).Tick(30).Look((slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
-        }
-    }
-
-    sealed class Test_01_4 : Locked       // pieces that change places
-    {
-        ClickButton[] pieces;
-
-        protected override void Init() => Opens(Swap(pieces, [0, 1, 2, 3], [3, 0, 2, 1]));
-    }
-
-    sealed class Test_01_5 : Locked       // one knob, two answers; books side by side
-    {
-        ClickButton[] knobs, books;
-
-        protected override void Init()
-        {
-            var knob = Dials(knobs, 4, [1]);
-            Opens(knob);
-            Opens(knob.Also([3]), step: 1);
-            Opens(Swap(books, [0, 1, 2], [2, 1, 0]).Widths([200, 120, 80]), step: 2);
-        }
-    }
-
-    sealed class Test_01_6 : Locked       // two keys and a lever that checks them; the entry is lost when the player leaves
-    {
-        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
-
-        protected override void Init()
-        {
-            var code = Keys(keys, shows, [1, 0]).Anew();
-            Opens(code);
-            On(lever, If(() => code.IsBegun, Try(code, Call(() => heard += "wrong "))));
-        }
-    }
-
-    sealed class Test_01_7 : Locked       // a dial in a close-up of its own, which turns to where it is tapped
-    {
-        BaseButton[] dials; ClickButton far; Anim[] near;
-
-        protected override void Init()
-        {
-            var dial = OneAtATime(near, _ => { }, isNear: true);
-            On(far, dial.Bring(0));
-            Opens(Dials(dials, 8, [6]).PointsToTap());
-        }
-    }
-
-    sealed class Test_01_8 : Locked       // a cup whose clue the player puts together here, once both halves were seen; it still turns after it has opened
-    {
-        ClickButton[] cups;
-
-        protected override void Init()
-        {
-            Opens(Dials(cups, 4, [1], clue: "seen").Loose());
-            Shown(If(() => CheckGameInfo("halves"), Clue("seen")));
-        }
-    }
-
-    sealed class Test_01_9 : Locked       // wheels that may be set from either end
-    {
-        ClickButton[] wheels;
-
-        protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).EitherWay());
-    }
-
-    sealed class Test_01_10 : Locked      // two keys; a wrong one is reported at once
-    {
-        ClickButton[] keys; SceneObject[] shows;
-
-        protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1]).AtOnce());
-    }
-
-    sealed class Test_01_20 : Locked      // two keys; a wrong one is reported at once, and a lever checks the rest
-    {
-        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
-
-        protected override void Init()
-        {
-            var code = Keys(keys, shows, [0, 1]).AtOnce();
-            Opens(code);
-            On(lever, Try(code));
-        }
-    }
-
-    sealed class Test_01_11 : Locked      // two keys with two codes
-    {
-        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
-
-        protected override void Init()
-        {
-            var code = Keys(keys, shows, [1, 0]);
-            Opens(code);
-            Opens(code.Also([0, 0], clue: "seen"), step: 1);
-            On(lever, Try(code));
-        }
-    }
-
-    sealed class Test_01_12 : Locked      // a bead that moves up a string
-    {
-        ClickButton[] beads;
-
-        protected override void Init() => Opens(Sliders(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
-    }
-
-    sealed class Test_01_13 : Locked      // a number to type, one to dial, and a line through dots
-    {
-        ClickButton[] keys, holes, dots; SceneObject[] shows, lights, lamps, taken, wrong; SceneObject disc; Line line;
-
-        protected override void Init()
-        {
-            Win(0, Keys(keys, shows, [1, 0], clue: "seen").Lights(lights).AnyOrder(), Call(() => heard += "open "));
-            Opens(new PhoneDial(this, holes, disc, lamps, [1, 0], clue: "seen"), step: 1);
-            Opens(new PatternLock(this, dots, taken, wrong, line, [0, 1], clue: "seen").EitherWay(), step: 2);
-        }
-    }
-
-    sealed class Test_01_14 : Locked      // a clock whose long hand stops at each quarter and may be one stop off, and the cog that turns its hours
-    {
-        ClickButton[] hands; ClickButton cog; SceneObject hour;
-
-        protected override void Init() => Opens(ClockDial(hands[0], hour, 48, [39], start: [10]).Cog(cog, 4).Near(1));
-    }
-
-    sealed class Test_01_15 : Locked      // two bells that show nothing of what was rung before
-    {
-        ClickButton[] keys;
-
-        protected override void Init()
-        {
-            var bells = Keys(keys, [], [0, 0, 1, 1]).OnlyLast();
-            bells.Refused += () => heard += "wrong ";
-            Opens(bells);
-        }
-    }
-
-    sealed class Test_01_16 : Locked      // two plates out of three; a choice is final
-    {
-        ClickButton[] keys;
-
-        protected override void Init() => Opens(Keys(keys, [], [0, 1]).AnyOrder().Stay());
-    }
-
-    sealed class Test_01_17 : Locked      // two drums, and a gong that reports a wrong tune
-    {
-        ClickButton[] keys; Anim[] rings; ClickButton gong;
-
-        protected override void Init()
-        {
-            var drums = Keys(keys, [], [1, 0, 0]).Opens(rings, once: false).Clear(gong, buzzes: true);
-            drums.Refused += () => heard += "wrong ";
-            Opens(drums);
-        }
-    }
-
-    sealed class Test_01_19 : Locked      // a clock whose long hand stays wherever the player lets go of it
-    {
-        ClickButton[] hands; SceneObject hour;
-
-        protected override void Init() => Opens(ClockDial(hands[0], hour, 12 * 120, [120], start: [125]).Near(1));
-    }
-
-    sealed class Test_01_18 : Locked      // a bolt
-    {
-        BaseButton[] bolts;
-
-        protected override void Init() => Opens(Sliders(bolts, 2, [1]).Slide(200).Bolt());
-    }
+    /// <summary>Places that each show one sign.</summary>
+    static string Displays(int places, int signs = 2) => string.Concat(Enumerable.Range(0, places).Select(i => $"<g id='shows{i}'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='shown{i}_{k}'/>"))}</g>"));
 
     [SetUp]
     public void Play()
     {
-        static string Rep(string name, int count, int signs = 0) => string.Concat(Enumerable.Range(0, count).Select(i =>
-            $"<g id='{name}{i}' x='{200 + i * 200}' y='300' hit='-90 -90 180 180'>{string.Concat(Enumerable.Range(0, signs).Select(k => $"<g id='sign{i}_{k}'/>"))}</g>"));
-        Open([("01", ""), ("01_0", Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + string.Concat(Enumerable.Range(0, 3).Select(i => $"<g id='shows{i}'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/><g id='d{i}'/></g>"))),
-            ("01_1", Rep("cups", 2)), ("01_2", Rep("dials", 2)), ("01_3", Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>"), ("01_4", Rep("pieces", 4)), ("01_5", Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>"),
-            ("01_6", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"),
-            ("01_7", Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>"), ("01_8", Rep("cups", 1)), ("01_9", Rep("wheels", 3, signs: 3)),
-            ("01_10", Rep("keys", 2) + Displays(3)),
-            ("01_11", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_12", Rep("beads", 1)),
-            ("01_20", Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>"), ("01_15", Rep("keys", 2)), ("01_16", Rep("keys", 3)),
-            ("01_17", Rep("keys", 2) + "<g id='rings0' dur='.1'/><g id='rings1' dur='.1'/><g id='gong' hit='0 500 100 100'/>"),
-            ("01_18", Rep("bolts", 1)),
-            ("01_19", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1)),
-            ("01_14", "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>"),
-            ("01_13", Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"))), ("items", "")]);
+        var views = GetType().GetNestedTypes(BindingFlags.NonPublic).Where(type => type.IsSubclassOf(typeof(Locked)));
+        Open([("01", ""), ("items", ""), .. views.Select(view => (view.Name["Test_".Length..], (string)view.GetProperty("Drawing")!.GetValue(null)!))]);
         heard = "";
     }
 
@@ -247,15 +43,15 @@ public class LockTests : GameTests
         Settle();
     }
 
-    [TestCase("0")]
-    [TestCase("1")]
-    [TestCase("2")]
-    [TestCase("3")]
-    [TestCase("4")]
-    [TestCase("5")]
-    [TestCase("6")]
-    [TestCase("7")]
-    [TestCase("14")]
+    [TestCase("keypad")]
+    [TestCase("cups")]
+    [TestCase("dials")]
+    [TestCase("slider")]
+    [TestCase("pieces")]
+    [TestCase("books")]
+    [TestCase("lever")]
+    [TestCase("far")]
+    [TestCase("clock")]
     public void A_lock_can_be_opened_by_hand_and_stays_open(string view)
     {
         GameInfo.instance.addGameInfo("seen", null);
@@ -283,9 +79,9 @@ public class LockTests : GameTests
     [Test]
     public void Any_lock_can_be_skipped()
     {
-        for (int view = 0; view < 9; view++)
+        foreach (string view in "keypad cups dials slider pieces books lever far loose".Split(' '))
         {
-            Look($"{view}");
+            Look(view);
             foreach (var code in Top.Locks)
             {
                 heard = "";
@@ -298,8 +94,21 @@ public class LockTests : GameTests
         }
     }
 
-    [TestCase("2", 1)]
-    [TestCase("13", 3)]
+    sealed class Test_01_number : Locked // a number to type, one to dial, and a line through dots
+    {
+        public static string Drawing => Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"));
+        ClickButton[] keys, holes, dots; SceneObject[] shows, lights, lamps, taken, wrong; SceneObject disc; Line line;
+
+        protected override void Init()
+        {
+            Win(0, Keys(keys, shows, [1, 0], clue: "seen").Lights(lights).AnyOrder(), Call(() => heard += "open "));
+            Opens(new PhoneDial(this, holes, disc, lamps, [1, 0], clue: "seen"), step: 1);
+            Opens(new PatternLock(this, dots, taken, wrong, line, [0, 1], clue: "seen").EitherWay(), step: 2);
+        }
+    }
+
+    [TestCase("dials", 1)]
+    [TestCase("number", 3)]
     public void A_lock_with_the_right_setting_opens_when_the_player_comes_back_with_the_clue(string view, int locks)
     {
         Look(view);
@@ -321,7 +130,7 @@ public class LockTests : GameTests
         static bool Burn() => Top.Panel.Find("lights0")!.Active && Top.Panel.Find("lights1")!.Active;
 
         GameInfo.instance.addGameInfo("seen", null);
-        Look("13");
+        Look("number");
         Press("keys0");
         Press("keys1");
         Assert.That((heard, Burn()), Is.EqualTo(("", true)));
@@ -329,19 +138,31 @@ public class LockTests : GameTests
         Assert.That((heard, Burn()), Is.EqualTo(("open ", false)));
     }
 
+    sealed class Test_01_loose : Locked // a cup whose clue the player puts together here, once both halves were seen; it still turns after it has opened
+    {
+        public static string Drawing => Rep("cups", 1);
+        ClickButton[] cups;
+
+        protected override void Init()
+        {
+            Opens(Dials(cups, 4, [1], clue: "seen").Loose());
+            Shown(If(() => CheckGameInfo("halves"), Clue("seen")));
+        }
+    }
+
     [Test]
     public void A_right_answer_that_came_too_early_gets_a_message_and_opens_with_its_clue()
     {
         static bool IsTold() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "toast", Visible: true });
 
-        Look("8");
+        Look("loose");
         Press("cups0");
         Wait(1);
         Assert.That((heard, IsTold()), Is.EqualTo(("", true)));
         Back();
         Wait(5);
         GameInfo.instance.addGameInfo("halves", null);
-        Views.ShowPop("8", false);
+        Views.ShowPop("loose", false);
         Wait(.1);
         Assert.That(IsTold(), Is.False);
         Settle();
@@ -352,14 +173,22 @@ public class LockTests : GameTests
     public void A_loose_dial_still_turns_when_it_is_open_but_opens_only_once()
     {
         GameInfo.instance.addGameInfo("seen", null);
-        Look("8");
+        Look("loose");
         foreach (int stop in new[] { 1, 2, 3, 0, 1, 2 })
         {
             Tap("cups0");
             Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { stop })));
         }
         Enter();
-        Assert.That(Views.GetRoomPartById("01_8")!.Locks[0].Now, Is.EqualTo(new[] { 1 }));
+        Assert.That(Views.GetRoomPartById("01_loose")!.Locks[0].Now, Is.EqualTo(new[] { 1 }));
+    }
+
+    sealed class Test_01_wheels : Locked // wheels that may be set from either end
+    {
+        public static string Drawing => Rep("wheels", 3, signs: 3);
+        ClickButton[] wheels;
+
+        protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).EitherWay());
     }
 
     [TestCase(0, 0, 1)]
@@ -368,16 +197,24 @@ public class LockTests : GameTests
     [TestCase(0, 60, 2)]
     public void A_pull_turns_a_wheel_both_ways(float x, float y, int sign)
     {
-        Look("9");
+        Look("wheels");
         var wheel = Find<ClickButton>("wheels1");
         Make(new(wheel, [wheel.Middle + new Vector2(x, y) / 2, wheel.Middle + new Vector2(x, y)]));
         Assert.That(wheel.Children.Select(symbol => symbol.Active), Is.EqualTo(Enumerable.Range(0, 3).Select(i => i == sign)));
     }
 
+    sealed class Test_01_clock : Locked // a clock whose long hand stops at each quarter and may be one stop off, and the cog that turns its hours
+    {
+        public static string Drawing => "<g id='hour' x='200' y='300'/>" + Rep("hands", 1) + "<g id='cog' x='600' y='300' hit='-50 -50 100 100'/>";
+        ClickButton[] hands; ClickButton cog; SceneObject hour;
+
+        protected override void Init() => Opens(ClockDial(hands[0], hour, 48, [39], start: [10]).Cog(cog, 4).Near(1));
+    }
+
     [Test]
     public void The_short_hand_of_a_clock_is_pulled_or_tapped_from_hour_to_hour_and_a_cog_turns_it_on()
     {
-        Look("14");
+        Look("clock");
         var clock = Find<ClickButton>("hands0");
         Make(new(clock, [At(165), At(220)]) { At = At(75) });       // half past two
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 30 })));
@@ -389,10 +226,18 @@ public class LockTests : GameTests
         Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -50).Turned(angle));
     }
 
+    sealed class Test_01_hand : Locked // a clock whose long hand stays wherever the player lets go of it
+    {
+        public static string Drawing => "<g id='hour' x='200' y='300'/>" + Rep("hands", 1);
+        ClickButton[] hands; SceneObject hour;
+
+        protected override void Init() => Opens(ClockDial(hands[0], hour, 12 * 120, [120], start: [125]).Near(1));
+    }
+
     [Test]
     public void A_hand_that_may_stay_anywhere_follows_even_a_short_pull_and_a_tap_takes_it_to_the_next_five_minutes()
     {
-        Look("19");
+        Look("hand");
         var clock = Find<ClickButton>("hands0");
         Make(new(clock, [At(9)]) { At = At(15) });
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 123 })));
@@ -404,12 +249,20 @@ public class LockTests : GameTests
         Vector2 At(float angle) => clock.OnScreenAt(clock.Position + new Vector2(0, -80).Turned(angle));
     }
 
+    sealed class Test_01_bolt : Locked // a bolt
+    {
+        public static string Drawing => Rep("bolts", 1);
+        BaseButton[] bolts;
+
+        protected override void Init() => Opens(Sliders(bolts, 2, [1]).Slide(200).Bolt());
+    }
+
     [TestCase(0, "")]                                           // a tap
     [TestCase(.8f, "")]
     [TestCase(.9f, "open ")]
     public void A_bolt_springs_back_unless_it_is_pulled_nearly_all_the_way(float way, string result)
     {
-        Look("18");
+        Look("bolt");
         var bolt = Find<BaseButton>("bolts0");
         Make(new(bolt, way == 0 ? [] : [At(way / 2), At(way)]));
         Assert.That((heard, bolt.Position.X - bolt.Home.X), Is.EqualTo((result, result == "" ? 0f : 200f)));
@@ -417,10 +270,18 @@ public class LockTests : GameTests
         Vector2 At(float way) => bolt.OnScreenAt(bolt.Home + new Vector2(way * 200, 0));
     }
 
+    sealed class Test_01_plates : Locked // two plates out of three; a choice is final
+    {
+        public static string Drawing => Rep("keys", 3);
+        ClickButton[] keys;
+
+        protected override void Init() => Opens(Keys(keys, [], [0, 1]).AnyOrder().Stay());
+    }
+
     [Test]
     public void A_final_choice_stays_until_the_lock_checks_the_code()
     {
-        Look("16");
+        Look("plates");
         Tap("keys2");
         Tap("keys2");
         Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 2, -1 }));
@@ -431,7 +292,7 @@ public class LockTests : GameTests
     [Test]
     public void Without_a_display_a_wrong_code_stays_on_its_keys_for_a_moment()
     {
-        Look("16");
+        Look("plates");
         Press("keys0");
         Press("keys2");
         Wait(.4);
@@ -443,25 +304,41 @@ public class LockTests : GameTests
     [Test]
     public void Wheels_may_be_set_to_their_answer_from_either_end()
     {
-        Look("9");
+        Look("wheels");
         foreach (string wheel in "wheels0 wheels0 wheels1".Split(' ')) Tap(wheel);
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 2, 1, 0 })));
+    }
+
+    sealed class Test_01_bead : Locked // a bead that moves up a string
+    {
+        public static string Drawing => Rep("beads", 1);
+        ClickButton[] beads;
+
+        protected override void Init() => Opens(Sliders(beads, 3, [0], start: [1]).Rise(40).Tick(30).Look((bead, height) => beads[bead].Position = new(200, 300 - height)));
     }
 
     [Test]
     public void A_tap_pushes_a_bead_up_and_from_the_top_lets_it_down()
     {
-        Look("12");
+        Look("bead");
         Tap("beads0");
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { 2 })));
         Tap("beads0");
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 0 })));
     }
 
+    sealed class Test_01_keypad : Locked // four keys and their display
+    {
+        public static string Drawing => Rep("keys", 4) + "<g id='back' hit='0 500 100 100'/><g id='clear' hit='200 500 100 100'/>" + Displays(3, 4);
+        ClickButton[] keys; SceneObject[] shows; ClickButton back, clear;
+
+        protected override void Init() => Opens(Keys(keys, shows, [2, 0, 1]).Back(back).Clear(clear).JudgeAfter(.5));
+    }
+
     [Test]
     public void The_player_can_correct_a_complete_code_until_the_lock_checks_it()
     {
-        Look("0");
+        Look("keypad");
         var code = Top.Locks[0];
         foreach (string press in "keys2 keys0 keys3 back".Split(' ')) Press(press);
         Wait(.6);
@@ -474,7 +351,7 @@ public class LockTests : GameTests
         heard = "";
         Saves.Delete(RoomDataController.KeyOf("Test_01"));
         Enter();
-        Look("0");
+        Look("keypad");
         code = Top.Locks[0];
         foreach (string press in "keys2 clear keys3 keys3 keys3".Split(' ')) Press(press);
         Wait(.6);
@@ -483,14 +360,35 @@ public class LockTests : GameTests
         Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
     }
 
+    sealed class Test_01_strict : Locked // two keys; a wrong one is reported at once
+    {
+        public static string Drawing => Rep("keys", 2) + Displays(3);
+        ClickButton[] keys; SceneObject[] shows;
+
+        protected override void Init() => Opens(Keys(keys, shows, [0, 1, 1]).AtOnce());
+    }
+
     [Test]
     public void A_wrong_key_can_empty_the_display_at_once()
     {
-        Look("10");
+        Look("strict");
         foreach (string key in "keys0 keys0".Split(' ')) Tap(key);
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { -1, -1, -1 })));
         foreach (string key in "keys0 keys1 keys1".Split(' ')) Tap(key);
         Assert.That(heard, Is.EqualTo("open "));
+    }
+
+    sealed class Test_01_strictlever : Locked // two keys; a wrong one is reported at once, and a lever checks the rest
+    {
+        public static string Drawing => Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>";
+        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
+
+        protected override void Init()
+        {
+            var code = Keys(keys, shows, [0, 1]).AtOnce();
+            Opens(code);
+            On(lever, Try(code));
+        }
     }
 
     [TestCase("keys1")]
@@ -499,11 +397,24 @@ public class LockTests : GameTests
     [TestCase("keys0 lever")] // too few
     public void A_code_with_a_lever_can_be_emptied_by_a_wrong_key_too(string presses)
     {
-        Look("20");
+        Look("strictlever");
         foreach (string press in presses.Split(' ')) Tap(press);
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("", new[] { -1, -1 })));
         foreach (string press in "keys0 keys1 lever".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("open "));
+    }
+
+    sealed class Test_01_drums : Locked // two drums, and a gong that reports a wrong tune
+    {
+        public static string Drawing => Rep("keys", 2) + "<g id='rings0' dur='.1'/><g id='rings1' dur='.1'/><g id='gong' hit='0 500 100 100'/>";
+        ClickButton[] keys; Anim[] rings; ClickButton gong;
+
+        protected override void Init()
+        {
+            var drums = Keys(keys, [], [1, 0, 0]).Opens(rings, once: false).Clear(gong, buzzes: true);
+            drums.Refused += () => heard += "wrong ";
+            Opens(drums);
+        }
     }
 
     [TestCase("gong", "")]                                      // nothing was played
@@ -511,9 +422,22 @@ public class LockTests : GameTests
     [TestCase("keys0 keys0 keys0 keys1 keys0 keys0", "wrong open ")]
     public void A_drum_counts_at_each_beat_until_a_gong_ends_the_tune(string presses, string result)
     {
-        Look("17");
+        Look("drums");
         foreach (string press in presses.Split(' ')) Tap(press);
         Assert.That((heard, Top.Locks[0].Now[0]), Is.EqualTo((result, result.EndsWith("open ") ? 1 : -1)));
+    }
+
+    sealed class Test_01_bells : Locked // two bells that show nothing of what was rung before
+    {
+        public static string Drawing => Rep("keys", 2);
+        ClickButton[] keys;
+
+        protected override void Init()
+        {
+            var bells = Keys(keys, [], [0, 0, 1, 1]).OnlyLast();
+            bells.Refused += () => heard += "wrong ";
+            Opens(bells);
+        }
     }
 
     [TestCase("0 0 0 1 1")] // the last two of three begin the row
@@ -521,23 +445,31 @@ public class LockTests : GameTests
     [TestCase("0 0 0 0 0 1 1")] // after the wrong row, the player starts again
     public void A_right_row_of_bells_counts_after_any_wrong_one(string row)
     {
-        Look("15");
+        Look("bells");
         foreach (string key in row.Split(' ')) Tap("keys" + key);
         Assert.That(heard, Is.EqualTo("wrong open "));
+    }
+
+    sealed class Test_01_cups : Locked // cups, quarter by quarter
+    {
+        public static string Drawing => Rep("cups", 2);
+        ClickButton[] cups;
+
+        protected override void Init() => Opens(Dials(cups, 4, [3, 0], start: [1, 2]));
     }
 
     [Test]
     public void A_lock_takes_every_tap_of_a_quick_finger()
     {
-        Look("1");
+        Look("cups");
         foreach (string cup in "cups0 cups0 cups1 cups0".Split(' ')) Press(cup);
         Settle();
         Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, 3 }));
     }
 
-    [TestCase("0", "keys2 keys0", "keys1")]
-    [TestCase("6", "keys1 keys0", "keys1 keys0 lever")]
-    [TestCase("15", "keys0 keys0", "keys1 keys1")]
+    [TestCase("keypad", "keys2 keys0", "keys1")]
+    [TestCase("lever", "keys1 keys0", "keys1 keys0 lever")]
+    [TestCase("bells", "keys0 keys0", "keys1 keys1")]
     public void A_half_typed_code_stays_when_the_player_leaves_unless_its_lock_clears_it(string view, string half, string rest)
     {
         Look(view);
@@ -548,8 +480,8 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
-    [TestCase("0")]
-    [TestCase("6")]
+    [TestCase("keypad")]
+    [TestCase("lever")]
     public void The_way_to_an_answer_begins_with_what_was_typed_already(string view)
     {
         Look(view);
@@ -558,10 +490,18 @@ public class LockTests : GameTests
         Assert.That(heard, Does.EndWith("open "));
     }
 
+    sealed class Test_01_pieces : Locked // pieces that change places
+    {
+        public static string Drawing => Rep("pieces", 4);
+        ClickButton[] pieces;
+
+        protected override void Init() => Opens(Swap(pieces, [0, 1, 2, 3], [3, 0, 2, 1]));
+    }
+
     [Test]
     public void Pieces_change_places_by_taps_and_by_pulls()
     {
-        Look("4");
+        Look("pieces");
         var code = Top.Locks[0];
         Vector2 At(int place) => Top.Panel.ToScreen(new(200 + place * 200, 300));
         void Pull(int piece, Vector2 to) => Make(new Gesture(Find<BaseButton>($"pieces{piece}"), [to]));
@@ -573,7 +513,7 @@ public class LockTests : GameTests
         Tap("pieces1");                                         // the player has changed his mind
         Tap("pieces1");
         Back();                                                 // the player leaves
-        Look("4");
+        Look("pieces");
         Tap("pieces1");                                         // the piece is still chosen
         Tap("pieces2");
         Tap("pieces2");
@@ -590,8 +530,8 @@ public class LockTests : GameTests
         Assert.That(Enumerable.Range(0, 4).Select(piece => Top.Panel.ToScreen(Find<BaseButton>($"pieces{piece}").Position)), Is.EqualTo(code.Now.Select(At)));
     }
 
-    [TestCase("2", new int[0])]
-    [TestCase("4", new[] { 1 })]
+    [TestCase("dials", new int[0])]
+    [TestCase("pieces", new[] { 1 })]
     public void Chance_deals_less_than_half_of_an_answer_and_does_not_move_missing_pieces(string view, int[] missing)
     {
         Look(view);
@@ -608,25 +548,66 @@ public class LockTests : GameTests
         Assert.That(deals, Has.Count.GreaterThan(1));
     }
 
+    sealed class Test_01_books : Locked // one knob, two answers; books side by side
+    {
+        public static string Drawing => Rep("knobs", 1) + "<g id='books0' x='600' y='600' hit='-40 -90 80 180'/><g id='books1' x='760' y='600' hit='-40 -90 80 180'/><g id='books2' x='860' y='600' hit='-40 -90 80 180'/>";
+        ClickButton[] knobs, books;
+
+        protected override void Init()
+        {
+            var knob = Dials(knobs, 4, [1]);
+            Opens(knob);
+            Opens(knob.Also([3]), step: 1);
+            Opens(Swap(books, [0, 1, 2], [2, 1, 0]).Widths([200, 120, 80]), step: 2);
+        }
+    }
+
     [Test]
     public void Pieces_of_different_widths_stand_side_by_side()
     {
-        Look("5");
+        Look("books");
         Tap("books0");
         Tap("books2");
         Assert.That(Enumerable.Range(0, 3).Select(book => Find<BaseButton>($"books{book}").Position.X), Is.EqualTo(new[] { 800f, 640, 540 }));
     }
 
+    sealed class Test_01_lever : Locked // two keys and a lever that checks them; the entry is lost when the player leaves
+    {
+        public static string Drawing => Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>";
+        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
+
+        protected override void Init()
+        {
+            var code = Keys(keys, shows, [1, 0]).Anew();
+            Opens(code);
+            On(lever, If(() => code.IsBegun, Try(code, Call(() => heard += "wrong "))));
+        }
+    }
+
     [Test]
     public void A_code_with_a_lever_waits_for_it()
     {
-        Look("6");
+        Look("lever");
         foreach (string press in "lever keys1 lever".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("wrong "), "the lever checks half a code, but not an empty display");
         foreach (string press in "keys1 keys0".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("wrong "));
         Tap("lever");
         Assert.That(heard, Is.EqualTo("wrong open "));
+    }
+
+    sealed class Test_01_twice : Locked // two keys with two codes
+    {
+        public static string Drawing => Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>";
+        ClickButton[] keys; SceneObject[] shows; ClickButton lever;
+
+        protected override void Init()
+        {
+            var code = Keys(keys, shows, [1, 0]);
+            Opens(code);
+            Opens(code.Also([0, 0], clue: "seen"), step: 1);
+            On(lever, Try(code));
+        }
     }
 
     [Test]
@@ -639,21 +620,29 @@ public class LockTests : GameTests
             Assert.That((heard, Top.Locks[0].Now), Is.EqualTo((opens, new[] { -1, -1 })), presses);
         }
 
-        Look("11");
+        Look("twice");
         GameInfo.instance.addGameInfo("seen", null);
         Type("keys0 keys0 lever", opens: "open ");
         Enter();
-        Look("11");
+        Look("twice");
         Type("keys0 keys0 lever", opens: "");
         heard = "";
         foreach (string press in "keys1 keys0 lever".Split(' ')) Tap(press);
         Assert.That(heard, Is.EqualTo("open "));
     }
 
+    sealed class Test_01_dials : Locked // dials, round and round
+    {
+        public static string Drawing => Rep("dials", 2);
+        BaseButton[] dials;
+
+        protected override void Init() => Opens(Dials(dials, 8, [6, 3], clue: "seen"));
+    }
+
     [Test]
     public void A_dial_follows_the_finger_and_settles_on_its_nearest_position()
     {
-        Look("2");
+        Look("dials");
         var code = Top.Locks[0];
         var dial = Find<BaseButton>("dials0");
         Vector2 At(float degrees, float far = 60) => dial.Panel.ToScreen(dial.Position + far * new Vector2(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180)));
@@ -697,7 +686,7 @@ public class LockTests : GameTests
     [Test]
     public void Each_tap_turns_a_dial_by_one_even_while_it_is_still_turning()
     {
-        Look("2");
+        Look("dials");
         for (int tap = 0; tap < 9; tap++)
         {
             Press("dials0");
@@ -707,10 +696,22 @@ public class LockTests : GameTests
         Assert.That((Top.Locks[0].Now[0], StandardValue(Find<BaseButton>("dials0").Rotation, 0, 359)), Is.EqualTo((1, 45f)));
     }
 
+    sealed class Test_01_slider : Locked // a wheel that is pulled up, a slider with ends
+    {
+        public static string Drawing => Rep("wheels", 1) + "<g id='hands0'/><g id='sliders0' x='200' y='600' hit='-50 -50 100 100'/>";
+        BaseButton[] wheels, sliders; SceneObject[] hands;
+
+        protected override void Init()
+        {
+            Opens(Dials(wheels, 6, [2]).Up(2).Look((wheel, angle) => hands[wheel].Rotation = angle).Peeks());
+            Opens(Sliders(sliders, 5, [4], start: [1]).Slide(60).Tick(30).Look((slider, way) => sliders[slider].Position = new(200 + way, 600)), step: 1);
+        }
+    }
+
     [Test]
     public void A_tap_on_the_sign_that_peeks_out_above_turns_a_wheel_back()
     {
-        Look("3");
+        Look("slider");
         void TapAt(float y)
         {
             var wheel = Find<BaseButton>("wheels0");
@@ -725,10 +726,23 @@ public class LockTests : GameTests
         Assert.That((heard, Top.Locks[0].Now[0]), Is.EqualTo(("open ", 2)));
     }
 
+    sealed class Test_01_far : Locked // a dial in a close-up of its own, which turns to where it is tapped
+    {
+        public static string Drawing => Rep("dials", 1) + "<g id='far' hit='600 500 100 100'/><g id='near0' dur='.2'/>";
+        BaseButton[] dials; ClickButton far; Anim[] near;
+
+        protected override void Init()
+        {
+            var dial = OneAtATime(near, _ => { }, isNear: true);
+            On(far, dial.Bring(0));
+            Opens(Dials(dials, 8, [6]).PointsToTap());
+        }
+    }
+
     [Test]
     public void A_dial_brought_near_turns_to_where_its_rim_is_tapped_and_the_first_step_back_leaves_only_the_dial()
     {
-        Look("7");
+        Look("far");
         Tap("far");
         var dial = Find<BaseButton>("dials0");
         foreach (var (place, points) in new[] { (new Vector2(60, 4), 2), (new(-50, -50), 7), (new(3, -60), 0), (new(2, 2), 1) })
@@ -739,7 +753,7 @@ public class LockTests : GameTests
             Assert.That((Top.Locks[0].Now[0], ((int)MathF.Round(dial.Rotation) + 360) % 360), Is.EqualTo((points, points * 45)));
         }
         Back();
-        Assert.That(Top.id, Is.EqualTo("01_7"));
+        Assert.That(Top.id, Is.EqualTo("01_far"));
         Back();
         Assert.That(Top.id, Is.EqualTo("01"));
     }

@@ -2,12 +2,10 @@ namespace Latchlight.Tests;
 
 public class PuzzleGameTests : GameTests
 {
-    static int wins;
-    static string? waitsFor;
-    static bool isDealt, isOneWay, isSlow, isDeep, isHeldUp, hasWayBack, movesBefore, startsAnew;
-    static readonly ManualResetEventSlim goesOn = new();
-    static double turnSeconds;
     const int WayBack = 2;
+
+    static int wins;
+    static Func<RoomPart, Gears> make = null!;
 
     sealed class Test_01 : RoomPart
     {
@@ -15,7 +13,7 @@ public class PuzzleGameTests : GameTests
 
         protected override void Init()
         {
-            game = new(this) { WaitsFor = waitsFor, MovesBeforeReady = movesBefore };
+            game = make(this);
             RuleCard(rule, card);
             Step(0, Ready(game));
             Host(game, Call(() => wins++));
@@ -23,22 +21,26 @@ public class PuzzleGameTests : GameTests
     }
 
     /// <summary>Two gears of four teeth, each turned by one tooth at a time.</summary>
-    sealed class Gears(RoomPart part) : PuzzleGame<Numbers, int>(part, isDeep ? new Deep() : isOneWay ? new Ratchets() : new Counters([0, 0], [1, 2], 4))
+    sealed class Gears(RoomPart part, Rules<Numbers, int>? rules = null) : PuzzleGame<Numbers, int>(part, rules ?? new Counters([0, 0], [1, 2], 4))
     {
         ClickButton[] gears; ClickButton tips;
+
+        public double TurnSeconds { get; init; } = .3;
+        public double PaceSeconds { init => Pace = value; }
+        public bool IsDealt { get; init; }
+
+        /// <summary>The last turn can be taken back. If both gears are stuck, they start anew.</summary>
+        public bool IsLoose { init => (Undoes, StartsAnew) = ((move, _) => move == WayBack, value); }
 
         protected override void Init()
         {
             (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
-            if (isDealt) Deal();
-            if (isSlow) Pace = 10;
-            if (hasWayBack) Undoes = (move, _) => move == WayBack;
-            StartsAnew = startsAnew;
+            if (IsDealt) Deal();
             gears.WhenTurned(Act);
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];
-        protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, turnSeconds).Then(end);
+        protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
 
         protected override void Draw(Numbers state)
         {
@@ -58,9 +60,12 @@ public class PuzzleGameTests : GameTests
     /// <summary>A search for the solution takes until the picture has gone on.</summary>
     sealed class Deep() : Turntables([0, 1], [1, 0], [[0, 1]])
     {
+        public readonly ManualResetEventSlim GoesOn = new();
+        public bool IsHeldUp;
+
         public override bool Solved(Numbers state)
         {
-            isHeldUp |= !goesOn.Wait(TimeSpan.FromSeconds(10));
+            IsHeldUp |= !GoesOn.Wait(TimeSpan.FromSeconds(10));
             return base.Solved(state);
         }
     }
@@ -72,9 +77,15 @@ public class PuzzleGameTests : GameTests
     [SetUp]
     public void Play()
     {
-        (waitsFor, isDealt, isOneWay, isSlow, isDeep, isHeldUp, hasWayBack, movesBefore, startsAnew, turnSeconds) = (null, false, false, false, false, false, false, false, false, .3);
+        make = part => new(part);
         Open([("01", "<g id='gears0' x='50' y='350' hit='-49 -49 99 99'/><g id='gears1' x='250' y='350' hit='-49 -49 99 99'/><g id='resetBtn' hit='400 300 99 99'/><g id='tips' hit='600 300 99 99'/><g id='rule' hit='800 300 99 99'/><g id='card' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
         wins = 0;
+    }
+
+    void Enter(Func<RoomPart, Gears> make)
+    {
+        PuzzleGameTests.make = make;
+        Enter();
     }
 
     [Test]
@@ -114,12 +125,12 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void A_board_that_was_right_too_early_is_won_when_its_clue_comes()
     {
-        waitsFor = "Test_01_GameInfo0";
-        Enter();
+        const string Rule = "Test_01_GameInfo0";
+        Enter(part => new(part) { WaitsFor = Rule });
         Puzzle.Ready(1);
         foreach (var gesture in Puzzle.Way) Make(gesture);
         Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "the clue must still be found");
-        Top.AddGameInfo(waitsFor);
+        Top.AddGameInfo(Rule);
         Settle();
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
     }
@@ -127,8 +138,7 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void A_board_with_a_missing_piece_can_be_moved_but_won_only_once_the_piece_is_there()
     {
-        movesBefore = true;
-        Enter();
+        Enter(part => new(part) { MovesBeforeReady = true });
         foreach (var gesture in Puzzle.Way) Make(gesture);
         Assert.That((Look, wins), Is.EqualTo(("90 180 with some buttons", 0)), "only a restart is possible");
         Puzzle.Ready(1);
@@ -139,8 +149,7 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void A_skip_that_was_paid_for_is_never_lost([Values("before it begins", "in a move", "with the last move", "twice")] string when, [Values] bool isOneWay)
     {
-        PuzzleGameTests.isOneWay = isOneWay;
-        Enter();
+        if (isOneWay) Enter(part => new(part, new Ratchets()));
         if (when != "before it begins") Puzzle.Ready(1);
         if (when == "in a move") Press("gears0");
         if (when == "with the last move")
@@ -170,7 +179,7 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void A_skip_shows_slow_moves_to_their_end()
     {
-        turnSeconds = 4;
+        Enter(part => new(part) { TurnSeconds = 4 });
         Puzzle.PassGame();
         for (int i = 0; i < 10; i++) Wait(1);
         Assert.That((Look, wins), Is.EqualTo(("90 180", 1)));
@@ -179,8 +188,7 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void A_slow_skip_is_sped_up()
     {
-        isSlow = true;
-        Enter();
+        Enter(part => new(part) { PaceSeconds = 10 });
         Puzzle.Ready(1);
         Puzzle.PassGame();
         for (int i = 0; i < 16; i++) Wait(1);
@@ -193,25 +201,24 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void The_picture_goes_on_while_a_skip_searches_for_the_solution()
     {
-        isDeep = true;
-        Enter();
+        var deep = new Deep();
+        Enter(part => new(part, deep));
         Screen.instance.IsPainted = _ => true; // as in a window
         Puzzle.PassGame();
         Wait(1);
-        goesOn.Set();
+        deep.GoesOn.Set();
         SpinWait.SpinUntil(() =>
         {
             Wait(Clock.Frame);
             return wins > 0;
         }, TimeSpan.FromSeconds(10));
-        Assert.That((isHeldUp, Look, wins), Is.EqualTo((false, "90 0", 1)));
+        Assert.That((deep.IsHeldUp, Look, wins), Is.EqualTo((false, "90 0", 1)));
     }
 
     [Test]
     public void If_no_move_leads_to_the_goal_a_skip_runs_the_players_moves_backwards()
     {
-        isOneWay = true;
-        Enter();
+        Enter(part => new(part, new Ratchets()));
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears0", "gears0", "gears0"]) Tap(gear);
         Puzzle.PassGame();
@@ -226,8 +233,7 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void Moves_can_be_taken_back_to_the_start_and_a_skip_does_that_too()
     {
-        isOneWay = hasWayBack = true;
-        Enter();
+        Enter(part => new(part, new Ratchets()) { IsLoose = true });
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears0", "gears1", "gears0"]) Tap(gear);
         foreach (string look in (string[])["90 90", "90 0", "0 0"])
@@ -247,8 +253,7 @@ public class PuzzleGameTests : GameTests
     [Test]
     public void If_no_move_is_left_the_board_restarts_unless_the_last_one_is_taken_back()
     {
-        isOneWay = hasWayBack = startsAnew = true;
-        Enter();
+        Enter(part => new(part, new Ratchets()) { IsLoose = true });
         Puzzle.Ready(1);
         foreach (string gear in (string[])["gears1", "gears1", "gears1", "gears0", "gears0"]) Tap(gear);
         Puzzle.Act(0);
@@ -266,8 +271,7 @@ public class PuzzleGameTests : GameTests
     public void Chance_deals_many_starts_and_hardly_ever_one_that_needs_a_single_move()
     {
         const int Deals = 200;
-        isDealt = true;
-        Enter();
+        Enter(part => new(part) { IsDealt = true });
         Puzzle.Ready(1);
         var ways = new Dictionary<Numbers, int>();
         int easy = 0;
