@@ -18,4 +18,18 @@ public class BirskTests
         player.GoTo("31");
         Assert.That(Seen(), Is.EqualTo(views.Take(1)));
     }
+
+    [Test]
+    public void A_press_on_the_receiver_of_01_hangs_up()
+    {
+        using var player = new LevelPlayer("Birsk_01");
+        player.GoTo("01_1_0");
+        var phone = RoomManager.instance.CurrentRoomPart!;
+        phone.Panel.Find("openBtn0")!.Active = false; // the player has brought the receiver
+        foreach (var (button, digit) in new[] { ("holes5", 5), ("receiver", -1) })
+        {
+            player.Press((BaseButton)phone.Panel.Find(button)!);
+            Assert.That(phone.Locks[0].Now[0], Is.EqualTo(digit));
+        }
+    }
 }

@@ -683,6 +683,23 @@ public class LockTests : GameTests
         Assert.That((heard, code.Now[0]), Is.EqualTo(("open ", 6)));
     }
 
+    sealed class Test_01_inexact : Locked // a dial that must be exact, and one that may be two positions off
+    {
+        public static string Drawing => Rep("dials", 2);
+        BaseButton[] dials;
+
+        protected override void Init() => Opens(Dials(dials, 8, [1, 6]).Near(0, 2));
+    }
+
+    [Test]
+    public void Each_dial_may_be_off_by_its_own_number_of_positions()
+    {
+        Look("inexact");
+        Assert.That(heard, Is.Empty);
+        Tap("dials0");
+        Assert.That(heard, Is.EqualTo("open "));
+    }
+
     [Test]
     public void Each_tap_turns_a_dial_by_one_even_while_it_is_still_turning()
     {

@@ -201,6 +201,15 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_piece_jumps_once_however_far_it_is_pulled()
+    {
+        Tap("Goto8");
+        var (piece, start) = (Find<BaseButton>("hoppers0"), PlaceOf("hoppers0"));
+        Make(new(piece, [piece.ToScreen(new(240, 0)), piece.ToScreen(new(480, 0))]));
+        Assert.That(PlaceOf("hoppers0") - start, Is.EqualTo(new Vector2(240, 0)));
+    }
+
+    [Test]
     public void A_tile_pushes_the_row_between_it_and_the_gap()
     {
         Tap("Goto7");

@@ -268,6 +268,20 @@ public class PuzzleGameTests : GameTests
     }
 
     [Test]
+    public void The_restart_button_swings_only_once_no_move_is_left()
+    {
+        Enter(part => new(part, new Ratchets()));
+        Puzzle.Ready(1);
+        var restart = Find<SceneObject>("resetBtn");
+        foreach (var (gear, swings) in new[] { ("gears0", false), ("gears0", false), ("gears0", false), ("gears1", false), ("gears1", false), ("gears1", true) })
+        {
+            Press(gear);
+            Wait(.5);
+            Assert.That(restart.Rotation != 0, Is.EqualTo(swings));
+        }
+    }
+
+    [Test]
     public void Chance_deals_many_starts_and_hardly_ever_one_that_needs_a_single_move()
     {
         const int Deals = 200;
