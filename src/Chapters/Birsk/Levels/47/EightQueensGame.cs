@@ -22,17 +22,18 @@ sealed class EightQueensGame : PlacingGame
 
     protected override int PlaceUnder(int rooster) => fields.Nearest(btns[rooster].Position, Reach);
 
-    /// <summary>While the player holds a rooster over a free field, the fields of those who would see him there flash.</summary>
+    /// <summary>While the player holds a rooster over a free field, the gaze of those who would see him there flashes.</summary>
     protected override void Over(int rooster)
     {
         int under = PlaceUnder(rooster);
-        Glow(under == Tray || Others(rooster).Contains(under) ? [] : Seeing(rooster, under));
+        Glow(under == Tray || Others(rooster).Contains(under) ? [] : Gazes(rooster, under));
     }
 
     /// <summary>The fields of the other roosters on the shutter.</summary>
     int[] Others(int rooster) => [.. Now.With((rooster, Tray)).Where(other => other != Tray)];
 
-    IEnumerable<int> Seeing(int rooster, int field) => Others(rooster).Where(other => Fields.See(field, other));
+    /// <summary>The fields of those who see this field, and all fields on the way to it.</summary>
+    IEnumerable<int> Gazes(int rooster, int field) => Others(rooster).Where(other => Fields.See(field, other)).SelectMany(other => Fields.Gaze(other, field));
 
     protected override void Look(Numbers state)
     {
@@ -45,13 +46,13 @@ sealed class EightQueensGame : PlacingGame
         foreach (var (field, glow) in glowingBoard.Index()) glow.Active = glowing.Contains(field);
     }
 
-    /// <summary>The roosters quarrel, and the new one flies back to his perch. The fields of those who see him flash.</summary>
+    /// <summary>The roosters quarrel, and the new one flies back to his perch. The gaze of those who see him flashes.</summary>
     protected override void Refuse((int Piece, int Place) move)
     {
         PlayNewSound("roosters.quarrel");
         Act(move with { Place = Tray });
         isQuarrel = true;
-        Glow(Seeing(move.Piece, move.Place));
+        Glow(Gazes(move.Piece, move.Place));
         After(QuarrelSeconds, () =>
         {
             isQuarrel = false;
@@ -81,6 +82,13 @@ sealed class EightQueensGame : PlacingGame
         {
             int across = Math.Abs(one % Side - other % Side), down = Math.Abs(one / Side - other / Side);
             return across == 0 || down == 0 || across == down;
+        }
+
+        /// <summary>The fields from one rooster to another whom he sees, without the other's.</summary>
+        public static IEnumerable<int> Gaze(int from, int to)
+        {
+            int step = Math.Sign(to / Side - from / Side) * Side + Math.Sign(to % Side - from % Side);
+            for (int field = from; field != to; field += step) yield return field;
         }
     }
 }
