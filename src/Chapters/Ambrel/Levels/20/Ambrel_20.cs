@@ -103,13 +103,14 @@ sealed class Ambrel_20_5 : RoomPart         // the iron door, with a hollow for 
 
 sealed class Ambrel_20_6 : RoomPart         // the race track
 {
-    ClickButton openBtn0, getMc0, helpBtn, helpImg; SceneObject mc0; Anim an0, aniSneeze; MotorGame game;
+    ClickButton openBtn0, getMc0, helpBtn, helpImg, startBtn; SceneObject mc0; Anim an0, aniSneeze; MotorGame game;
 
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, RacingMouse, Sound("piece.put"), Show(game.Late), Ready(game)).Else(Sound("mice.sneeze"), Replay(aniSneeze));
         RuleCard(helpBtn, helpImg);
+        On(startBtn, Hide(helpImg)); // it covers the track
         Host(1, game, Sound("chain"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, Medal);
     }
