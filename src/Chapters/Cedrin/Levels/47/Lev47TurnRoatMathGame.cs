@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class Lev47TurnRoatMathGame(RoomPart part, int[] start) : PuzzleGame<Numbers, int>(part, new Lev47TurnRoatMathGame.Nests(start))
 {
     const float Radius = 192;
-    const double GoSeconds = .8, TurnSeconds = .8;
+    const double GoSeconds = .4, TurnSeconds = .7;
 
     static readonly int[] late = [0, 5];        // the winds that are missing at the start
 
