@@ -4,7 +4,7 @@ using System.Numerics;
 sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationComparisonGames.Panes, int>(part, new RotationComparisonGames.Turning())
 {
     const int Compare = 3;      // the move that lays the panes on top of each other
-    const double MoveRotateTime = .2, PressTime = .5, MoveConfirmTime = 1.2, LookTime = 1.5;
+    const double MoveRotateTime = .2, PressTime = .5, MoveConfirmTime = 1.2, LookTime = 2.2, MoveBackTime = .6;
 
     static readonly int[] rotateInt = [30, 45, 24];         // degrees per step
     static readonly int[] inputWinVal = [5, 2, 3];
@@ -61,16 +61,17 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
                 rotateGames[i].TurnBy(moveRotate[i], MoveConfirmTime);
                 rotateGames[i].MoveTo(endGames.Position, MoveConfirmTime);
             }
-            await routine.Seconds(MoveConfirmTime + LookTime);
+            await routine.Seconds(MoveConfirmTime);
             if (!after.AreTogether)
             {
+                await routine.Seconds(LookTime);
                 PlayNewSound("glass.slide");
                 for (int i = 0; i < rotateGames.Length; i++)
                 {
-                    rotateGames[i].TurnTo(AngleOf(i, after.Steps), MoveConfirmTime);
-                    rotateGames[i].MoveTo(startGames[i].Position, MoveConfirmTime);
+                    rotateGames[i].TurnTo(AngleOf(i, after.Steps), MoveBackTime);
+                    rotateGames[i].MoveTo(startGames[i].Position, MoveBackTime);
                 }
-                await routine.Seconds(MoveConfirmTime);
+                await routine.Seconds(MoveBackTime);
             }
             end();
         });
