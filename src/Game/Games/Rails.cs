@@ -121,7 +121,7 @@ public sealed class Rails
     /// <summary>Sends the chosen piece to the site at this position.</summary>
     void Send(Vector2 finger)
     {
-        if (!may()) return;
+        if (!may() || IsOnTheWay(Choice.Piece, finger)) return;
         bool mayMiss = Choice.Misfit == Misfit.EndsChoice; // otherwise, the tap means the nearest site where the piece can go
         int piece = Choice.Piece, site = (mayMiss ? Enumerable.Range(0, places.Length) : SitesFor(piece)).Where(site => Vector2.Distance(places[site], finger) < Reach)
             .OrderBy(site => Vector2.Distance(places[site], finger)).FirstOrDefault(-1);
@@ -134,6 +134,9 @@ public sealed class Rails
         LightWays();
         if (site >= 0 && site != now()[piece]) drop(piece, site);
     }
+
+    /// <summary>True if the piece is already rolling to this position.</summary>
+    bool IsOnTheWay(int piece, Vector2 finger) => Clock.instance.Now < restsAt && Vector2.Distance(places[now()[piece]], finger) < sizes[piece];
 
     /// <summary>Moves the piece that the player pulls, as far as it can follow the finger.</summary>
     void Follow(int piece, Touch hand)
@@ -166,19 +169,12 @@ public sealed class Rails
         var line = sites.Route(before, piece, site) ?? [site];
         Way to = new(line, LengthOf(line));
         if (piece == held) held = -1;
+        if (StaysChosen && before[piece] != site && may() && held < 0 && Choice.Piece < 0) Choice.Set(piece, places[site], sizes[piece]); // at once, so that a quick tap sends it on, too
         LightWays();
         float length = Between(from, to);
         double seconds = isPulled ? length / Speed : Seconds * (line.Length - 1) ?? length / ShownSpeed;
         restsAt = Clock.instance.Now + seconds;
-        Tween.Start(pieces[piece], seconds, () => t => Put(before, piece, Toward(from, to, length * t))).Then(() =>
-        {
-            if (StaysChosen && before[piece] != site && may() && held < 0 && Choice.Piece < 0)
-            {
-                Choice.Set(piece, places[site], sizes[piece]);
-                LightWays();
-            }
-            end();
-        });
+        Tween.Start(pieces[piece], seconds, () => t => Put(before, piece, Toward(from, to, length * t))).Then(end);
     }
 
     /// <summary>Draws a piece at a point of its route. The pieces that it pushes keep their distance.</summary>
