@@ -58,7 +58,7 @@ sealed class Ambrel_12_3 : RoomPart         // the second floor: a sugar rose
 {
     ClickButton openBtn0; Anim an0;
 
-    protected override void Init() => Press(0, openBtn0, Sound("sarn_jiguanzhuanduan"), Play(an0));
+    protected override void Init() => Press(0, openBtn0, Sound("sarn_jiguanzhuanduan"), Play(an0, After(.6)));
 }
 
 sealed class Ambrel_12_4 : RoomPart         // the gap behind the slice of cake
