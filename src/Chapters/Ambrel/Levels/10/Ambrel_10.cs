@@ -19,7 +19,7 @@ sealed class Ambrel_10 : RoomPart           // a clockwork henhouse
 
     protected override void Init()
     {
-        Solved(10, Goto[6], Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0), Enable(openBtn0));
+        Solved(10, Goto[6], Clue("tips06"), Sound("tinhen.wakes", .2), Sound("tinhen.lays", 1.6), Play(robot0, Sound("tinhen.clucks"), Replay(robot1)), Enable(openBtn0));
         On(openBtn0, If(() => !robot1.IsPlaying, Sound("tinhen.clucks"), Replay(robot1)));
         Solved(11, Goto[7], Hide(openBtn0), Sound("quen_doorSlider"), Sound("tinchick.peeps", 1, 1.7), Play(aniDoor, Show(next)));
     }
