@@ -84,7 +84,7 @@ sealed class Ambrel_17_6_0 : RoomPart       // the number keys of the safe, unde
 
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks").JudgeAfter(.7));
+    protected override void Init() => Win(Keys(buttonArr, numArr, counted, clue: "Ambrel_17_GameInfo5", sound: "elelocks"));
 }
 
 sealed class Ambrel_17_7 : RoomPart         // the pigeon hole

@@ -66,7 +66,7 @@ sealed class Ambrel_5_3_0 : RoomPart        // number keys, under four windows t
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, pressure, clue: "Ambrel_5_GameInfo3", sound: "elelocks").JudgeAfter(.7));
+    protected override void Init() => Win(Keys(buttonArr, numArr, pressure, clue: "Ambrel_5_GameInfo3", sound: "elelocks"));
 }
 
 sealed class Ambrel_5_4 : RoomPart          // the fluff trap

@@ -82,7 +82,7 @@ sealed class Ambrel_6_5 : RoomPart          // the keys of the tunnel gate, unde
     ClickButton[] buttonArr; SceneObject[] numArr;
 
     protected override void Init() =>
-        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks").JudgeAfter(.7));
+        Win(Keys(buttonArr, numArr, [.. load.Select(picture => numbers[picture])], clue: "Ambrel_6_GameInfo5", sound: "elelocks"));
 }
 
 sealed class Ambrel_6_6 : RoomPart          // a crane without a crate, an empty wagon
