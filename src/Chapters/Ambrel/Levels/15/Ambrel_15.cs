@@ -81,7 +81,7 @@ sealed class Ambrel_15_4_0 : RoomPart        // the four wheels of the suitcase
 {
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0").Quiet());
+    protected override void Init() => Win(DigitWheels(btnArr, strips, height: 150, stitches, clue: "Ambrel_15_GameInfo2", sound: "sarn_chilun0").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_15_5 : RoomPart          // the pocket lamp lacks three things, and the player can add them in any order

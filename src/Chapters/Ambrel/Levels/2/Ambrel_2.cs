@@ -98,7 +98,7 @@ sealed class Ambrel_2_4_0 : RoomPart        // the pegboard's number keys
     ClickButton[] numberClickButton; ClickButton backClickButton; SceneObject[] nowInputSprite;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5), Sound("morlo_pinmuqidong"));
+        Win(Keys(numberClickButton, nowInputSprite, code, clue: "Ambrel_2_GameInfo5", sound: "elelocks").Back(backClickButton).JudgeAfter(.5).WinAfter(.2), Sound("morlo_pinmuqidong"));
 }
 
 sealed class Ambrel_2_5 : RoomPart          // the moon cat: light opens one eye after the other

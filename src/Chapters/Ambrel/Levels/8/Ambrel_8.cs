@@ -37,7 +37,7 @@ sealed class Ambrel_8_0_0 : RoomPart        // the table's drawer: four knobs wi
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Dials(btnArr, positions: 8, cuts, sound: "lock.wheel").Quiet());
+    protected override void Init() => Win(Dials(btnArr, positions: 8, cuts, sound: "lock.wheel").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_8_1 : RoomPart          // the chest of drawers
