@@ -78,9 +78,9 @@ sealed class Cedrin_17_3 : RoomPart         // another taped case: cushion, hat 
     protected override void Init()
     {
         Use(0, openBtn0, Knife, Sound("cedrin_17_huakaijiaodai"), Play(xiangzikai, Enable(openBtn1))).Else(Sound("tape.holds"), Replay(aniTape));
-        Press(1, openBtn1, Sound("cloth"), Play(zawu3, Enable(openBtn2)));
-        Press(2, openBtn2, Sound("cloth"), Play(zawu2, Enable(openBtn3)));
-        Press(3, openBtn3, Sound("cloth"), Play(zawu1, Enable(getMc0)));
+        Press(1, openBtn1, Sound("cloth"), Meanwhile(Play(zawu3)), Enable(openBtn2));
+        Press(2, openBtn2, Sound("cloth"), Meanwhile(Play(zawu2)), Enable(openBtn3));
+        Press(3, openBtn3, Sound("cloth"), Meanwhile(Play(zawu1)), Enable(getMc0));
         Pick(4, getMc0, shoutao, Glove);
     }
 }
