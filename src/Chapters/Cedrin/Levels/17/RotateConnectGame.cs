@@ -13,6 +13,7 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     ClickButton[] itemBtnArr; SceneObject[] itemObjArr, ins, outs, pulledIns, pulledOuts, pulls; SceneObject zhongjianRotate;
 
     Routine? turning;
+    bool letsGo;    // false if the light was already on when the player came back to the level
 
     protected override void Init()
     {
@@ -30,14 +31,20 @@ sealed class RotateConnectGame(RoomPart part, int[] notches) : PuzzleGame<Rotate
     /// <summary>In the drawing, each peg is at its deepest stop, where it holds the wheel.</summary>
     Vector2 PlaceOf(int peg, int stop) => itemObjArr[peg].Home + new Vector2(0, -(Deepest - stop) * Depth).Turned(peg * Notch);
 
-    // When the light is on, the pegs let go of the wheel, one after the other.
+    public override void Ready(int type)
+    {
+        letsGo = type == 1;
+        base.Ready(type);
+    }
+
+    // When the light comes on, the pegs let go of the wheel, one after the other.
     protected override void Begin()
     {
         base.Begin();
-        foreach (var peg in itemObjArr) peg.Position = peg.Home;
+        if (letsGo) foreach (var peg in itemObjArr) peg.Position = peg.Home;
         turning = Routine.Start(this, async routine =>
         {
-            foreach (var (i, peg) in itemObjArr.Index())
+            foreach (var (i, peg) in letsGo ? itemObjArr.Index() : [])
             {
                 PlayNewSound("cedrin_17_shensuo");
                 peg.MoveTo(PlaceOf(i, Now.Stops[i]), OutSeconds);
