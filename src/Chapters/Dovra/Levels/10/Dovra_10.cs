@@ -41,6 +41,7 @@ sealed class Dovra_10_0_0 : RoomPart        // the computer; it switches off if 
     protected override void Init()
     {
         Unsaved(openBtn0, btncont, an0);
+        foreach (var camera in Goto[..4]) camera.clickSnd = "sarn_10diannaodianji";
         Shown(Clue("Dovra_10_GameInfo0"));
         On(openBtn0, Sound("sarn_10diannao0"), Hide(openBtn0), Finish(1, actions: 1), Play(an0, Show(btncont)));
         Hidden(If(() => !Did(0), Finish(1, actions: 0), Hide(btncont), Show(openBtn0), Call(() => an0.Pose(0))));
@@ -55,7 +56,7 @@ abstract class HarbourCamera : RoomPart     // a camera picture, which emerges f
 
     protected override void Init()
     {
-        openBtn0.clickSnd = "sarn_10diannaodianji";
+        foreach (var button in Goto[..].Append(openBtn0)) button.clickSnd = "sarn_10diannaodianji";     // one camera can be brought closer
         On(openBtn0, Close());
         Grown(Sound("camera.snow"), Replay(aniSnow));
     }
