@@ -32,6 +32,8 @@ sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; the star is b
 
 sealed class Dovra_15_1 : RoomPart          // five mushrooms: which animal lives under which hat?
 {
+    const double PeepSeconds = 3;           // for each animal, when a hint shows them all
+
     static readonly int[] mossHats = [3, 0, 4, 1, 2];       // in another order than on the hatbox: 0 spots, 1 stripes, 2 rings, 3 stars, 4 plain
 
     ClickButton[] openBtns; Anim[] anims0;
@@ -48,7 +50,7 @@ sealed class Dovra_15_1 : RoomPart          // five mushrooms: which animal live
 
     /// <summary>For hints: all animals come up, one after the other.</summary>
     [HintMethod]
-    void DoHit(int which) => Run([Clue("Dovra_15_GameInfo0"), Finish(0), .. anims0.Select((peep, i) => After(.5 + i * .8, Sound("wisk_15_muogu"), Replay(peep)))]);
+    void DoHit(int which) => Run([Clue("Dovra_15_GameInfo0"), Finish(0), .. anims0.Select((peep, i) => After(.5 + i * PeepSeconds, Sound("wisk_15_muogu"), Replay(peep)))]);
 }
 
 sealed class Dovra_15_2 : RoomPart          // the hatbox
