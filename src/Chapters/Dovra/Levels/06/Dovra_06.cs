@@ -61,7 +61,7 @@ sealed class Dovra_06_2_0 : RoomPart        // the four balls of wool
     protected override void Init()
     {
         game = new(this, woolTurns);
-        Host(0, game);
+        Host(0, game, After(1.5));          // time to follow the thread from mouth to paw
     }
 }
 
