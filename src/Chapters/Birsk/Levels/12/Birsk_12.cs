@@ -33,15 +33,14 @@ sealed class Birsk_12 : RoomPart            // the beach, with the town across t
     }
 }
 
-sealed class Birsk_12_0 : RoomPart          // palms with loose leaves. Shaking the third palm shakes all of them. The storm has snapped a fourth
+sealed class Birsk_12_0 : RoomPart          // palms with loose leaves, shaken one after the other. The storm has snapped a fourth
 {
     ClickButton OpenBtn3, GetMc0, GetMc1; ClickButton[] shake; SceneObject mc0, mc1; Anim[] fall; Anim anCut, aniLack;
 
     protected override void Init()
     {
-        Press(0, shake[0], Hide(shake[0]), Sound("leaves"), Sound("wood.knock", .8), Play(fall[0]));
-        Press(1, shake[1], Hide(shake[1]), Sound("leaves"), Play(fall[1]));
-        On(shake[2], If(() => !Did(0), Do(0)), If(() => !Did(1), Do(1)));
+        Press(0, shake[0], Hide(shake[0]), Sound("leaves"), Sound("wood.knock", .8), Play(fall[0]), Enable(shake[1]));
+        Press(1, shake[1], Hide(shake[1]), Sound("leaves"), Play(fall[1]), Enable(shake[2]));
         Press(2, shake[2], Hide(shake[2]), Sound("leaves"), Sound("clay.put", 1), Play(fall[2], Show(GetMc0)));
         Pick(3, GetMc0, mc0, Chimney);
         Use(4, OpenBtn3, Axe, Sound("axe", .2, .8, 1.3), Sound("wood.knock", 2), Play(anCut, Show(GetMc1))).Else(Sound("wood.tap"), Replay(aniLack));
