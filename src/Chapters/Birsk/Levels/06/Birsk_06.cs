@@ -90,7 +90,7 @@ sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, wit
 
     protected override void Init()
     {
-        // Nothing can be moved until the tail is there.
+        // Until the tail is there, its place stays empty; the other parts can already change places.
         var dragon = Swap(pieces, dragonAtFirst, [0, 1, 2, 3, 4], sound: "paper.put", seconds: .8).Lands().Groups([0, 0, 0, 0, 1]).When(() => Did(2));
         Use(2, OpenBtn2, Tail, Sound("paper.put"), Show(tail), Set(() => dragon.Groups([0, 0, 0, 0, 0])), Call(dragon.Judge)).Else(Sound("paper.put"), Replay(aniLack));
         Win(0, dragon, Sound("dragon.purrs"), Play(aniDragon));
@@ -99,15 +99,13 @@ sealed class Birsk_06_3_0 : RoomPart        // a paper dragon in five parts, wit
 
 sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLimp;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; Anim anim0, anim1, aniLimp;
 
     protected override void Init()
     {
-        On(OpenBtn0, Needs(Brush, If(() => Did(0), CantDo(), Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp))).Else(Do(0))), Do(2));
-        Step(0, Finish(0, actions: 1), Disable(OpenBtn0), Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, RabbitHand, Finish(0), Sound("door.stuck", .5), Rewind(anim0, Enable(OpenBtn0)));
-        Step(2, Finish(1), Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1));
-        Start(Enable(OpenBtn0));
+        Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc0, RabbitHand, Sound("door.stuck", .5), Rewind(anim0, Show(OpenBtn1)));
+        Use(2, OpenBtn1, Brush, Clue("Birsk_06_GameInfo1"), Sound("morlo_shuazi"), Play(anim1)).Else(Sound("brush"), If(() => InHand(Horsehair), Replay(aniLimp)));
     }
 }
 
@@ -117,7 +115,7 @@ sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the shadow
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Show(clickPassword[3])).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Show(clickPassword[3]), Enable(clickPassword)).Else(Sound("wood.tap"), Replay(aniLack));
         Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", seconds: .8).Lands(), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tail);
     }
