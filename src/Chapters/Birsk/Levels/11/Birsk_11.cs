@@ -18,7 +18,7 @@ sealed class Birsk_11 : RoomPart            // a printing house with a white doo
     protected override void Init()
     {
         Answers(print, aniPrint, "cloth");
-        Solved(9, Goto[4], Sound("morlo_fangyingji"), Play(aniFilm));
+        Solved(9, Goto[4], Sound("morlo_fangyingji"), Meanwhile(Play(aniFilm)));
         Solved(12, Goto[6], Sound("morlo_suliaomenkai"), Play(anim_men, Show(next0)));
     }
 }
