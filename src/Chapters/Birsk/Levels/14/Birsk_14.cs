@@ -49,7 +49,7 @@ sealed class Birsk_14_0_0 : RoomPart        // the kennel's door: four kites on 
 
 sealed class Birsk_14_1 : RoomPart          // the rain barrel, whose lily leaves drift apart and soon come back
 {
-    const double ApartSeconds = 5;
+    const double ApartSeconds = 1.5;
 
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim aniPads;
 
@@ -57,7 +57,7 @@ sealed class Birsk_14_1 : RoomPart          // the rain barrel, whose lily leave
     {
         Start(Disable(GetMc0));
         On(OpenBtn0, Disable(OpenBtn0), Enable(GetMc0), Sound("water.stirs"), Play(aniPads,
-            Meanwhile(After(ApartSeconds, Disable(GetMc0), Rewind(aniPads, Enable(OpenBtn0))))));
+            Meanwhile(After(ApartSeconds, Rewind(aniPads, Disable(GetMc0), Enable(OpenBtn0))))));
         Pick(0, GetMc0, mc0, OtherHalf);
     }
 }
