@@ -31,7 +31,7 @@ sealed class Birsk_18_0 : RoomPart          // a knife, and a lunch box without 
         Pick(0, GetMc0, Mc0, Knife);
         Use(1, OpenBtn0, Sun, Sound("piece.put"), Show(world_ri), opens);
         Use(2, OpenBtn0, Moon, Sound("piece.put"), Show(world_wang), opens).Else(Sound("wood.tap"), Replay(aniLack));
-        Step(3, Sound("box.open", .5), Play(anim1, Enable(GetMc1)));
+        Step(3, After(1, Sound("box.open"), Play(anim1, Enable(GetMc1))));
         Pick(4, GetMc1, Mc1, Radio);
     }
 }
