@@ -18,7 +18,7 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen, with the doll in f
         On(star, Disable(open));            // there is nothing else in the kettle
         Answers(pot, aniDoll, "doll.nods");
         Solved(5, Goto[4], Enable(Goto[5]));
-        Solved(7, Goto[6], Hide(Goto[5]), Sound("doll.pours", .6), Sound("doll.glides", 5.2), Sound("door.open", 6.9), Play(aniEnd, EndLevel()));
+        Solved(7, Goto[6], Hide(Goto[5]), Sound("doll.pours", .4), Sound("doll.glides", 3.4), Sound("door.open", 4.5), Play(aniEnd, EndLevel()));
     }
 }
 
