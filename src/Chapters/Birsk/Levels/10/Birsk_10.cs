@@ -18,7 +18,7 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     protected override void Init()
     {
         Step(2, Disable(Goto[3]));
-        Solved(6, Goto[6], Sound("applause", 0, 3), Sound("fan.opens", 1), Sound("ghost", 2.4), Sound("curtain", 6.2), Play(aniEnd, EndLevel()));
+        Solved(6, Goto[6], Sound("applause", 0, 2.5), Sound("fan.opens", .8), Sound("ghost", 2), Sound("curtain", 5.2), Play(aniEnd, EndLevel()));
     }
 }
 
