@@ -91,7 +91,7 @@ sealed class Birsk_44_4 : RoomPart          // the baking table
         Use(2, OpenBtn2, Egg, Sound("egg.cracks", .6), Only(glows, 3), Play(anims[1], Show(OpenBtn3))).Else(Sound("glass.sticks"), Replay(aniLack));
         Use(3, OpenBtn3, Whisk, Sound("whisk.beats", .3), Only(glows, 4), Play(anims[2], Show(OpenBtn4))).Else(Sound("glass.sticks"), Replay(aniLack));
         Press(4, OpenBtn4, Sound("batter.drops", .7), Only(glows, 5), Play(anims[3], Show(OpenBtn5)));
-        Press(5, OpenBtn5, Sound("batter.pours", .8), Only(glows, -1), Play(anims[4], Hide(jar), Enable(GetMc0)));
+        Press(5, OpenBtn5, Sound("batter.pours", 1.6), Only(glows, -1), Play(anims[4], Hide(jar), Enable(GetMc0)));
         Pick(6, GetMc0, mold, Mould);
     }
 }
@@ -138,7 +138,7 @@ sealed class Birsk_44_tool_0 : RoomPart     // the snowman's letter
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Clue("Birsk_44_GameInfo0"), Sound("pvr_dakaixinfeng"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc1, Card, UseUp(Letter), After(1, Close()));
+        Press(0, OpenBtn0, Sound("pvr_dakaixinfeng"), Play(anim0, Enable(GetMc0)));
+        Pick(1, GetMc0, mc1, Card, AtSight(Clue("Birsk_44_GameInfo0")), UseUp(Letter), After(1, Close()));
     }
 }
