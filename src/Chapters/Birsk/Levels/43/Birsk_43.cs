@@ -69,11 +69,12 @@ sealed class Birsk_43_4 : RoomPart          // the desk that controls the blind
 
 sealed class Birsk_43_5 : RoomPart          // the window behind the blind, with four neighbours at home
 {
-    ClickButton blind; GetStarsButtonV2 star; Anim anim0;
+    ClickButton blind; GetStarsButtonV2 star; Anim anim0, aniStar;
 
     protected override void Init()
     {
         var neighbours = Loop("pvr_chuangwaicaozasheng", volume: 0);
+        Star(star, Sound("shine"), aniStar);        // it goes out there, and comes in through the window
         Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), KnowCode),
             Sound("blind.rises"), Volume(neighbours, .5, seconds: 2), Play(anim0, Enable(star)));
     }
