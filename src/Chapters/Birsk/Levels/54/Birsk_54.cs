@@ -135,7 +135,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
             If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), Call(ShowTextInfo.instance.ShowTooEarly))),
-            If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd"), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
+            If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
             If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
@@ -145,7 +145,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0))]);
     }
 
-    Effect[] Scan(int thing, params Effect[] then) => [Show(items[thing]), Sound("saomiaoSnd"), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
+    Effect[] Scan(int thing, params Effect[] then) => [Show(items[thing]), Sound("saomiaoSnd", 0, 1.5), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
 }
 
 sealed class Birsk_54_3_0 : RoomPart        // the keys of the desk: the number on a label brings up its thing, in its case or missing
@@ -172,7 +172,7 @@ sealed class Birsk_54_4 : RoomPart          // the stone door: the player presse
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6", "Birsk_54_GameInfo8", "Birsk_54_GameInfo10"), Clue("Birsk_54_GameInfo1")));
-        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(.5);
+        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(2);
         signs.Changed += () =>
         {
             foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < signs.Now.Count(sign => sign >= 0);
