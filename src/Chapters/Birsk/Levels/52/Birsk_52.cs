@@ -75,7 +75,7 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
         var chosen = OneAtATime(aniTool, ShowNext);
         Use(0, OpenBtn0, Trunk, Sound("tnf_fangmutou"), Play(aniLog, Show(OpenBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(1, OpenBtn1, Saw, Show(saw)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(2, new ToAndFro(this, saw, aniCut, way: new(84, -100), sink: 96, "tnf_jumutouyou", back: "tnf_jumutouzuo"), Finish(2), Hide(saw), Sound("wood.drop", .3), Play(aniSawn, Enable([wood, .. tools]), Sound("tnf_tishishengyin0", 0, .6), Replay(aniRack)));
+        Win(2, new ToAndFro(this, saw, aniCut, way: new(84, -100), sink: 96, "tnf_jumutouyou", back: "tnf_jumutouzuo"), Finish(2), Hide(saw), Sound("wood.drop", .3), Play(aniSawn, Enable([wood, .. tools]), Sound("tnf_tishishengyin0", 0, 1.7), Replay(aniRack)));
         for (int i = 0; i < tools.Length; i++) On(tools[i], chosen.Bring(i));
         On(wood,
             If(() => chosen.Now == Plane && !Did(4), chosen.PutBack(Do(3))).Else(
