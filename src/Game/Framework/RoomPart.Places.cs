@@ -33,6 +33,9 @@ public abstract partial class RoomPart
     internal BaseButton? PlaceFor(int item) =>
         places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
+    /// <summary>True if this view still needs the item.</summary>
+    internal bool Takes(int item) => places.Values.Any(place => place.Takes(item));
+
     /// <summary>Tells the player that this doesn't work, or that it is too early if this view will take the item only later.</summary>
     internal void TurnDown()
     {
