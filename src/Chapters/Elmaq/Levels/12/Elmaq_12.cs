@@ -49,7 +49,7 @@ sealed class Elmaq_12_1_0 : RoomPart    // the machine's reels, which always sto
     protected override void Init()
     {
         Shown(Clue("Elmaq_12_Mask1"));
-        Step(0, Sound("reels.run"), Sound("wisk_12_laohuji", 2.1), Meanwhile(Play(anims[0]), Play(anims[1])), Play(anims[2], After(1.2, Close(), Do<Elmaq_12_1>(2))));
+        Step(0, Sound("reels.run"), Sound("wisk_12_laohuji", 4.9), Meanwhile(Play(anims[0]), Play(anims[1])), Play(anims[2], After(.7, Close(), Do<Elmaq_12_1>(2))));
     }
 }
 
