@@ -151,7 +151,7 @@ sealed class Elmaq_17_5 : RoomPart      // the gate: three badges, and three kno
 sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side and the stars on the other
 {
     const int Marks = 12, TurnToNight = 1, TakeBadge = 3;        // two steps of the walkthrough
-    const double TurnSeconds = 1.5;
+    const double TurnSeconds = 3.5;
     static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum chooses the picture: 13 and 25 are the swan
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0; SceneObject[] xingzuoShow; Anim anim0, aniGrip;
@@ -163,7 +163,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
     protected override void Init()
     {
         var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight).Quiet();
-        Effect[] turns = [Sound("wisk_17_biaopan"), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
+        Effect[] turns = [Sound("wisk_17_biaopan", 0, 1.1, 2.2), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));
         Unsaved(shizhong, xingzuo, hands, badge);       // the day side shows again when the player comes back to the level, until the swan shines
