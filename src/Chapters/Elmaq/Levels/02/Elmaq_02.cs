@@ -59,6 +59,7 @@ sealed class Elmaq_02_3 : RoomPart      // the magic lantern: each mask opens it
     protected override void Init()
     {
         Start(Hide(away));
+        away.clickSnd = "wisk_02_zhizhang";
         Unsaved(hg, lg);                // the lantern is dark when the player comes back to the level
         Step(1, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Sun ? anim0 : anim1)));
         Step(2, Sound("wisk_02_zhizhang"), Call(() => Lay(light == Moon ? anim3 : anim2)));
