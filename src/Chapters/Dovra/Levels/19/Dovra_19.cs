@@ -96,7 +96,7 @@ sealed class Dovra_19_3 : RoomPart          // the bookshelf: the bars of a lock
     /// <summary>Each press takes out the next of three books. The last one reveals what is behind them.</summary>
     void Empty(ClickButton row, int first, params Effect[] behind)
     {
-        Effect[] TakeOut(int book) => [Sound("book.slide"), Play(books[book], book < first + 2 ? [] : [Hide(row), .. behind])];
+        Effect[] TakeOut(int book) => [Sound("book.slide"), .. book < first + 2 ? [Meanwhile(Play(books[book]))] : new Effect[] { Hide(row), Play(books[book], behind) }];
         On(row, If(() => books[first].Time == 0, TakeOut(first)).Else(If(() => books[first + 1].Time == 0, TakeOut(first + 1)).Else(TakeOut(first + 2))));
     }
 }
