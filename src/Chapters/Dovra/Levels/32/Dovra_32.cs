@@ -169,7 +169,7 @@ sealed class Dovra_32_tool_0 : RoomPart     // the album: a bear's day on five p
     protected override void Init()
     {
         Unsaved(book);
-        On(openBtns[0], If(() => animIndex > 0, Sound("wisk_book"), Call(() => Run([Rewind(leaves[--animIndex])]))));
-        On(openBtns[1], If(() => animIndex < leaves.Length, Sound("wisk_book"), Call(() => Run([Play(leaves[animIndex++])])), If(() => animIndex == leaves.Length, Finish(0), Clue("Dovra_32_GameInfo5"))));
+        On(openBtns[0], If(() => animIndex > 0, Sound("wisk_book"), Call(() => Run([Toggle(leaves[--animIndex])]))));
+        On(openBtns[1], If(() => animIndex < leaves.Length, Sound("wisk_book"), Call(() => Run([Toggle(leaves[animIndex++])])), If(() => animIndex == leaves.Length, Finish(0), Clue("Dovra_32_GameInfo5"))));
     }
 }
