@@ -360,6 +360,15 @@ public class LockTests : GameTests
         Assert.That((heard, code.Now), Is.EqualTo(("", new[] { 2, -1, -1 })));
     }
 
+    [Test]
+    public void The_next_code_can_be_typed_right_behind_a_wrong_one()
+    {
+        Look("keypad");
+        foreach (string press in "keys3 keys3 keys3 keys2 keys0 keys1".Split(' ')) Press(press);
+        Settle();
+        Assert.That(heard, Is.EqualTo("open "));
+    }
+
     sealed class Test_01_strict : Locked // two keys; a wrong one is reported at once
     {
         public static string Drawing => Rep("keys", 2) + Displays(3);

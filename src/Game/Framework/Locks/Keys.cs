@@ -12,7 +12,7 @@ public sealed partial class Keys : Lock
     int entered;
     int begun; // with OnlyLast: how many right keys the player has entered since the last wrong one
     bool isTried; // stays true while a right code waits for its clue
-    Wait? judging;
+    Wait? judging; // until the lock judges a full display by itself
     double enteredAt; // when the player pressed the last key
 
     internal Keys(RoomPart part, ClickButton[] keys, SceneObject[] shows, int[] answer, string? clue, string? sound)
@@ -77,7 +77,12 @@ public sealed partial class Keys : Lock
         bool isBack = mayDrop && IsDown(key);
         if (isTried && !isBack) TakeBack(entered); // the player tries another code
         bool staysDown = countsOnce && !mayDrop && (IsDown(key) || IsOver);
-        if (staysDown || IsBeingJudged) return;
+        if (staysDown) return;
+        if (IsBeingJudged)
+        {
+            if (judging != null) HurryFor(key);
+            return;
+        }
         Play(keySound);
         if (lights[key] is { } light && !burns) Flash(light, keys[key]);
         if (IsOver) return;
@@ -86,7 +91,15 @@ public sealed partial class Keys : Lock
         else Enter(key);
     }
 
-    /// <summary>True if the entry is full and further keys do nothing. They are wrong instead if each key is judged at once and a button ends the entry.</summary>
+    /// <summary>The player doesn't wait for the judgement. It comes at once, and the key begins the next entry as soon as the wrong one is cleared.</summary>
+    void HurryFor(int key)
+    {
+        judging!.Stop();
+        JudgeEntry();
+        if (!IsOver) Finger.instance.Tap(keys[key].Middle);
+    }
+
+    /// <summary>True if the entry is full and further keys don't belong to it. They are wrong instead if each key is judged at once and a button ends the entry.</summary>
     bool IsBeingJudged => IsFull && !IsOver && !(atOnce && judgeButton() != null);
 
     /// <summary>Lights a key for a moment, and for as long as the player holds it.</summary>
@@ -158,7 +171,7 @@ public sealed partial class Keys : Lock
     internal void JudgeEntry()
     {
         int opened = Opened;
-        isTried = true;
+        (judging, isTried) = (null, true);
         Judge();
         if (WaitsForClue) return;
         isTried = false;
