@@ -114,7 +114,7 @@ sealed class Ambrel_18_5_0 : RoomPart       // the lock of the ice box, with ice
 {
     ClickButton[] buttonArr; SceneObject[] numArr;
 
-    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks").JudgeAfter(.7));
+    protected override void Init() => Win(Keys(buttonArr, numArr, code, clue: "Ambrel_18_GameInforad0", sound: "elelocks"));
 }
 
 sealed class Ambrel_18_6 : RoomPart         // the oven: the player opens, fills and shuts it, and it opens by itself when the cake is done

@@ -96,7 +96,7 @@ sealed class Ambrel_25_3_1 : RoomPart       // the chest's lock: three bells
     protected override void Init()
     {
         (btnArr[0].clickSnd, btnArr[1].clickSnd, btnArr[2].clickSnd) = ("bell.ball", "bell.ring", "bell.bow");
-        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null).Opens(rings).Wrong("cloth").JudgeAfter(.7), UseUp(Note));
+        Win(0, Keys(btnArr, [], ringing, clue: "Ambrel_25_GameInfo1", sound: null).Opens(rings).Wrong("cloth").JudgeAfter(.7).WinAfter(.1), UseUp(Note));
     }
 }
 

@@ -56,7 +56,7 @@ sealed class Ambrel_35_3 : RoomPart         // the treat machine: in which order
 
     protected override void Init()
     {
-        Win(0, Keys(treats, [], eaten, clue: "Ambrel_35_GameInfo3", sound: "crunch").Opens(bites).Wrong("vending").JudgeAfter(1), Sound("ding"), Sound("drawer.open", .3), Play(animator, Enable(GetMc0)));
+        Win(0, Keys(treats, [], eaten, clue: "Ambrel_35_GameInfo3", sound: "crunch").Opens(bites).Wrong("vending").JudgeAfter(1).WinAfter(.1), Sound("ding"), Sound("drawer.open", .3), Play(animator, Enable(GetMc0)));
         Pick(1, GetMc0, tab, ZipPull);
     }
 }

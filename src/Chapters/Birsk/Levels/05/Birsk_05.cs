@@ -62,7 +62,7 @@ sealed class Birsk_05_3 : RoomPart          // five little lanterns hold the bas
 {
     ClickButton[] allButtonArr; Anim[] fly;
 
-    protected override void Init() => Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1));
+    protected override void Init() => Win(0, Keys(allButtonArr, [], PlacesOf(flightOf), sound: "lantern.flies").Opens(fly).Wrong("lanterns.return").JudgeAfter(1).WinAfter(.1));
 }
 
 sealed class Birsk_05_4() : _Template_PickupItem(Sparkler);     // the open basket

@@ -52,7 +52,7 @@ sealed class Birsk_15_2 : RoomPart          // the fish box: four boards, one mi
     protected override void Init()
     {
         Use(0, OpenBtn0, Board, Sound("pvr_fangshangmuban2"), Show(useBoard)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Keys(inputButton, [], plants, clue: "Birsk_15_GameInfo0", sound: "pvr_anxiamuban4").Opens(sinks).Wrong("pvr_fangshangmuban3").JudgeAfter(.8).MayBeGuessed(), Sound("pvr_mubandakai"), Play(anim1_PassInput, Enable(GetMc0)));
+        Win(1, Keys(inputButton, [], plants, clue: "Birsk_15_GameInfo0", sound: "pvr_anxiamuban4").Opens(sinks).Wrong("pvr_fangshangmuban3").JudgeAfter(.8).WinAfter(.1).MayBeGuessed(), Sound("pvr_mubandakai"), Play(anim1_PassInput, Enable(GetMc0)));
         Pick(2, GetMc0, Mc0, Carp);
     }
 }

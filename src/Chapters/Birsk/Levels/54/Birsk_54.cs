@@ -154,7 +154,7 @@ sealed class Birsk_54_3_0 : RoomPart        // the keys of the desk: the number 
 
     protected override void Init()
     {
-        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd").JudgeAfter(.8).Anew();
+        var keys = Keys(numBtns, inputSprite, drumstickLabel, clue: "Birsk_54_GameInfo10", sound: "mimadi").Wrong(wenhao, "yiwenSnd").JudgeAfter(.8).WinAfter(.2).Anew();
         Win(0, keys, Found(0));
         Win(1, keys.Also(bellLabel, "Birsk_54_GameInfo11"), Found(1));
         Win(2, keys.Also(frogLabel, "Birsk_54_GameInfo12"), Found(2));

@@ -116,7 +116,7 @@ sealed class Cedrin_44_5 : RoomPart         // the band: fox, badger, cat and ha
     protected override void Init()
     {
         Use(0, openBtn0, Fiddle, Clue("Cedrin_44_GameInfo2"), Sound("cat.sweet", .6), Sound("paper.put", 1), Play(an0)).Else(Refuse(), Sound("cat"), Replay(aniPlay[2]));
-        Win(1, Keys(btnArr, renderArr, tune, clue: "Cedrin_44_GameInfo1", sound: null).Wrong("sarn_44ancuo").JudgeAfter(.6).MayBeGuessed(), Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
+        Win(1, Keys(btnArr, renderArr, tune, clue: "Cedrin_44_GameInfo1", sound: null).Wrong("sarn_44ancuo").JudgeAfter(.6).WinAfter(.1).MayBeGuessed(), Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
         Pick(2, openBtn1, mc0, SquareKey);
         foreach (var (i, player) in btnArr.Index())
         {

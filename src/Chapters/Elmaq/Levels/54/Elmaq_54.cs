@@ -95,7 +95,7 @@ sealed class Elmaq_54_2_1 : RoomPart    // the hippo, who bites on the key until
 
     protected override void Init()
     {
-        Win(0, Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia").Lights(lights).AnyOrder().Stay().Wrong(offAndOpenAnim, "wood.block").JudgeAfter(.5),
+        Win(0, Keys(clickBtn, [], toothPwd, clue: "Elmaq_54_GameInfo1", sound: "kdb_54_yachianxia").Lights(lights).AnyOrder().Stay().Wrong(offAndOpenAnim, "wood.block").JudgeAfter(.5).WinAfter(.1),
             Disable(clickBtn), Sound("box.open"), Play(kaiZuiAnim, Show(getMc0)));
         Pick(1, getMc0, yaoShi, Key);
     }
