@@ -102,6 +102,7 @@ public abstract record Movement : Effect
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
         var gate = IsFree ? null : part.Hold(Hurry);
+        if (!IsFree) foreach (var exit in Then.OfType<Effects.Show>().SelectMany(show => show.Things).OfType<NextButton>()) exit.Active = true; // a press on it waits for the end, like any other
         Begin(part, () =>
         {
             if (isOver) return;
