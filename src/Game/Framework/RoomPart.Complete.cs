@@ -36,11 +36,12 @@ public abstract partial class RoomPart
         {
             var row = SavedSteps[k].Row;
             var by = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [Effects.Do { Of: null } own] && own.Step == k);
-            if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (row.EndsWith(end, wasSeen: by is Lock), null);
+            if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (Stays(row) ? [.. row, .. end.OfType<Effects.Do>()] : row.EndsWith(end, wasSeen: by is Lock), null);
         }
         foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [Effects.Do { Of: null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: puzzle is Lock);
 
         static bool Says(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView);
+        static bool Stays(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView { Stays: true });
     }
 
     /// <summary>Adds to a press the actions of the walkthrough that it does. They go after the effect that asks for an item, because only then has the press worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>

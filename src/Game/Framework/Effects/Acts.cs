@@ -165,7 +165,7 @@ public sealed record Refuse(bool ToBareHand = false) : Act
 }
 
 /// <summary>Marks its row as the one that solves the close-up. The view behind it says what happens then.</summary>
-public sealed record SolvesView : Act
+public sealed record SolvesView(bool Stays) : Act
 {
     protected override void Happen(RoomPart part) { }
 }

@@ -63,7 +63,7 @@ sealed class Ambrel_16_3_0 : RoomPart       // a lump of rock with a hook in it
     protected override void Init()
     {
         Use(0, OpenBtn0, Hammer, Finish(0, actions: 1), Sound("stone.tap", .3, .7), Sound("stone.break", 1.1), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, Hook, Finish(0), Done());
+        Pick(1, GetMc0, mc0, Hook, Finish(0), Done(stays: true));
     }
 }
 

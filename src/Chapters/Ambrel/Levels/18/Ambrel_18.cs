@@ -88,7 +88,7 @@ sealed class Ambrel_18_3_1 : RoomPart       // the table's lower board
 {
     ClickButton getMc0; SceneObject mc0, mc1;
 
-    protected override void Init() => Pick(0, getMc0, mc0, Plate, Take(Spoon, mc1), Hide(mc1));
+    protected override void Init() => Pick(0, getMc0, mc0, Plate, Take(Spoon, mc1), Hide(mc1), Done(stays: true));
 }
 
 sealed class Ambrel_18_4 : RoomPart         // the cook only talks to those who wash up

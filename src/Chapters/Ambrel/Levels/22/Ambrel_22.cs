@@ -40,7 +40,7 @@ sealed class Ambrel_22_0_0 : RoomPart       // the chest in the mill, with a pon
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
-        Pick(2, getMc0, tab, Tab, Done());
+        Pick(2, getMc0, tab, Tab, Done(stays: true));
     }
 }
 

@@ -150,7 +150,7 @@ sealed class Ambrel_23_5_1 : RoomPart       // the drawer, with a helmet
 {
     ClickButton getMc0; SceneObject helmet;
 
-    protected override void Init() => Pick(0, getMc0, helmet, Helmet);
+    protected override void Init() => Pick(0, getMc0, helmet, Helmet, Done(stays: true));
 }
 
 sealed class Ambrel_23_6 : RoomPart         // the engine, with a wheel and its bell missing

@@ -119,7 +119,7 @@ sealed class Ambrel_25_4_0 : RoomPart       // a small case
     protected override void Init()
     {
         Use(0, OpenBtn0, CaseKey, Sound("key.turn", .4), Sound("sarn_openBoxSnd", 1), Play(anim0, Enable(GetMc0))).Else(Sound("tin.tap"), Replay(aniLack));
-        Pick(1, GetMc0, tip, Tip, Done());
+        Pick(1, GetMc0, tip, Tip, Done(stays: true));
     }
 }
 

@@ -47,7 +47,7 @@ sealed class Ambrel_4_1_0 : RoomPart        // the cash box of the cart
     protected override void Init()
     {
         Use(0, openBtn0, Key, Sound("lock.open", .3), Sound("sarn_openBoxSnd", .9), Play(an0, Show(getMc0))).Else(Refuse(), Sound("tin.wheel"), Replay(aniLack));
-        Pick(1, getMc0, plate, LastPlate, Done());
+        Pick(1, getMc0, plate, LastPlate, Done(stays: true));
     }
 }
 

@@ -118,7 +118,7 @@ sealed class Ambrel_42_5_0 : RoomPart       // the lock of the tin: four rings i
     protected override void Init()
     {
         Win(0, Wheels(allButtonArr, figures, clue: "Ambrel_42_GameInfo2", sound: "tin.tap").Press(press).Quiet(), Sound("tnf_OpenBox", .2), Play(animator, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Tab, Done());
+        Pick(1, GetMc0, mc0, Tab, Done(stays: true));
     }
 }
 

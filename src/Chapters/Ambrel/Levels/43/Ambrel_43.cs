@@ -99,7 +99,7 @@ sealed class Ambrel_43_4_0 : RoomPart        // the lock of the honey box: five 
     protected override void Init()
     {
         Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks").Quiet(), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
-        Pick(1, openBtn0, comb, Comb, Done());
+        Pick(1, openBtn0, comb, Comb, Done(stays: true));
     }
 }
 

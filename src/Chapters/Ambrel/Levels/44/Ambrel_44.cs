@@ -101,7 +101,7 @@ sealed class Ambrel_44_2_1 : RoomPart       // gold pins: once all wires meet, t
         game = new(this);
         RuleCard(tips, promptPanel);
         Host(0, game, Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
-        Pick(1, openBtn0, mc0, OtherHalf, Done());
+        Pick(1, openBtn0, mc0, OtherHalf, Done(stays: true));
     }
 }
 

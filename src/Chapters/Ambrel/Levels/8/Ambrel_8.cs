@@ -152,7 +152,7 @@ sealed class Ambrel_8_7_0 : RoomPart        // the six eyes on his tail, and the
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Host(0, game, Sound("cloth"), Play(an0, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Shoes, Done());
+        Pick(1, getMc0, mc0, Shoes, Done(stays: true));
     }
 }
 

@@ -45,7 +45,7 @@ sealed class Birsk_13_1_0 : RoomPart        // the little door of the lantern: a
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the player has already led the frog without the slip
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
-        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Take(Wheel, wheel), Hide(wheel), Done())).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Take(Wheel, wheel), Hide(wheel), Done(stays: true))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
     }
 }
 

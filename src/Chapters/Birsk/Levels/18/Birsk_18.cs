@@ -52,7 +52,7 @@ sealed class Birsk_18_2 : RoomPart          // the dog, who sits on something an
     {
         Use(0, OpenBtn0, Sausage, Sound("chew", 1.2, 1.7), Sound("snore", 3), Play(anim0, Enable(GetMc0)))
             .Else(Refuse(), If(() => Has(Knife), Sound("dog.pant")).Else(Sound("dog.growl")), Replay(aniGrowl));
-        Pick(1, GetMc0, mc0, Moon, Done());
+        Pick(1, GetMc0, mc0, Moon, Done(stays: true));
     }
 }
 

@@ -94,7 +94,7 @@ sealed class Birsk_27_3_0 : RoomPart        // the stones of the yard from above
         game = new(this, grooves, turning);
         Use(0, OpenBtn0, Float, Sound("fish.freed"), Show(player, lit), Ready(game)).Else(Sound("stone.tap"), Replay(aniLack));
         Host(1, game, Sound("shine"), Meanwhile(Fade(shine, null, .8)), Play(aniShine, Enable(GetMc0)));        // now the fish's light falls only on the pearl
-        Pick(2, GetMc0, mc0, Pearl, Done());
+        Pick(2, GetMc0, mc0, Pearl, Done(stays: true));
     }
 }
 

@@ -57,7 +57,7 @@ sealed class Birsk_37_1_1 : RoomPart        // the hatch below the face, where g
     protected override void Init()
     {
         FirstSeen(0, Sound("sarn_jiguanchilun"), Play(an0, Enable(openBtn0)));
-        Pick(1, openBtn0, res0, NumberRoll, Done());
+        Pick(1, openBtn0, res0, NumberRoll, Done(stays: true));
     }
 }
 
@@ -92,7 +92,7 @@ sealed class Birsk_37_3_0 : RoomPart        // the small case
     protected override void Init()
     {
         Use(0, OpenBtn0, CaseKey, Sound("lock.open", .5), Sound("box.open", 1), Play(an0, Enable(OpenBtn1))).Else(Sound("door.stuck"), Replay(aniStuck));
-        Pick(1, OpenBtn1, res0, DoorKey, Done());
+        Pick(1, OpenBtn1, res0, DoorKey, Done(stays: true));
     }
 }
 
@@ -135,7 +135,7 @@ sealed class Birsk_37_4_2 : RoomPart        // the box with number rolls
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Enable(openBtn0)));
-        Pick(2, openBtn0, res0, CaseKey, Done());
+        Pick(2, openBtn0, res0, CaseKey, Done(stays: true));
     }
 }
 

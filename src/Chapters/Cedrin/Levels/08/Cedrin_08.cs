@@ -122,7 +122,7 @@ sealed class Cedrin_08_3 : RoomPart         // the tea table: seven cups block t
         Shown(Clue("Cedrin_08_gameInfo2"));
         On(OnOpen0, Read("item5Show"));
         Solved(0, Goto[0], Sound("crockery"), Sound("steam", 1.1), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, HotWater, Done());
+        Pick(1, GetMc0, mc0, HotWater, Done(stays: true));
     }
 }
 

@@ -80,7 +80,7 @@ sealed class Cedrin_38_2_0 : RoomPart       // the niche behind the shelf: a hun
     protected override void Init()
     {
         Use(0, OpenBtn0, Biscuit, Sound("worm.munches", .9), Sound("coin", 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("worm.hungry"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, Ring, Done());
+        Pick(1, GetMc0, mc0, Ring, Done(stays: true));
         Answers(worm, aniLack, "worm.munches");
     }
 }

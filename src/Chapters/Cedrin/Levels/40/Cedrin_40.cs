@@ -181,7 +181,7 @@ sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows. Th
         Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0") && CheckGameInfo("Cedrin_40_GameInfo1_1") && CheckGameInfo("Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
         Win(0, Wheels(butAnNiuAll, caseCode, clue: "Cedrin_40_GameInfo1", sound: "click").Quiet(),
             UseUp(Drop), UseUp(Heart), UseUp(StarPin), UseUp(Clover), Sound("box.open"), Play(ani, Enable(getMcBut)));
-        Pick(1, getMcBut, goItem, Key, Done());
+        Pick(1, getMcBut, goItem, Key, Done(stays: true));
     }
 }
 

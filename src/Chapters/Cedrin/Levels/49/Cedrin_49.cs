@@ -161,7 +161,7 @@ sealed class Cedrin_49_Room492_0 : RoomPart     // the little safe, with a large
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("safe.open"), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, Button, Done());
+        Pick(1, GetMc0, mc0, Button, Done(stays: true));
     }
 }
 

@@ -51,7 +51,7 @@ sealed class Cedrin_52_0 : RoomPart         // the monkey's supper box: a carrot
     {
         game = new(this);
         Host(1, game, Hide(clickButAllS[^1]), Show(mc_Radish), Sound("wood.slide"), Sound("pvr_houzijiaosheng", .9), Play(anim0, Show(monkeyAngryFace), Enable(getMc0_Radish)));
-        Pick(2, getMc0_Radish, mc_Radish, OtherCarrotRow, Done());
+        Pick(2, getMc0_Radish, mc_Radish, OtherCarrotRow, Done(stays: true));
     }
 }
 

@@ -46,7 +46,7 @@ sealed class Cedrin_54_1 : Cedrin_54_View   // the window sill
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, Matches);
+    protected override void Init() => Pick(0, GetMc0, Mc0, Matches, Done(stays: true));
 }
 
 sealed class Cedrin_54_2 : Cedrin_54_View   // a toy fort, with five skittles in front of it

@@ -116,7 +116,7 @@ sealed class Elmaq_28_4_0 : RoomPart    // raspberry jam on the floor, with a kn
     protected override void Init()
     {
         Use(0, openBtn0, Mop, Sound("cloth", .2, .8, 1.4), Play(nadaoAnim, Enable(getMc0)));
-        Pick(1, getMc0, xiaodao, JamKnife, Done());
+        Pick(1, getMc0, xiaodao, JamKnife, Done(stays: true));
     }
 }
 

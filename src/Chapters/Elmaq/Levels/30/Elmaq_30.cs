@@ -185,6 +185,6 @@ sealed class Elmaq_30_7_0 : RoomPart    // the frog clock
         var hands = ClockDial(minuteHand, hourHand, positions: 12 * PerHour, frogTime, firstTime, sound: "wisk_chilun").Near(1).Quiet();
         Use(0, OpenBtn0, ClockHand, Sound("lock.click"), Show(minuteHand));
         Win(1, hands, Sound("frog", .2), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, Mc0, Disc, Done());
+        Pick(2, GetMc0, Mc0, Disc, Done(stays: true));
     }
 }
