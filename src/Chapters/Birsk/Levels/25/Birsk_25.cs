@@ -25,7 +25,8 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
         Step(4, Sound("lift"), Play(anim2_Elevator, Show(Goto[5])));
         Step(5, Sound("lift"), Play(anim3_Elevator, Show(Goto[6])));
         Solved(6, Goto[7], Show(next));
-        Step(7, Sound("shine"), Play(anim4_Elevator_Welcome));
+        Step(7, Sound("shine"), Meanwhile(Play(anim4_Elevator_Welcome)));
+        Shown(If(() => Other<Birsk_25_3>().Did(0) && !Did(7), Do(7)));      // the hall lights up when the player returns from the patched cable
     }
 }
 
@@ -67,7 +68,7 @@ sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, t
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]), Close(), Do<Birsk_25>(7))).Else(Sound("spark"), Replay(aniSpark));
+        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
         Press(1, OpenBtn1, Sound("switch"), Play(showAnimButton01, Close(), Do<Birsk_25>(3)));
         Step(2);
         On(Goto[0], Do(2));
