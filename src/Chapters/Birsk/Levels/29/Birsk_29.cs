@@ -92,15 +92,15 @@ sealed class Birsk_29_4 : RoomPart          // the dragon, who misses the candle
         Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", 1.4), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("dragon.blows"), Replay(aniMiss));
 }
 
-sealed class Birsk_29_5 : RoomPart          // the ink stone, which needs the great brush and a sketch of what to paint
+sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great brush paints what the sketch shows
 {
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim aniBrush, aniSketch, aniLack;
 
     protected override void Init()
     {
-        Effect paints = If(() => Did(0, 2), After(1.8, Close(), Do<Birsk_29>(2)));
-        Use(0, OpenBtn0, Brush, Sound("water.drop", .6), Play(aniBrush), paints);
-        Use(2, OpenBtn0, Sketch, Sound("paper.put", .3), Play(aniSketch), paints).Else(Sound("wood.tap"), Replay(aniLack));
+        Effect[] lacks = [Sound("wood.tap"), Replay(aniLack)];
+        On(OpenBtn0, If(() => !Has(Sketch), [Refuse(), .. lacks]).Else(Needs(Brush, lacks), Do(0)));
+        Step(0, Finish(1), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close(), Do<Birsk_29>(2)))), Disable(OpenBtn0));
         Pick(1, GetMc0, Mc0, StoneCube);
     }
 }

@@ -16,7 +16,7 @@ static class Birsk_29_Steps
         Step("29_4", Use("OpenBtn0", GlassEye)),
         Step("29_5", Click("GetMc0")),
         Step("tool_0", Pass),
-        Step("29_5", Use("OpenBtn0", Brush), Use("OpenBtn0", Sketch)),
+        Step("29_5", Use("OpenBtn0", Brush)),
         Step("29_6", Use("OpenBtn0", Seal)),
         Step("29_6", Click("Next0")),
     ];
