@@ -86,7 +86,7 @@ sealed class Birsk_31_tool_1 : RoomPart     // the money pig
     ClickButton OpenBtn0; SceneObject wrench; Anim anim0, aniRattle;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Hammer, UseUp(Pig), Sound("clay.break", .6), Play(anim0, Take(Wrench, wrench), Close())).Else(Sound("metal.drop"), Replay(aniRattle));
+        Use(0, OpenBtn0, Hammer, UseUp(Pig), Sound("clay.break", .45), Play(anim0, Take(Wrench, wrench), Close())).Else(Sound("metal.drop"), Replay(aniRattle));
 }
 
 sealed class Birsk_31_4 : RoomPart          // the water tank
@@ -94,7 +94,7 @@ sealed class Birsk_31_4 : RoomPart          // the water tank
     ClickButton OpenBtn0; SceneObject gear; Anim anim0, aniRipple;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Net, Sound("water.splash", .4), Sound("water.drop", 1.6), Play(anim0, Take(SunkGear, gear), Hide(gear))).Else(Sound("water.drop"), Replay(aniRipple));
+        Use(0, OpenBtn0, Net, Sound("water.splash", .3), Sound("water.drop", 1.2), Play(anim0, Take(SunkGear, gear), Hide(gear))).Else(Sound("water.drop"), Replay(aniRipple));
 }
 
 sealed class Birsk_31_5 : RoomPart          // the hydrant: small nuts hold its lid, large ones its cap
