@@ -59,7 +59,7 @@ sealed class Birsk_25_2_0 : RoomPart        // the keys of the screen
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows; Anim anim1_HideLoginPanel;
 
     protected override void Init() =>
-        Win(1, Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1").Back(backClickButton).Clear(trueClickButton, buzzes: true), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Close()));
+        Win(1, Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1").Back(backClickButton).Clear(trueClickButton, buzzes: true), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Hide([.. numberClickButton, backClickButton, trueClickButton]), Close()));
 }
 
 sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, three switches
