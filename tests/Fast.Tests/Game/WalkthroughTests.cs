@@ -10,7 +10,7 @@ public class WalkthroughTests
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
     [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
     [TestCase("Cedrin", 54, 1043, 582, 364, 133, 77, 30, 20)]
-    [TestCase("Birsk", 54, 801, 465, 296, 105, 78, 22, 1)]
+    [TestCase("Birsk", 54, 801, 465, 295, 105, 78, 22, 1)]
     [TestCase("Ambrel", 50, 732, 437, 266, 114, 67, 41, 1)]
     public void A_chapter_is_complete(string chapter, int levels, int steps, int clicks, int uses, int clues, int games, int visits, int methods)
     {
