@@ -15,7 +15,7 @@ sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Play(an0, Show(next)));
+    protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Meanwhile(Play(an0)), After(1.6, Show(next)));
 }
 
 sealed class Ambrel_18_0 : RoomPart         // the cupboard, with a picture inside its door
@@ -44,7 +44,7 @@ sealed class Ambrel_18_1 : RoomPart         // the cutlery drawer
 
 sealed class Ambrel_18_2 : RoomPart         // the sink: the player unblocks it first, then washes five things in any order
 {
-    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, getMc0; SceneObject wan0, die0, cha, dao, shao, mc0, mc1; Anim an0, an1, an3, an4, an5, an6, an7, aniSlop, aniRack;
+    ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, getMc0, rack; SceneObject wan0, die0, cha, dao, shao, mc0, mc1; Anim an0, an1, an3, an4, an5, an6, an7, aniSlop, aniRack;
 
     protected override void Init()
     {
@@ -59,7 +59,7 @@ sealed class Ambrel_18_2 : RoomPart         // the sink: the player unblocks it 
         Use(6, openBtn3, Knife, Sound("sarn_xishua", .2), Play(an6), whenAllShine);
         Use(7, openBtn3, Spoon, Sound("sarn_xishua", .2), Play(an7), whenAllShine).Else(Refuse(), Sound("water.splash"), Replay(aniRack));
         Step(8, Hide(openBtn3), Enable(openBtn4));
-        Pick(9, openBtn4, wan0, Dishes, Hide(die0, cha, dao, shao));
+        Pick(9, openBtn4, wan0, Dishes, Hide(die0, cha, dao, shao), Hide(rack));       // its places no longer wait for anything
         Pick(10, getMc0, mc0, Recipe);
     }
 }
