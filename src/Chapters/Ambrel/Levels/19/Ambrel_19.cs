@@ -18,7 +18,7 @@ sealed class Ambrel_19 : RoomPart            // a desert in a flower pot
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Solved(7, Goto[6], Sound("appear", .3), Sound("sparkle", 1), Sound("door.open", 1.6), Play(an1, Show(next)));
+        Solved(7, Goto[6], Sound("appear", .2), Sound("sparkle", .7), Sound("door.open", 1.1), Play(an1, Show(next)));
     }
 }
 
@@ -28,7 +28,7 @@ sealed class Ambrel_19_0 : RoomPart          // the seed box: four labels slide 
 
     protected override void Init()
     {
-        Win(0, Wheels(labels, winDataArr, sound: "lock.wheel").Quiet(), Sound("box.open", .2), Play(animator, Enable(getProp)));
+        Win(0, Wheels(labels, winDataArr, sound: "lock.wheel").Quiet().WinAfter(.2), Sound("box.open", .2), Play(animator, Enable(getProp)));
         Pick(1, getProp, marble, Marble);
     }
 }
