@@ -67,7 +67,7 @@ sealed class Ambrel_20_2_0 : RoomPart       // the four wheels of the chest
 
     ClickButton[] btnArr; SceneObject[] strips;
 
-    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 130, holes, clue: "Ambrel_20_GameInfo3", sound: "sarn_chilun0").Quiet());
+    protected override void Init() => Win(0, DigitWheels(btnArr, strips, height: 130, holes, clue: "Ambrel_20_GameInfo3", sound: "sarn_chilun0").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_20_3 : RoomPart         // a mousetrap that holds a wheel
