@@ -19,7 +19,7 @@ sealed class Ambrel_22 : RoomPart           // the open book, where flat things 
     Anim goto6Res0; NextButton next;
 
     protected override void Init() =>
-        Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .9, 1.5), Sound("sun.rises", 1.6), Play(goto6Res0, Show(next)));
+        Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .6, 1), Sound("sun.rises", 1.1), Play(goto6Res0, Show(next)));
 }
 
 sealed class Ambrel_22_0 : RoomPart         // a mill that still lies flat
@@ -134,7 +134,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // the three seals of the envelope
 {
     ClickButton[] wheel; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet(), Play(an0));
+    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet().WinAfter(.3), Play(an0));
 }
 
 sealed class Ambrel_22_6 : _Template_EmptyRoom;     // the strap that holds the next page
@@ -144,7 +144,7 @@ sealed class Ambrel_22_6_0 : RoomPart       // the buckle of the strap: four whe
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet(), Open<Ambrel_22>(), Do<Ambrel_22>(9));
+        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet().WinAfter(.3), Open<Ambrel_22>(), Do<Ambrel_22>(9));
 }
 
 sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted line round it
