@@ -80,7 +80,7 @@ sealed class Ambrel_31_3_0 : RoomPart       // six paws on a round stone
     ClickButton[] stonePaws;
 
     protected override void Init() =>
-        Win(0, Dials(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove").Quiet(), UseUp(Card));
+        Win(0, Dials(stonePaws, positions: 4, paws, clue: "Ambrel_31_GameInfo3", sound: "tnf_BowlingBottleMove").Quiet().WinAfter(.3), UseUp(Card));
 }
 
 sealed class Ambrel_31_4 : RoomPart         // the sweets machine, whose drums always stop at the paint box
@@ -168,6 +168,6 @@ sealed class Ambrel_31_7_0 : RoomPart       // the gate's nine lamps, arranged l
     ClickButton[] allButtonArr; Anim[] lit; Anim aniWrong, aniLeaves;
 
     protected override void Init() =>
-        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key").Opens(lit).MayDrop().Wrong(aniWrong, "tnf_shibai").JudgeAfter(.4),
+        Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key").Opens(lit).MayDrop().Wrong(aniWrong, "tnf_shibai").JudgeAfter(.4).WinAfter(.2),
             Sound("tnf_guoguan"), Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(9)));
 }
