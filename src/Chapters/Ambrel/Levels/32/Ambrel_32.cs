@@ -32,7 +32,7 @@ sealed class Ambrel_32_0_0 : RoomPart       // the lid of the tin: eight tiles i
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap", seconds: .8).Lands().Quiet(), UseUp(Postcard));
+    protected override void Init() => Win(Swap(btnArr, mixed, answer: [0, 1, 2, 3, 4, 5, 6, 7], clue: "Ambrel_32_GameInfo0", sound: "tin.tap", seconds: .8).Lands().Quiet().WinAfter(.3), UseUp(Postcard));
 }
 
 sealed class Ambrel_32_1 : RoomPart         // the hippo, who sits against his hatch
@@ -111,7 +111,7 @@ sealed class Ambrel_32_4_0 : RoomPart       // the four windows of the fruit box
 
     ClickButton[] btnArr; SceneObject[][] shows; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap").Quiet(), Play(an0));
+    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap").Quiet().WinAfter(.3), Play(an0));
 }
 
 sealed class Ambrel_32_5 : RoomPart         // the monkey, who opens his fist for a banana
