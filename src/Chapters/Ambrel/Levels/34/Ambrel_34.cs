@@ -30,7 +30,7 @@ sealed class Ambrel_34_0 : RoomPart          // the big cabbage
     {
         Pick(0, getMc0, fork, Fork);
         Step(1, Sound("leaves", 0, .7), Play(an0));
-        Solved(2, Goto[0], Sound("water.splash", .1), Sound("sneeze", .5), Sound("jump", 1.2), Play(an1, Show(getMc1)));
+        Solved(2, Goto[0], Sound("water.splash", .1), Sound("sneeze", .3), Sound("jump", .8), Play(an1, Show(getMc1)));
         Pick(3, getMc1, lockpiece, Quarter);
     }
 }
