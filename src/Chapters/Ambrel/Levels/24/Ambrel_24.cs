@@ -160,7 +160,7 @@ sealed class Ambrel_24_tool_0 : RoomPart    // the cloth cube: a tap changes a p
 
     protected override void Init()
     {
-        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: [0, 0, 0, 1, 1, 1, 2, 2, 2], clue: "Ambrel_24_GameInfo2", sound: "cloth").Dealt(), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
+        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: [0, 0, 0, 1, 1, 1, 2, 2, 2], clue: "Ambrel_24_GameInfo2", sound: "cloth").Dealt().WinAfter(.3), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
         Pick(0, getMc0, daoju01, Button, UseUp(Cube), Close());
     }
 }
