@@ -30,7 +30,7 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
         Step(12, Volume(fire, .45, seconds: 2), Set(porridge.Begin));
         Step(10, Set(porridge.Stop));
         Step(13, Hide(Goto[6]));
-        Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Play(aniDoor, Show(Next)));
+        Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Meanwhile(Play(aniDoor)), After(1.5, Show(Next)));
     }
 }
 
@@ -41,7 +41,7 @@ sealed class Cedrin_20_0 : RoomPart         // the ghosts in front of the door: 
     protected override void Init()
     {
         Shown(Clue("Cedrin_20_rad1"));
-        Effect[] call = [Sound("ghost.hungry0", .4), Sound("ghost.hungry1", 1.8), Sound("ghost.hungry2", 3.1), Sound("ghost.hungry3", 4.5), Sound("ghost.hungry4", 5.9), Replay(aniGlow)];
+        Effect[] call = [Sound("ghost.hungry0", .3), Sound("ghost.hungry1", 1.2), Sound("ghost.hungry2", 2.1), Sound("ghost.hungry3", 3), Sound("ghost.hungry4", 3.9), Replay(aniGlow)];
         Grown(call);
         On(ghosts, If(() => !aniGlow.IsPlaying, call));
     }
