@@ -36,7 +36,7 @@ sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under
 
         // The flakes settle in the worn signs of the table.
         Grown(If(() => CheckGameInfo("Cedrin_21_GameInfo0"), Do(4)));
-        Step(4, Forget("Cedrin_21_GameInfo0"), Clue("Cedrin_21_GameInfo1"), Finish(2), Sound("snow.settles"), Play(anim3));
+        Step(4, Forget("Cedrin_21_GameInfo0"), Clue("Cedrin_21_GameInfo1"), Finish(2), Sound("snow.settles"), Meanwhile(Play(anim3)));
     }
 }
 
