@@ -40,7 +40,7 @@ sealed class Cedrin_23 : RoomPart           // the fair, with the dragon bobbing
     {
         Loop("crowd.loop", volume: .45);
         Solved(2, Goto[4], Sound("gate.open"), Play(aniGate, Show(next)));
-        Step(4, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Play(aniFly));
+        Step(4, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Meanwhile(Play(aniFly)));
         Step(5, Hide(OpenBtn1), Sound("wood.drop", 1), Sound("bird", 1.2), Play(aniFall));
         OpenBtn1.clickSnd = "none";
         On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("wood.creak"), Replay(aniWobble)).Else(Do(5)));
