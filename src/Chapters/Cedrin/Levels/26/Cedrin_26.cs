@@ -19,7 +19,7 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
     protected override void Init()
     {
         Shown(Clue("Cedrin_26_GameInfo0"));
-        Solved(6, Goto[4], Sound("pvr_kaimen"), Play(aniDoor, Sound("dusk.rises"), Play(aniDusk, Show(next0))));
+        Solved(6, Goto[4], Sound("pvr_kaimen"), Play(aniDoor, Show(next0), Sound("dusk.rises"), Meanwhile(Play(aniDusk))));
         Step(7, Show(Goto[6]));
         Step(8, Hide(Goto[6]));
     }
@@ -97,7 +97,7 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
         Win(1, Wheels(inputBtn, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
         Use(2, OpenBtn1, Badge, Sound("metal.drop"), Play(huizhang, Enable(OpenBtn2)));
         Press(3, OpenBtn2, Sound("cedrin_26_guizi"), Play(jiazi_kai, Enable(OpenBtn3)));
-        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .4), Do<Cedrin_26>(7), Play(shiguan, Open<Cedrin_26_6>()));
+        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .25), Do<Cedrin_26>(7), Play(shiguan, Open<Cedrin_26_6>()));
         Step(5, Sound("tuihuakuang"), Play(yaoshi_kai, Enable(GetMc0)));
         Pick(6, GetMc0, key_22, DoorKey);
     }
