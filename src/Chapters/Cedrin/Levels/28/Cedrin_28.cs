@@ -16,12 +16,13 @@ sealed class Cedrin_28 : RoomPart           // a herdsman's hut, with a horn tha
     public static readonly int[] goatsInPicture = [0, 0, 1, 0, 1, 0, 1, 1];
     public static readonly int[] herHeight = [2, 3, 1], herCloseness = [1, 4, 3];   // the waves of the echo in each round
 
-    Anim aniGate; NextButton nextTo;
+    ClickButton echo; Anim aniGate, aniSmoke; NextButton nextTo;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
         Solved(10, Goto[7], Sound("pvr_kaimen"), Sound("echo.calls", 1), Play(aniGate, Show(nextTo)));
+        Answers(echo, aniSmoke, "echo.calls");          // once the horn is tuned, the echo answers right
     }
 }
 
