@@ -122,9 +122,9 @@ sealed class Cedrin_30_5_1 : RoomPart       // the second door, with four nests 
 
     protected override void Init()
     {
-        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click").Quiet(), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0, getMc1, openBtn0)));
-        Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2));
-        Pick(2, getMc1, daoju1, WoodenGoose);
+        Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click").Quiet(), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0)));
+        Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2), Enable(getMc1));
+        Pick(2, getMc1, daoju1, WoodenGoose, Enable(openBtn0));
         Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(1)));
     }
 }
