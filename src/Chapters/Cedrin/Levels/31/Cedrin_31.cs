@@ -30,7 +30,7 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
 
     protected override void Init()
     {
-        Solved(18, Goto[6], Sound("house.wakes", .3), Sound("chick", 2.9), Play(aniHouse));
+        Solved(18, Goto[6], Sound("house.wakes", .3), Sound("chick", 2.9), Meanwhile(Play(aniHouse)));
         Solved(19, Goto[9], Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
         Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
         Start(If(StarIsTaken, Hide(OpenBtn0_Star, anim0_DownStar)));        // the star was found in an earlier game, so there is none on the beam
