@@ -16,7 +16,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall, wit
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Solved(13, Goto[7], Sound("frogleaves"), Play(onDoor, Show(next0)));
+        Solved(13, Goto[7], Sound("frogleaves"), Meanwhile(Play(onDoor)), After(.8, Show(next0)));
     }
 }
 
@@ -123,11 +123,11 @@ sealed class Cedrin_32_6 : RoomPart         // the prince. The order of the lemo
 
     protected override void Init()
     {
-        Step(0, Sound("frog", 1.9), Play(anim0));
-        Step(1, Sound("cloth", 1.7), Sound("frog", 2), Play(anim1));
-        Step(2, Sound("jump", 1.9), Sound("frog", 2.8, 3.3), Play(anim2, Show(getMc0)));
+        Step(0, Sound("frog", 1.3), Play(anim0));
+        Step(1, Sound("cloth", 1.2), Sound("frog", 1.4), Play(anim1));
+        Step(2, Sound("jump", 1.5), Sound("frog", 2.2, 2.6), Play(anim2, Show(getMc0)));
         for (int i = 0; i < 3; i++)
-            Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .5), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2))).Else(Sound("sigh"), Replay(aniSigh));
+            Use(4 + i, openBtn0, Lemonade + i, Sound("pvr_xingxinghejiu", .3), Play(aniDrink[i]), If(() => Glasses == 1, Do(0)), If(() => Glasses == 2, Do(1)), If(() => Glasses == 3, Do(2))).Else(Sound("sigh"), Replay(aniSigh));
         Pick(3, getMc0, mc0, CrownRow);
     }
 
