@@ -113,7 +113,7 @@ sealed class Cedrin_30_5_0 : RoomPart       // the gate: a wheel for the number 
 {
     ClickButton[] inputPassWordBtn;
 
-    protected override void Init() => Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click"));
+    protected override void Init() => Win(1, Wheels(inputPassWordBtn, geese, clue: "Cedrin_30_GameInfo1", sound: "click").WinAfter(2));
 }
 
 sealed class Cedrin_30_5_1 : RoomPart       // the second door, with four nests on it; behind it is a rope that lets the stairs down
