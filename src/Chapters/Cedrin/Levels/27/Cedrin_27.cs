@@ -11,13 +11,14 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
     public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all
 
-    Anim kaimen, aniStar; GetStarsButtonV2 star; NextButton nextTo;
+    ClickButton litLamp; Anim kaimen, aniStar, aniLamp; GetStarsButtonV2 star; NextButton nextTo;
 
     protected override void Init()
     {
         Solved(7, Goto[6], Sound("pvr_kaimen"), Play(kaimen, Show(nextTo)));
         Step(9, Hide(Goto[4]), Show(Goto[5]));
         Star(star, Sound("lamp.coughs"), aniStar);
+        Answers(litLamp, aniLamp, "glass.clink");       // it coughs only while it is dark
     }
 }
 
