@@ -18,7 +18,7 @@ sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in i
     {
         Step(6, Sound("wood.turn"), Sound("doll.weeps", 1.8), Play(an0));
         Step(8, Sound("wood.turn"), Sound("doll.laughs", 1.8), Play(an1));
-        Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("wood.turn", .9), Sound("doll.snores", 3.6), Play(an2), Play(aniDoor, Show(next)));
+        Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("wood.turn", .9), Sound("doll.snores", 3.6), Meanwhile(Play(an2)), Play(aniDoor, Show(next)));
     }
 }
 
@@ -78,7 +78,7 @@ sealed class Ambrel_27_1_2 : RoomPart       // the lower drawer of the chest: th
     {
         Use(0, openBtn0, Mouth, Sound("piece.put"), Show(itemArr[0]), SolveThis()).Else(Sound("wood.tap"), Replay(aniLack));
         Grown(If(() => Did(0), SolveThis()));
-        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", seconds: .8).Lands());
+        Win(Swap(itemArr, start: [1, 2, 0], answer: [0, 1, 2], sound: "piece.put", seconds: .8).Lands().WinAfter(.3));
     }
 }
 
@@ -137,7 +137,7 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar, with 
 
     protected override void Init()
     {
-        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", seconds: .8).Lands().MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
+        Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", seconds: .8).Lands().MayBeGuessed().Quiet().WinAfter(.3), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
         Pick(1, getMc0, mc0, Key, Done(stays: true));
     }
 }
