@@ -21,7 +21,7 @@ sealed class Elmaq_33 : RoomPart
         Loop("clock.loop", volume: .45);
         Step(0, Toggle(aniDark));
         Step(1, Show(Goto[7]));
-        Step(20, Sound("shine"), Play(aniEdge));
+        Step(20, Sound("shine"), Meanwhile(Play(aniEdge)));
         Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door while the player watches
         Solved(2, Goto[7], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
     }
