@@ -20,7 +20,7 @@ sealed class Elmaq_21 : RoomPart
     {
         Windmill = Loop("windmill.loop");
         Shown(Volume(Windmill, 1, .5));
-        Step(12, Hide(Goto[6], sleeper), Sound("bounce", .9), Sound("door.big", 1.5), Play(aniDoor, Show(next)));
+        Step(12, Hide(Goto[6], sleeper), Sound("bounce", .6), Sound("door.big", .9), Play(aniDoor, Show(next)));
     }
 }
 
@@ -177,5 +177,5 @@ sealed class Elmaq_21_6 : RoomPart      // the iron hedgehog: each key makes him
     }
 
     Effect[] Turn(Anim pullsIn) =>
-        [Sound("key.turn", .5), Sound("iron.slide", 1.1), Play(pullsIn, If(() => Did(0, 1, 2), Hide(hog), Sound("yawn", .8), Play(aniWake, Close(), Do<Elmaq_21>(12))))];
+        [Sound("key.turn", .5), Sound("iron.slide", 1.1), Play(pullsIn, If(() => Did(0, 1, 2), Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(12))))];
 }
