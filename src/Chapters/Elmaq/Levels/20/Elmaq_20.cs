@@ -14,7 +14,7 @@ sealed class Elmaq_20 : RoomPart
     protected override void Init()
     {
         Loop("yek20_Bgm", .6);
-        Step(10, Sound("flush"), Sound("glass.slide", 2.7), Sound("yek_KaiMen", 3.7), Hide(tank), Play(aniDoor, Show(next)));
+        Step(10, Sound("flush"), Sound("glass.slide", 1.6), Sound("yek_KaiMen", 2.2), Hide(tank), Play(aniDoor, Show(next)));
     }
 }
 
@@ -89,8 +89,8 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows for the
         foreach (var (own, figure) in useId.Index())
             Use(own, butUseItem, figure, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(goItemShow[own], If(() => Did(0, 1, 2, 3), Do(10))));
 
-        Step(10, Sound("latch"), Sound("stone.slide", .4), Play(gpMiMaPanel, Show(Goto[0])));
-        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .5), Sound("flush", .8), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
+        Step(10, Sound("latch"), Sound("stone.slide", .3), Play(gpMiMaPanel, Show(Goto[0])));
+        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .3), Sound("flush", .5), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
     }
 }
 
