@@ -113,7 +113,7 @@ sealed class Elmaq_19_4_0 : RoomPart    // four forks, three tracks, three locks
     {
         LoopRests(Night);
         Use(0, butUseItem, Fork, Sound("iron.knock"), Show(goItemShow)).Else(Sound("iron.knock"), Replay(aniRest));
-        var forks = Swap(butMoveS, startCode, PlacesOf(sillTrack), sound: "piece.slide", seconds: .5).Lift(goClickLights);
+        var forks = Swap(butMoveS, startCode, PlacesOf(sillTrack), sound: "piece.slide", seconds: 1).Lift(goClickLights);
         var tracks = new[] { forks, forks.Also(PlacesOf(mapTrack)), forks.Also(PlacesOf(clothTrack)) };
         foreach (var (i, track) in tracks.Index()) Win(2 + i, track, Play(aniWin1[i], If(() => Did(2, 3, 4), Do(1))), NextTrack);
         Step(1, Hide(plates), Sound("box.open"), Play(aniWin2, Show(butGetItem)), Finish(1));
