@@ -18,7 +18,7 @@ sealed class Elmaq_28 : RoomPart
     protected override void Init()
     {
         Music("kdb_28_bgm");
-        Loop("lamp.buzz");
+        Loop("lamp.buzz", onlyHere: true);
         FirstSeen(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
         Pick(2, getMc0, saobaAnim, Mop);
         Press(6, openBtn2, Sound("kdb_28_dakaicesuomen"), Play(kaimenAnim_2, Enable(Goto[5])));
