@@ -23,7 +23,7 @@ sealed class Dovra_38 : RoomPart            // the paint shop, with the chameleo
     protected override void Init()
     {
         On(chameleon, Sound("hm"), Call(LookAtFinger));
-        Step(7, Hide(Goto[1]), Sound("rope", .1), Sound("vanish", .9), Sound("openDoorSnd", 1.9), Play(anim7, Show(next)));
+        Step(7, Hide(Goto[1]), Sound("rope", .1), Sound("vanish", .5), Sound("openDoorSnd", 1.2), Play(anim7, Show(next)));
     }
 
     /// <summary>The chameleon's eye looks at the finger.</summary>
