@@ -84,7 +84,7 @@ sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower matc
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
 
     protected override void Init() =>
-        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .5), Play(aniPin, Do<Dovra_44_5>(3)));
+        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .4), Play(aniPin, Do<Dovra_44_5>(3)));
 }
 
 sealed class Dovra_44_5 : RoomPart          // an empty picture frame, and behind it a sheet full of digits
