@@ -71,7 +71,7 @@ sealed class Dovra_41_2 : RoomPart          // the sewing table: the little tige
     void Hop()
     {
         isLate = false;
-        Run([Finish(0, actions: 0), Hide(butUseItem1), Volume(beats, 0), Sound("bounce", 0, .45, .8), Play(ani0, Hide(heart), Show(butUseItem))]);
+        Run([Finish(0, actions: 0), Hide(butUseItem1), Volume(beats, 0), Sound("bounce", 0, .33, .6), Play(ani0, Hide(heart), Show(butUseItem))]);
     }
 }
 
