@@ -32,7 +32,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         On(openBtn3_GetStar, Do(3));
 
         On(openBtn4_GotoButton6, Keeps(Staff, Refuse(), Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
-        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float)), Enable(Goto[3]));
+        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Meanwhile(Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float))), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
         Step(20, Finish(2, actions: 1));            // the player has read in the book how to wake the broom
         Solved(15, Goto[5], Sound("openDoorSnd", .5), Play(onDoor, Show(next)));
