@@ -16,7 +16,7 @@ sealed class Cedrin_38 : RoomPart           // the wizard's library, with the te
 
     protected override void Init()
     {
-        Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Play(aniWake, Show(nextTo)));
+        Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Meanwhile(Play(aniWake)), After(.8, Show(nextTo)));
         On(nextTo, Finish(0));      // the walkthrough continues from there to the star
     }
 }
@@ -137,13 +137,14 @@ sealed class Cedrin_38_6 : RoomPart         // the stove: tea for the pot, sugar
 {
     public static readonly int[] bellows = [1, 1, 1, 1, 0, 1, 0, 1, 1];     // the flames that blow at their neighbours
 
-    ClickButton openBtn0, openBtn1, openBtn2, grate, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold, aniNoTea, aniNoSugar; PowerSwitchLinkageGame game;
+    ClickButton openBtn0, openBtn1, openBtn2, grate, early, getMc0; SceneObject teaIn, sugarIn, mc0, burner; Anim anim0, aniCold, aniNoTea, aniNoSugar; PowerSwitchLinkageGame game;
 
     protected override void Init()
     {
         game = new(this);
         On(grate, If(() => !Did(3), Replay(aniNoTea)), If(() => !Did(4), Replay(aniNoSugar)));      // no fire until there is something to brew
-        Use(3, openBtn0, Tea, Sound("water.drop"), Show(teaIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("metal.drop"));
+        On(early, Refuse(), Sound("glass.tap"), Replay(aniNoTea));      // the tea comes first, then the sugar
+        Use(3, openBtn0, Tea, Sound("water.drop"), Hide(early), Show(teaIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("metal.drop"));
         Use(4, openBtn1, Sugar, Sound("glass.tap"), Show(sugarIn), If(() => Did(3, 4), Show(openBtn2))).Else(Sound("glass.tap"));
         Use(0, openBtn2, Wand, Sound("match"), Show(burner), Ready(game)).Else(Sound("metal.drop"), Replay(aniCold));
         Host(1, game, Hide(burner, sugarIn), Sound("match"), Sound("bubbles", .8), Sound("water.pour", 1.9), Play(anim0, Enable(getMc0)));
