@@ -17,7 +17,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     protected override void Init()
     {
         Loop("pvr_niaoming", volume: .3);
-        Solved(6, Goto[3], Sound("lamp.on"), Sound("sparkle", .5), Sound("flap", 1.4), Sound("box.open", 3.8), Play(an0));
+        Solved(6, Goto[3], Sound("lamp.on"), Sound("sparkle", .3), Sound("flap", 1), Sound("box.open", 2.6), Play(an0));
         Solved(11, Goto[8], Sound("door.open"), Sound("spring", 1.2), Play(an1, Show(next)));
     }
 }
@@ -40,7 +40,7 @@ sealed class Ambrel_37_1 : RoomPart          // four gnomes in a row, who hide s
     protected override void Init()
     {
         Shown(Clue("Ambrel_37_GameInfo1"));
-        Solved(0, Goto[0], Sound("mumble", .2), Play(an0, Enable(getMc0, getMc1)));
+        Solved(0, Goto[0], Sound("mumble", .1), Play(an0, Enable(getMc0, getMc1)));
         Pick(1, getMc0, foot, BulbFoot);
         Pick(2, getMc1, worm, Worm);
     }
