@@ -11,7 +11,7 @@ sealed class Ambrel_39 : RoomPart           // inside the dust bag
 
     Anim aniHost; NextButton next;
 
-    protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Play(aniHost, Show(next)));
+    protected override void Init() => Solved(8, Goto[6], Sound("bunny.hops", .2, .6), Sound("cardboard", 1.1), Meanwhile(Play(aniHost)), Show(next));
 }
 
 sealed class Ambrel_39_0 : RoomPart         // an ice-cream wrapper, which shows the stand with all its sticks
@@ -73,7 +73,7 @@ sealed class Ambrel_39_3 : RoomPart         // a purse that pinches a stick: a t
 sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes into any slot, but only one has an end that fits
 {
     public static readonly int[] boxPass = [3, 1, 2];       // the stick that belongs in each slot
-    const double SlideSeconds = .4;
+    const double LowerSeconds = .8, RaiseSeconds = .4;
     const float Above = 190, Askew = 4, TooHigh = 22;
 
     ClickButton[] OpenBtn; SceneObject[][] put;             // for each slot the pictures of all sticks
@@ -84,7 +84,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         {
             int right = boxPass[slot];
             var stick = put[slot][right - 1];
-            Step(slot, Call(() => Clear(slot, right)), Sound("wood.tap", .3), Show(stick), Disable(button), Move(() => Slide(stick, Above, 0), () => { },
+            Step(slot, Call(() => Clear(slot, right)), Sound("wood.tap", .6), Show(stick), Disable(button), Move(() => Slide(stick, Above, 0), () => { },
                 If(() => Did(0, 1, 2), Finish(0), Clue("Ambrel_39game0Info"), Call(AudioManager.instance.PlayGameWin))));
             On(button, If(() => InHand(right), Needs(right), Do(slot)).Else(Call(() => Try(slot))));
             Unsaved([.. put[slot].Where(other => other != stick)]);
@@ -110,7 +110,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
         else if (inHand is RoundStick or PointedStick or WavyStick)
         {
             Clear(slot, inHand);
-            PlayNewSound("wood.tap");
+            Run([Sound("wood.tap", .6)]);
             var stick = put[slot][inHand - 1];
             stick.Active = true;
             Lend();
@@ -138,7 +138,7 @@ sealed class Ambrel_39_4 : RoomPart         // the lolly stand: any stick goes i
     {
         var gate = Hold();
         stick.Position = stick.Home - new Vector2(0, from);
-        return stick.MoveTo(stick.Home - new Vector2(0, to), SlideSeconds).Then(gate.Dispose);
+        return stick.MoveTo(stick.Home - new Vector2(0, to), to < from ? LowerSeconds : RaiseSeconds).Then(gate.Dispose);
     }
 
     /// <summary>The hint lamp puts all sticks in place once the player has found them.</summary>
