@@ -22,7 +22,7 @@ sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk 
         Loop("wind.loop", volume: .45);
         Solved(3, Goto[4], Show(Goto[8]), Sound("door.big"), Play(an0));
         Step(5, Hide(Goto[5]), Show(Goto[6]), Sound("wood.creak"), Play(an1));
-        Solved(6, Goto[7], Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Play(goto7Res0, Show(next)));
+        Solved(6, Goto[7], Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Meanwhile(Play(goto7Res0)), After(1.2, Show(next)));
     }
 }
 
@@ -81,7 +81,7 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock, whose hands m
     ClickButton res0; SceneObject res1;             // the long hand and the short hand
 
     protected override void Init() =>
-        Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Quiet(), Sound("sarn_dazhong"), After(1));
+        Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Quiet(), Sound("sarn_dazhong"));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar: two bulbs are missing, so all of them are dark
