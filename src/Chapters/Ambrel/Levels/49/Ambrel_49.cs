@@ -28,9 +28,9 @@ sealed class Ambrel_49_1 : RoomPart         // the conjuring box: for each ticke
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Play(anim0, Enable(GetMc0), Enable(OpenBtn1))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
+        Use(0, OpenBtn0, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Meanwhile(Play(anim0, Enable(GetMc0), Enable(OpenBtn1)))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
         Pick(1, GetMc0, huluobo_obj, Carrot);
-        Use(2, OpenBtn1, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Play(anim1, Enable(GetMc1))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
+        Use(2, OpenBtn1, Ticket, Sound("paper.put"), Sound("morlo_chilun1", .5), Sound("sarn_zhongjiang", 2.9), Sound("morlo_itemdiaoluo", 3.7), Meanwhile(Play(anim1, Enable(GetMc1)))).Else(Refuse(), Sound("morlo_chilun1"), Replay(aniLack));
         Pick(3, GetMc1, jinbi_obj, Coin);
     }
 }
