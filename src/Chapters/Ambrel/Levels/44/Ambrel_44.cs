@@ -156,7 +156,7 @@ sealed class Ambrel_44_6 : RoomPart         // the mirror: once the dancer is aw
     {
         Pick(0, getMc0, mc0, Pearl);
         Grown(If(() => CheckGameInfo("Ambrel_44_open0") && !Did(1), Do(1)));
-        Step(1, Clue("Ambrel_44_GameInfo2"), Finish(1), Sound("shine"), Play(an0));
+        Step(1, Clue("Ambrel_44_GameInfo2"), Finish(1), Sound("shine"), Meanwhile(Play(an0)));
     }
 }
 
