@@ -11,11 +11,11 @@ sealed class Elmaq_39 : RoomPart
         Row(Picture, info: "item0Show"), Row(Pliers), Row(Mask), Row(TrunkKey, pieces: 2), Row(TrunkKey, pieces: 2), Row(Switch),
         Row(CallTable, info: "item6Show"), Row(Suit), Row(AirBottle), Row(Slate, window: "tool_0"), Row(Key));
 
-    Anim power, anim0; NextButton next;
+    SceneObject night; Anim power, anim0; NextButton next;
 
     protected override void Init()
     {
-        Step(3, Enable(Goto[1..6]), Sound("power.up"), Play(power));
+        Step(3, Hide(night), Enable(Goto[1..6]), Sound("power.up"), Meanwhile(Play(power)));
         Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Play(anim0, Show(next)));
     }
 }
