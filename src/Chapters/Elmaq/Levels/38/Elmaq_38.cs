@@ -91,8 +91,8 @@ sealed class Elmaq_38_3 : RoomPart      // the television on runners: a drawer, 
             FromStart(dianshiAnim, aniWinner), Play(dianshiAnim, Show(openBtn0), If(KnowsWinner, Do(5))))));
         Step(4, Air);
 
-        // Nobody is ahead until the player knows the ticket, too.
-        Step(5, Sound("cheer", 2.6), Sound("horse", 3.5), Play(aniWinner));
+        // Nobody is ahead until the player knows the ticket, too. The player can go on during the race, but not switch it off.
+        Step(5, Hide(openBtn0), Sound("cheer", 2.6), Sound("horse", 3.5), Meanwhile(Play(aniWinner, If(() => !Did(0), Show(openBtn0)))));
         Grown(If(() => isOpen && KnowsWinner() && !Did(5), Do(5)));
     }
 
