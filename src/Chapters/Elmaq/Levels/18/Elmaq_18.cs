@@ -18,7 +18,7 @@ sealed class Elmaq_18 : RoomPart
     {
         Loop("wind.loop", volume: .45);
         Step(1, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Play(aniCanvas));
-        Solved(10, Goto[3], Sound("wisk_18_kaimen"), Play(aniGate, Show(next)));
+        Solved(10, Goto[3], Sound("wisk_18_kaimen"), Meanwhile(Play(aniGate)), Show(next));
     }
 }
 
