@@ -36,7 +36,7 @@ sealed class Cedrin_49_0 : RoomPart             // the tin page, who knows when 
         var (works, walks) = (Loop("tnf_xuehua", 0), Loop("tnf_dianshiyingxiao", 0));
         Press(0, open, Sound("clockwork"), Volume(works, .35, seconds: 1), Play(aniWake));
         Win(1, Wheels(clickPassword, pageCode, sound: "lock.wheel").Reach(_ => Did(0) ? [] : [open]),
-            Clue("Cedrin_49_GameInfo4"), Volume(works, 0, seconds: 1), Volume(walks, .5, seconds: 1), Sound("wood.drop", .9, 1.8, 2.7), Play(aniTell));
+            Clue("Cedrin_49_GameInfo4"), Volume(works, 0, seconds: 1), Volume(walks, .5, seconds: 1), Sound("wood.drop", .9, 1.8, 2.7), Meanwhile(Play(aniTell)));
     }
 }
 
