@@ -101,7 +101,7 @@ sealed class Cedrin_50_3 : RoomPart         // two hungry cows on a grass roof; 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .2), Sound("chew", .9, 1.7), Sound("metal.drop", 1.5), Play(anim0_Eating, Show(GetMc0))).Else(Refuse(), Sound("cow.angry"), Replay(anim0_CowAngry));
+        Use(0, OpenBtn0, Hay, Hide(OpenBtn0), Sound("leaves", .1), Sound("chew", .5, 1.3), Sound("metal.drop", 1), Play(anim0_Eating, Show(GetMc0))).Else(Refuse(), Sound("cow.angry"), Replay(anim0_CowAngry));
         Pick(1, GetMc0, LetterKeyRow, Enable(Goto[0]));
         Solved(4, Goto[0]);
     }
@@ -129,7 +129,7 @@ sealed class Cedrin_50_4 : RoomPart         // the stove in the yard, for leaves
         Use(1, openBtn1_CookTea, Tea, Hide(openBtn1_CookTea), Sound("leaves", .4), Sound("fire.light", 1.1), Play(anim1_cookTea, Show(openBtn2_AddWater))).Else(Sound("iron.knock"), Replay(aniLid));
         Press(2, openBtn2_AddWater, Hide(openBtn2_AddWater), Sound("water.pour", .5), Sound("bubbles", 1.5), Play(anim2_addWater, Show(openBtn3_AddMilk)));
         Use(3, openBtn3_AddMilk, Milk, Hide(openBtn3_AddMilk), Sound("water.pour", .7), Sound("bubbles", 1.6), Play(anim3_addMilk, Take(BottleRow, emptyBottlePos), Hide(emptyBottlePos), Show(openBtn4_ShowMilk))).Else(Sound("bubble.small"), Replay(aniLid));
-        Use(4, openBtn4_ShowMilk, Bottle, Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(5), Sound("water.fill", .7), Play(anim4_ShowMilk, Show(getMc0_GetMilk))).Else(Sound("bubble.small"), Replay(aniLid));
+        Use(4, openBtn4_ShowMilk, Bottle, Hide(openBtn4_ShowMilk), UseUp(Book), Do<Cedrin_50_0>(5), Sound("water.fill", .4), Play(anim4_ShowMilk, Show(getMc0_GetMilk))).Else(Sound("bubble.small"), Replay(aniLid));
         Pick(5, getMc0_GetMilk, anim4_ShowMilk, MilkTeaRow);
 
         // The player can only add pearls after seeing them in the fairy's thoughts.
