@@ -202,7 +202,7 @@ sealed class Cedrin_51_2 : RoomPart         // four crabs on their way to their 
         game = new(this, crabGoals);
         Shown(Clue("Cedrin_51_GameInfo6"), If(() => CheckGameInfo("Cedrin_51_GameInfo5") && CheckGameInfo("Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Host(1, game, Sound("pvr_pangxieyidong"), Play(anim0, Enable(GetMc0)));
-        Pick(2, GetMc0, mc0, Handle, Do<Cedrin_51>(HandleFound), Sound("pvr_pangxiejinhai", .5), Play(anim1));
+        Pick(2, GetMc0, mc0, Handle, Do<Cedrin_51>(HandleFound), Sound("pvr_pangxiejinhai", .5), Meanwhile(Play(anim1)));
     }
 }
 
