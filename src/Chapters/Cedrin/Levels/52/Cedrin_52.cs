@@ -94,8 +94,8 @@ sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things
     {
         Press(0, openBtn0_OpenBag, Hide(early), Sound("pvr_dakaishubao"), Sound("wood.slide", 1.4), Play(anim0_Bag));
         Answers(early, aniHop, "cloth");
-        Press(1, openBtn1_Blanket, Sound("cloth"), Play(anim1_Blanket, Enable(openBtn6_Radish)));
-        Press(2, openBtn6_Radish, Sound("ball.roll"), Play(anim1_Radish, Enable(getMc1_Paper)));
+        Press(1, openBtn1_Blanket, Sound("cloth"), Meanwhile(Play(anim1_Blanket)), Enable(openBtn6_Radish));
+        Press(2, openBtn6_Radish, Sound("ball.roll"), Meanwhile(Play(anim1_Radish)), Enable(getMc1_Paper));
         Press(4, openBtn2_Drawer, Sound("drawer.open"), Play(anim2_OpenDrawer, Enable(getMc2_BandAid)));
         Press(6, openBtn3_Box, Sound("pvr_dakaixiangzi"), Play(anim3_OpenBox, Enable(getMc3_Needle)));
         Press(8, openBtn4_Stove, Sound("pvr_dakailuzi"), Play(anim4_Stove, Enable(getMc4_Tweezers)));
