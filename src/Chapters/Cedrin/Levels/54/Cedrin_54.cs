@@ -85,7 +85,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // the shelves of the cupboard: firs
         var waltz = Loop("musicbox.waltz", 0);
         games = [new(this, 0), new(this, 1)];
         Host(1, games[0], Sound("drawer.open"), Hide(stage[0]), Show(stage[1]), Ready(games[1]), If(() => isPass, Call(PassGame)));
-        Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Volume(waltz, .6), Play(anim1));
+        Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Volume(waltz, .6), Meanwhile(Play(anim1)));
         Start(Ready(games[0]));
         Shown(Set(games[0].PackAnew), Set(games[1].PackAnew));
         Shown(If(() => Did(0), Meanwhile(Play(anim1))));        // the dancers also turn when the player returns
