@@ -141,10 +141,10 @@ sealed class Cedrin_51_0_0 : RoomPart       // the knight's shield: four boards 
 /// <summary>One of the boards. The player lays a thread from nail to nail, like the roots of the radish with the same leaf.</summary>
 abstract class RootBoard(int board) : RoomPart
 {
-    ClickButton[] nails, threads; Line loose; Anim closes;
+    ClickButton[] nails, threads; SceneObject[] laid; Line loose; Anim closes;
 
     protected override void Init() =>
-        Win(0, new NailBoard(this, nails, threads, loose, roadFrom, roadTo, roots[(board * 10)..(board * 10 + 10)], "Cedrin_51_GameInfo1").Quiet(), Sound("pvr_liangxianzhengque"), Play(closes, Close(), Do<Cedrin_51_0_0>(board)));
+        Win(0, new NailBoard(this, nails, threads, laid, loose, roadFrom, roadTo, roots[(board * 10)..(board * 10 + 10)], "Cedrin_51_GameInfo1").Quiet(), Sound("pvr_liangxianzhengque"), Play(closes, Close(), Do<Cedrin_51_0_0>(board)));
 }
 
 sealed class Cedrin_51_0_0_0() : RootBoard(0);

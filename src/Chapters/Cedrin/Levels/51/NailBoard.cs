@@ -2,18 +2,20 @@
 sealed class NailBoard : Lock
 {
     readonly ClickButton[] nails, threads;
+    readonly SceneObject[] laid;
     readonly Line loose;
     readonly int[] from, to;
     int last;                           // the nail that the loose end hangs on
 
-    /// <param name="threads">One thread for each groove.</param>
+    /// <param name="threads">A button for each groove.</param>
+    /// <param name="laid">The thread in each groove.</param>
     /// <param name="loose">The loose end, which follows the finger.</param>
     /// <param name="from">The nail at the start of each groove.</param>
     /// <param name="answer">1 for each groove that needs a thread.</param>
-    public NailBoard(RoomPart part, ClickButton[] nails, ClickButton[] threads, Line loose, int[] from, int[] to, int[] answer, string clue)
+    public NailBoard(RoomPart part, ClickButton[] nails, ClickButton[] threads, SceneObject[] laid, Line loose, int[] from, int[] to, int[] answer, string clue)
         : base(part, new int[answer.Length], answer, clue)
     {
-        (this.nails, this.threads, this.loose, this.from, this.to) = (nails, threads, loose, from, to);
+        (this.nails, this.threads, this.laid, this.loose, this.from, this.to) = (nails, threads, laid, loose, from, to);
         loose.Points = [];
         nails.PullThrough(start =>
         {
@@ -26,11 +28,7 @@ sealed class NailBoard : Lock
             nail.clickSnd = "none";
             nail.onDrag += finger => loose.Points = IsOver ? [] : [loose.FromScreen(nails[last].Middle), loose.FromScreen(finger.Position)];
         }
-        foreach (var (road, thread) in threads.Index())
-        {
-            thread.Active = true;
-            thread.onDown += () => Set(road, 1 - Now[road]);
-        }
+        foreach (var (road, thread) in threads.Index()) thread.onDown += () => Set(road, 1 - Now[road]);
     }
 
     bool Lay(int start, int end)
@@ -59,6 +57,6 @@ sealed class NailBoard : Lock
 
     protected override void Draw()
     {
-        for (int road = 0; road < threads.Length; road++) threads[road].Alpha = Now[road];
+        for (int road = 0; road < laid.Length; road++) laid[road].Active = Now[road] == 1;
     }
 }
