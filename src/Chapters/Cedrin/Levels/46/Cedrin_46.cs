@@ -74,7 +74,7 @@ sealed class Cedrin_46_1_0 : RoomPart       // a tin box at the window: a light 
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", 1), Play(anim0)).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, LitLantern, Clue("Cedrin_46_GameInfo1"), Sound("metal.drop"), Sound("shine", .6), Play(anim0)).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Cedrin_46_2 : RoomPart         // a passenger who sits on the other log
