@@ -127,7 +127,7 @@ sealed class Cedrin_47_6 : RoomPart         // a frieze, and a frame that throws
         var frame = Dials([turnBtn], Notches, [kiteAt], start: [Middle], sound: "sarn_chilun0").Step(Notch).Tick(Notch).Look(Turn).When(() => Did(0)).Quiet();
         Use(0, openBtn0, LitJar, Sound("glass.clink"), Sound("shine", .3), Show(res2, res3), Call(frame.Judge)).Else(Refuse(), Sound("iron.knock"), Replay(aniHollow));
         Win(1, frame,
-            Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Play(an0));
+            Clue("Cedrin_47_GameInfo3"), If(() => CheckGameInfo("Cedrin_47_GameInfo0"), Clue("Cedrin_47_GameInfo4")), Sound("lock.open"), Meanwhile(Play(an0)));
     }
 
     void Turn(int dial, float angle)
