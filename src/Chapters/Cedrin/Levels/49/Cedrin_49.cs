@@ -55,7 +55,7 @@ sealed class Cedrin_49_Room490 : RoomPart       // four hat boxes, and an apple 
     protected override void Init()
     {
         for (int i = 0; i < clikc.Length; i++)
-            Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Play(achievement, Enable(stars))))).Else(Refuse(), Sound("lock.click"));
+            Use(i, clikc[i], Key, Sound("lock.open"), Sound("box.open", .4), Play(animator[i], If(() => Did(0, 1, 2, 3) && !StarIsTaken(), Sound("appear"), Meanwhile(Play(achievement)), Enable(stars)))).Else(Refuse(), Sound("lock.click"));
         Unsaved([clikcApple, .. animatorApple]);        // a fresh apple when the player returns to the level
         On(clikcApple, Sound("crunch", .4), If(() => animatorApple[0].Time == 0, Play(animatorApple[0])).Else(Disable(clikcApple), Play(animatorApple[1])));
         Solved(10, Goto[1], Sound("drawer.open"), Play(gameWinPaly, Enable(GetMc0)));
