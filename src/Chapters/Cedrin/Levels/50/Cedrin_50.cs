@@ -50,7 +50,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her 
 
         OpenBtn2_UseOrShowPearlTip.onDown += () => (tapBefore, tap) = (tap, Clock.instance.Now);
         Use(6, OpenBtn2_UseOrShowPearlTip, MilkTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), Play(aniTea, Take(CoachKeyRow, keyPos00), Hide(keyPos00)));
-        Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", 1), Sound("laugh.child", 2), If(() => !StarIsTaken(), Sound("shine", 2.4)),
+        Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
         Step(12, Do<Cedrin_50_4>(6));
