@@ -29,7 +29,7 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Solved(4, Goto[7], Hide(Goto[5], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
-        Step(14, Hide(Goto[9]), Sound("applause", .8), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next), EndLevel()))));
+        Step(14, Hide(Goto[9]), Sound("applause", .5), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next), EndLevel()))));
 
         On(homeBell, Sound("home.bell"), Replay(aniRing), Read("Cedrin_53_GameInfo3"));
         Press(18, lodge, Sound("cloth"), Play(aniLodge, If(() => !StarIsTaken(), Enable(star))));
