@@ -156,7 +156,7 @@ sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three p
 {
     const int Pulls = 3;
 
-    ClickButton[] OpenBtn; Anim[] pulls;
+    ClickButton[] OpenBtn; SceneObject[] loosened; Anim[] pulls;
     readonly int[] pulled = new int[4];
 
     protected override void Init()
@@ -178,6 +178,7 @@ sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three p
     {
         pulled[radish] = times;
         pulls[radish].Time = (float)times / Pulls;
+        loosened[radish].Active = times < Pulls;            // the field shows it
         if (times == Pulls) OpenBtn[radish].CanClick = false;
     }
 }
