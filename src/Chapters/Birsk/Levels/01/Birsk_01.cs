@@ -1,6 +1,5 @@
 // Level 01: Grandfather has gone ahead to the feast and locked up as a game. When the player rings him up, he hums a song. The same song on the gramophone opens a drawer with the key to his car, and the gate key is in the car.
 
-using System.Numerics;
 using static Birsk_01;
 
 sealed class Birsk_01 : RoomPart            // the yard, where a lantern burns above the next place to go
@@ -74,12 +73,7 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
         Use(0, openBtn0, Receiver, Sound("morlo_laoshidianhuaka", .5), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
         Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // the player picks up the receiver again
         var phone = new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy);
-        receiver.clickSnd = "morlo_laoshidianhuaka";
-        receiver.onDown += () =>
-        {
-            phone.HangUp();
-            aniBusy.MoveTo(aniBusy.Home + new Vector2(0, 14), .12).Then(() => aniBusy.MoveTo(aniBusy.Home, .12));
-        };
+        On(receiver, Call(phone.HangUp));
         Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
     }
 }
