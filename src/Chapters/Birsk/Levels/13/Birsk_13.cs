@@ -38,14 +38,15 @@ sealed class Birsk_13_1 : RoomPart          // the stone lantern
 
 sealed class Birsk_13_1_0 : RoomPart        // the little door of the lantern: a slip of paper, and a round hollow behind it
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject slip, wheel; Anim an0, an1, aniLack;
+    ClickButton OpenBtn0, OpenBtn1, OpenBtn2, GetMc0; SceneObject slip, wheel; Anim an0, an1, aniLack;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(an0, Enable(GetMc0)));
         var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the player has already led the frog without the slip
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
-        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Take(Wheel, wheel), Hide(wheel), Done(stays: true))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2), Take(Wheel, wheel), Do(3))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Pick(3, OpenBtn2, wheel, Wheel, Done(stays: true));     // only in games saved when the wheel didn't come by itself yet
     }
 }
 
