@@ -98,9 +98,9 @@ sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great br
 
     protected override void Init()
     {
-        Effect[] lacks = [Sound("wood.tap"), Replay(aniLack)];
-        On(OpenBtn0, If(() => !Has(Sketch), [CantDo(), .. lacks]).Else(If(() => InHand(Sketch) && Has(Brush), UseUp(Brush), Do(0)).Else(Needs(Brush, lacks), Do(0))));      // either in hand brings the other along
-        Step(0, Finish(1), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close(), Do<Birsk_29>(2)))), Disable(OpenBtn0));
+        bool HasBoth() => Has(Brush) && Has(Sketch) && (InHand(Brush) || InHand(Sketch));      // either in hand brings the other along
+        On(OpenBtn0, If(HasBoth, Call(AudioManager.instance.PlayUseItem), Do(0)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));
+        Step(0, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close(), Do<Birsk_29>(2)))), Disable(OpenBtn0));
         Pick(1, GetMc0, Mc0, StoneCube);
     }
 }
