@@ -30,10 +30,10 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     }
 
     /// <summary>Shows how far the water has run, from 0 to 1.</summary>
-    void Flow(float part)
+    void Flow(float far)
     {
-        slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, part * 10));
-        foreach (var (i, stone) in course.Index()) waters[stone].Active = part * course.Length > i;
+        slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, far * 10));
+        foreach (var (i, stone) in course.Index()) waters[stone].Active = far * course.Length > i;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
