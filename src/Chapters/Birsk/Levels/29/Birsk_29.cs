@@ -20,6 +20,7 @@ sealed class Birsk_29 : RoomPart            // the hut
         Answers(beam, aniCrow, "crow");
         Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
         Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Play(aniDoor, Show(Goto[6])));
+        Shown(If(() => Other<Birsk_29_5>().Did(0) && !Did(2), Do(2)));      // the player returns from the ink stone
     }
 }
 
@@ -98,9 +99,9 @@ sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great br
 
     protected override void Init()
     {
-        bool HasBoth() => Has(Brush) && Has(Sketch) && (InHand(Brush) || InHand(Sketch));      // either in hand brings the other along
-        On(OpenBtn0, If(HasBoth, Call(AudioManager.instance.PlayUseItem), Do(0)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));
-        Step(0, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close(), Do<Birsk_29>(2)))), Disable(OpenBtn0));
+        bool CanPaint() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush) && (InHand(Brush) || InHand(Sketch));      // the sketch in hand brings the brush along
+        On(OpenBtn0, If(CanPaint, Call(AudioManager.instance.PlayUseItem), Do(0)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));
+        Step(0, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));
         Pick(1, GetMc0, Mc0, StoneCube);
     }
 }
