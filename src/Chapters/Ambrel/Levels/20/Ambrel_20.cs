@@ -110,7 +110,7 @@ sealed class Ambrel_20_6 : RoomPart         // the race track
         game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, RacingMouse, Sound("piece.put"), Show(game.Late), Ready(game)).Else(Sound("mice.sneeze"), Replay(aniSneeze));
         RuleCard(helpBtn, helpImg);
-        On(startBtn, Hide(helpImg)); // it covers the track
+        On(startBtn, Hide(helpImg));       // the rule card covers the track
         Host(1, game, Sound("chain"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, mc0, Medal);
     }

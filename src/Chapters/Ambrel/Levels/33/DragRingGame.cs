@@ -2,7 +2,7 @@
 sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 {
     const float Gap = 90, Near = 15; // degrees
-    const float Notch = 60; // taps alone carry the moon past the gap
+    const float Notch = 60; // how far a tap moves the moon, which then never stops near the gap
     const double SlipSeconds = .4;
 
     ClickButton qiu;

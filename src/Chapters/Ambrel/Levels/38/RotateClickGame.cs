@@ -9,7 +9,7 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 
     protected override void Init()
     {
-        // The missing bends go into the two gaps where the fly stops. They don't belong opposite each other, so one of them has to move again. No flower is whole yet.
+        // The missing bends go into the two gaps where the fly stops. These lie opposite each other, but the bends don't belong like that, so the player has to move one again. No flower is whole yet.
         Deal(places => places[Found] == 3 && places[OtherFound] == 7 && !Enumerable.Range(0, places.Count).Any(bend => Ring.Meet(places, bend)));
         Swap(bullet, "piece.put", seconds: SwapSeconds);
     }

@@ -93,10 +93,10 @@ sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one time opens
     protected override void Init()
     {
         Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));       // first the player takes the picture
+        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));       // the clock can't be set while the drawer is open
         Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(() => !StarIsTaken(), Show(Goto[0])));     // the clock still has the other time to tell
         Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star), Call(star.Collect), If(StarIsTaken, Do(4))));
-        On(star, Do(4));                    // the player left the level before the flap was open
+        On(star, Do(4));                    // only if the player left the level while the flap was opening
         Step(4, Sound("sarn_boxguan"), Rewind(aniStar), If(() => Did(2), Hide(Goto[0])));
     }
 }

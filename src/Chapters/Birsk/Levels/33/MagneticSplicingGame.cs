@@ -25,7 +25,7 @@ sealed class MagneticSplicingGame(RoomPart part) : WalkingGame(part, new Magneti
 
     SceneObject[] gamePiece, game0;     // the pieces, with the magnet first; the light of each piece that is on its own sign
     ClickButton[] directionButton;
-    int held;       // how many pieces the magnet holds, with itself
+    int held;       // how many pieces cling together, the magnet included
 
     protected override void Init()
     {

@@ -74,7 +74,7 @@ sealed class Birsk_43_5 : RoomPart          // the window behind the blind, with
     protected override void Init()
     {
         var neighbours = Loop("pvr_chuangwaicaozasheng", volume: 0);
-        Star(star, Sound("shine"), aniStar);        // it goes out there, and comes in through the window
+        Star(star, Sound("shine"), aniStar);        // the star goes out in the sky and flares up in front of the pane
         Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), KnowCode),
             Sound("blind.rises"), Volume(neighbours, .5, seconds: 2), Play(anim0, Enable(star)));
     }

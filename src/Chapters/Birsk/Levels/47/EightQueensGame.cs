@@ -84,7 +84,7 @@ sealed class EightQueensGame : PlacingGame
             return across == 0 || down == 0 || across == down;
         }
 
-        /// <summary>The fields from one rooster to another whom he sees, without the other's.</summary>
+        /// <summary>The fields from one rooster up to another whom he sees. The other's own field isn't among them.</summary>
         public static IEnumerable<int> Gaze(int from, int to)
         {
             int step = Math.Sign(to / Side - from / Side) * Side + Math.Sign(to % Side - from % Side);
