@@ -45,6 +45,21 @@ public class WindowTests
     }
 
     [Test]
+    public void In_a_new_chapter_the_level_that_can_be_played_gets_its_picture_first()
+    {
+        const int Chapter = 1;
+        FileInfo[] painted = [];
+        Play([], isReady: () => Scene is MainMenu, Enter, isDone: () => (painted = saves.GetFiles($"{LevelList.AllRoomName[Chapter]}_*.jpg", SearchOption.AllDirectories)).Length > 0);
+        Assert.That(painted.Select(picture => picture.Name), Has.Some.StartsWith(LevelList.AllLevels[Chapter][0].LevelName));
+
+        static void Enter()
+        {
+            QVData.instance.OpenChapter(Chapter);
+            LevelChanger.instance.FadeToScene("RoomSelect");
+        }
+    }
+
+    [Test]
     public void A_window_opens_at_its_last_size()
     {
         var preferences = new Preferences();
