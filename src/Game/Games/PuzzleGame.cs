@@ -15,7 +15,7 @@ public abstract class PuzzleGame : GameBase, ILife
     ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     bool isReady, isShowing, isSkipping;
-    Task beside = Task.CompletedTask;
+    Task search = Task.CompletedTask;
 
     protected PuzzleGame(RoomPart part)
     {
@@ -219,13 +219,13 @@ public abstract class PuzzleGame : GameBase, ILife
     }
 
     /// <summary>True while a skip waits for another thread, which searches for the solution.</summary>
-    internal bool IsSearching => !beside.IsCompleted;
+    internal bool IsSearching => !search.IsCompleted;
 
     /// <summary>Calculates something that may take long, on another thread. The picture must go on meanwhile.</summary>
     protected async Task<T> Beside<T>(Routine routine, Func<T> calculate)
     {
         var result = Task.Run(calculate);
-        beside = result;
+        search = result;
         if (Screen.instance.IsPainted != null) await routine.Until(() => result.IsCompleted); // in a test nobody watches, and the clock would run on
         return result.Result;
     }
