@@ -77,7 +77,10 @@ sealed class Play : IDisposable
             Draw();
             Complete();
         }
-        if (!Beginning.IsLoading) LastPicture.Keep(frame);
+        if (Beginning.IsLoading) return;
+        LevelChanger.instance.ShowSceneAlone();
+        compositor.Draw(frame, painted);
+        LastPicture.Keep(frame);
     }
 
     static void OpenLink(string address)

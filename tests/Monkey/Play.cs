@@ -255,6 +255,7 @@ sealed partial class Play : IDisposable
     {
         Seconds += seconds;
         if (Level is { Views.IsLoading: true }) Thread.Sleep(2); // another thread is reading or painting
+        if (IsSearching) Thread.Sleep(TimeSpan.FromSeconds(seconds)); // as in the window: if the game's time ran on faster than the search, the level would seem to be shut
         MostPanes = Math.Max(MostPanes, Game.Screen.Panes.Count);
         if (compositor != null) Draw();
         if (Level is not { } level || !IsThere) return;
@@ -277,6 +278,9 @@ sealed partial class Play : IDisposable
         if (shut > LongestShut) throw new Fault($"{level.Views.CurrentRoomPart?.id}: input stays shut, although nothing moves");
         Hurry();
     }
+
+    /// <summary>True if a skip has shut the level until another thread has found the solution.</summary>
+    static bool IsSearching => Level is { allCanClick: false } level && level.Views.Parts.Any(part => part.Puzzles.Any(puzzle => puzzle is PuzzleGame { IsSearching: true }));
 
     void Draw()
     {

@@ -12,7 +12,7 @@ public class WindowTests
     const double Patience = 20; // seconds; other programs may use the machine
     const int Key = 0;
 
-    static readonly Vector2 play = new(244, 362);
+    static readonly Vector2 play = new(244, 362), options = new(116, 490);
 
     readonly DirectoryInfo saves = Directory.CreateTempSubdirectory("window");
 
@@ -28,9 +28,35 @@ public class WindowTests
     [Test]
     public void The_result_of_a_press_is_saved_even_if_the_window_closes_at_once()
     {
-        Play([], isReady: () => Scene is MainMenu, () => play, isDone: () => Scene is SelectChapterScene or SelectLevelScene or MoveAniSence);
-        Play(["Elmaq_01", "01_1"], isReady: IsInView, PlaceOfKey, isDone: () => HasKey); // the key is still on its way to the bar
-        Play(["Elmaq_01", "01_1"], isReady: IsInView, place: null, isDone: () => HasKey);
+        Play([], isReady: () => Scene is MainMenu, () => Press(play), isDone: () => Scene is SelectChapterScene or SelectLevelScene or MoveAniSence);
+        Play(["Elmaq_01", "01_1"], isReady: IsInView, () => Press(PlaceOfKey()), isDone: () => HasKey); // the key is still on its way to the bar
+        Play(["Elmaq_01", "01_1"], isReady: IsInView, deed: () => { }, isDone: () => HasKey);
+    }
+
+    [Test]
+    public void The_next_start_doesnt_begin_with_a_window_that_was_open()
+    {
+        Play([], isReady: () => Scene is MainMenu, () => Press(options), isDone: () => Screen.instance.Panes.Any(pane => pane is Panel { Name: "title-options", IsShown: true, Alpha: 1 }));
+        var first = new Art.Frame(Screen.Width, Screen.Height);
+        LastPicture.Show(first);
+        using var picture = first.AsImage();
+        using var pixels = picture.PeekPixels();
+        Assert.That(pixels.GetPixelColor(500, 235).Red, Is.InRange(1, 99), "the dark wall, not the bright window");
+    }
+
+    [Test]
+    public void In_a_new_chapter_the_level_that_can_be_played_gets_its_picture_first()
+    {
+        const int Chapter = 1;
+        FileInfo[] painted = [];
+        Play([], isReady: () => Scene is MainMenu, Enter, isDone: () => (painted = saves.GetFiles($"{LevelList.AllRoomName[Chapter]}_*.jpg", SearchOption.AllDirectories)).Length > 0);
+        Assert.That(painted.Select(picture => picture.Name), Has.Some.StartsWith(LevelList.AllLevels[Chapter][0].LevelName));
+
+        static void Enter()
+        {
+            QVData.instance.OpenChapter(Chapter);
+            LevelChanger.instance.FadeToScene("RoomSelect");
+        }
     }
 
     [Test]
@@ -45,15 +71,15 @@ public class WindowTests
     static bool IsInView() => GameManager.instance is { allCanClick: true } && RoomManager.instance.CurrentRoomPart?.id == "01_1";
     static Vector2 PlaceOfKey() => ((BaseButton)RoomManager.instance.CurrentRoomPart!.Panel.Find("butGetItem222")!).Middle;
 
-    /// <summary>Opens the window, presses once as soon as it is ready, and closes it as soon as that press has had its effect.</summary>
-    static void Play(string[] words, Func<bool> isReady, Func<Vector2>? place, Func<bool> isDone)
+    /// <summary>Opens the window, does something as soon as it is ready, and closes it as soon as that has had its effect.</summary>
+    static void Play(string[] words, Func<bool> isReady, Action deed, Func<bool> isDone)
     {
         using var play = new Play(new Options(words));
         var clock = GameRun.instance.Clock;
         bool isOver = false;
         clock.When(LevelChanger.instance, isReady, () =>
         {
-            if (place != null) Press(place());
+            deed();
             clock.When(LevelChanger.instance, isDone, () =>
             {
                 isOver = true;

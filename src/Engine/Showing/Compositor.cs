@@ -41,6 +41,7 @@ public sealed class Compositor(Screen screen)
     /// <summary>Brings all visible panes up to date.</summary>
     List<Sight> Sights(Letterbox box, float scale, Patches patches)
     {
+        BringPhotos(scale);
         var now = spare;
         now.Clear();
         foreach (var pane in screen.Panes)
@@ -55,6 +56,13 @@ public sealed class Compositor(Screen screen)
             now.Add(sight);
         }
         return now;
+    }
+
+    /// <summary>Asks for new photos, beginning with the one in front, which the player looks at.</summary>
+    void BringPhotos(float scale)
+    {
+        for (int i = screen.Panes.Count - 1; i >= 0; i--)
+            if (screen.Panes[i] is Photo { IsNew: true, IsShown: true, IsAway: false } photo) photo.At(scale, waits: screen.IsPainted == null);
     }
 
     // A pane that appeared, vanished or moved changes both its old place and its new one.

@@ -28,6 +28,12 @@ public sealed class LevelChanger : DDOLSingleton<LevelChanger>
     /// <summary>True if the next scene isn't fully visible yet. Don't ask the clock instead: after a long ending, it counts the fade as background.</summary>
     public bool IsDark => cover.Visible;
 
+    /// <summary>Hides all windows and messages, and the darkness between two scenes. Call this only for the last picture: at the next start, they would flash up in it.</summary>
+    public void ShowSceneAlone()
+    {
+        foreach (var pane in Screen.instance.Panes.Where(pane => pane.Layer >= Layers.Window)) pane.Visible = false;
+    }
+
     public void FadeToScene(string name)
     {
         bool isUnderWay = IsUnderWay;

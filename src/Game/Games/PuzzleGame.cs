@@ -15,6 +15,7 @@ public abstract class PuzzleGame : GameBase, ILife
     ClickButton? resetBtn = null, butReset = null, ResetBtn = null;
 
     bool isReady, isShowing, isSkipping;
+    Task search = Task.CompletedTask;
 
     protected PuzzleGame(RoomPart part)
     {
@@ -217,10 +218,14 @@ public abstract class PuzzleGame : GameBase, ILife
         DrawSolved();
     }
 
+    /// <summary>True while a skip waits for another thread, which searches for the solution.</summary>
+    internal bool IsSearching => !search.IsCompleted;
+
     /// <summary>Calculates something that may take long, on another thread. The picture must go on meanwhile.</summary>
-    protected static async Task<T> Beside<T>(Routine routine, Func<T> calculate)
+    protected async Task<T> Beside<T>(Routine routine, Func<T> calculate)
     {
         var result = Task.Run(calculate);
+        search = result;
         if (Screen.instance.IsPainted != null) await routine.Until(() => result.IsCompleted); // in a test nobody watches, and the clock would run on
         return result.Result;
     }

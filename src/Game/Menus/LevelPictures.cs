@@ -13,22 +13,26 @@ static class LevelPictures
     public static Photo Show(LevelFolder level, SKSize size, float corners)
     {
         string? kept = Preferences.instance.Folder is { } folder ? Path.Combine(folder, "rooms") : null;
-        return new Photo(size, () => Task.Run(() => Find(level, kept))) { Layer = Layers.PopUp, Corners = corners };
+        return new Photo(size, () =>
+        {
+            var turn = brush.WaitAsync(); // not on the other thread, so that pictures are painted in the order in which they are needed
+            return Task.Run(() => Find(level, kept, turn));
+        }) { Layer = Layers.PopUp, Corners = corners };
     }
 
-    static async Task<SKImage> Find(LevelFolder level, string? folder)
+    static async Task<SKImage> Find(LevelFolder level, string? folder, Task turn)
     {
-        if (folder != null && Kept(level, folder) is { } kept) return kept;
-        await brush.WaitAsync();
         try
         {
+            if (folder != null && Kept(level, folder) is { } kept) return kept;
+            await turn;
             SKImage? painted = null;
             await Painters.Run(() => painted = PaintOrLeave(level, folder));
             return painted!;
         }
         finally
         {
-            brush.Release();
+            _ = turn.ContinueWith(_ => brush.Release()); // a saved picture waits for no turn
         }
     }
 

@@ -79,7 +79,8 @@ public sealed class SelectLevelScene : Scene
             Show(scene.Add(Interface.Panel("level", Layers.PopUp, null, ("number", LevelList.NumberOf(Player.Levels, id)),
                 ("state", !isOpen ? 1 : id == Player.curLevel ? 2 : 0), ("stars", hasStar ? 1 : 0), ("found", StarData.GetIsHave(id) ? 1 : 0))), Vector2.Zero);
 
-            if (LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize, Corners)), picturePlace);
+            // While a pack arrives, its drawings may be incomplete.
+            if (GameAssetPack.instance.checkCanPlay(id) && LevelFolder.Find(level.LevelName) is { } folder) Show(scene.Add(LevelPictures.Show(folder, pictureSize, Corners)), picturePlace);
             if (!isOpen) Show(scene.Add(Interface.Panel("level-mark", Layers.PopUp)), picturePlace);
             again = scene.Add(Interface.Panel("again", Layers.PopUp, this));
             again.Scale = Largest;

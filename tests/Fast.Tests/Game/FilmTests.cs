@@ -130,7 +130,7 @@ public class FilmTests : GameTests
                 film.Reward();
                 film.Close();
             }
-            Game.Back(); // the shop
+            if (Game.HasWindow) Game.Back(); // the shop; without a window, this would open the options
             Settle();
             hints.Add(Player.TipNum - QVData.StartTipsNum);
         }

@@ -97,6 +97,27 @@ public class PackTests : GameTests
         Assert.That(Choose(), Is.EqualTo("Test_03"));
     }
 
+    [Test]
+    public void The_strip_reads_no_drawing_before_its_pack_is_complete()
+    {
+        Open([("01", ""), ("items", "")], [.. Enumerable.Repeat<Func<List<RoomStep>>>(() => [], 12)]);
+        int Pictures()
+        {
+            LevelChanger.instance.FadeToScene("RoomSelect");
+            Settle();
+            new Compositor(Screen.instance).Draw(new(640, 360));
+            return Screen.instance.Panes.OfType<Photo>().Count();
+        }
+
+        Draw("03", "<g"); // the rest is on its way
+        Add("Test_03", [typeof(Fetched.Test_03)]);
+        Assert.That(Pictures(), Is.EqualTo(1));
+        Draw("03", "");
+        delivery.Fetch("pack01_0", _ => { });
+        delivery.End(null);
+        Assert.That(Pictures(), Is.EqualTo(2));
+    }
+
     static class Fetched
     {
         internal sealed class Test_03 : RoomPart

@@ -206,13 +206,14 @@ public class PuzzleGameTests : GameTests
         Screen.instance.IsPainted = _ => true; // as in a window
         Puzzle.PassGame();
         Wait(1);
+        Assert.That(Puzzle.IsSearching);
         deep.GoesOn.Set();
         SpinWait.SpinUntil(() =>
         {
             Wait(Clock.Frame);
             return wins > 0;
         }, TimeSpan.FromSeconds(10));
-        Assert.That((deep.IsHeldUp, Look, wins), Is.EqualTo((false, "90 0", 1)));
+        Assert.That((deep.IsHeldUp, Puzzle.IsSearching, Look, wins), Is.EqualTo((false, false, "90 0", 1)));
     }
 
     [Test]
