@@ -34,6 +34,9 @@ public class BaseButton : SceneObject
     /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;
 
+    /// <summary>False makes presses on it wait until it is ready, like an exit whose door is still opening.</summary>
+    public bool IsReady { get; set; } = true;
+
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }
 

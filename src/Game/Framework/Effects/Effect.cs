@@ -16,7 +16,7 @@ public abstract record Effect
     /// <summary>Runs when the player returns to the level. It leads to the same result, at once and without sound.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
-    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run.</summary>
+    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run. Exits are an exception: the player can press them from now on, and the press waits until the exit is shown.</summary>
     protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
     /// <summary>This effect and all effects in its brackets.</summary>
@@ -102,7 +102,6 @@ public abstract record Movement : Effect
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
         var gate = IsFree ? null : part.Hold(Hurry);
-        if (!IsFree) foreach (var exit in Then.OfType<Effects.Show>().SelectMany(show => show.Things).OfType<NextButton>()) exit.Active = true; // a press on it waits for the end, like any other
         Begin(part, () =>
         {
             if (isOver) return;
