@@ -29,7 +29,7 @@ public class BaseButton : SceneObject
     public bool CanClick { get; set; } = true;
 
     /// <summary>The player sees it, and a press would reach it.</summary>
-    public bool IsWithinReach => IsShown && CanClick;
+    public bool IsWithinReach => IsShown && CanClick && !IsGoing;
 
     /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;

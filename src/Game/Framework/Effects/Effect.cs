@@ -92,6 +92,9 @@ public abstract record Movement : Effect
     /// <summary>True if the object was set moving again before the end. This effect then no longer decides how it looks.</summary>
     protected virtual bool IsOvertaken => false;
 
+    /// <summary>True if the player watches the objects go that the brackets hide or disable. False if those stay as they are until the end.</summary>
+    protected virtual bool TakesAway => true;
+
     /// <summary>Skips ahead when the player taps while input waits. Null if the movement can't be skipped.</summary>
     protected virtual Action? Hurry => null;
 
@@ -99,6 +102,8 @@ public abstract record Movement : Effect
     {
         Keep(part);
         bool isOver = false;
+        List<SceneObject> going = IsFree && TakesAway ? [.. Then.OfType<Effects.Hide>().SelectMany(hide => hide.Things), .. Then.OfType<Effects.Disable>().SelectMany(disable => disable.Buttons)] : [];
+        going.ForEach(thing => thing.IsGoing = true);
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
         var gate = IsFree ? null : part.Hold(Hurry);
@@ -121,6 +126,7 @@ public abstract record Movement : Effect
         {
             isOver = true;
             part.UnderWay.Remove(Finish);
+            going.ForEach(thing => thing.IsGoing = false);
             Follow(part);
         }
     }
