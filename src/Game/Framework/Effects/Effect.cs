@@ -92,7 +92,7 @@ public abstract record Movement : Effect
     /// <summary>True if the object was set moving again before the end. This effect then no longer decides how it looks.</summary>
     protected virtual bool IsOvertaken => false;
 
-    /// <summary>True if the player watches the objects go that the brackets hide or disable. False if those stay as they are until the end.</summary>
+    /// <summary>True if the movement takes away whatever its brackets hide or disable. Those objects then stop answering at its start. A pause takes nothing away.</summary>
     protected virtual bool TakesAway => true;
 
     /// <summary>Skips ahead when the player taps while input waits. Null if the movement can't be skipped.</summary>
