@@ -31,6 +31,9 @@ public class Anim : SceneObject
 
     public bool IsPlaying => Speed != 0;
 
+    /// <summary>True while it plays towards its last picture, and will stay there.</summary>
+    internal bool IsEnding => Speed > 0 && !isFlash;
+
     /// <summary>Seconds until a looping clip moves again.</summary>
     internal double Pause => clip.RestAt(time);
 

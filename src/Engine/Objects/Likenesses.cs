@@ -40,7 +40,8 @@ public sealed class Likenesses
             var like = Find(thing, "like");
             var copied = (like, thing.Parent);
             copies[copied] = copies.GetValueOrDefault(copied) + 1;
-            found.Add(new(thing, like, Clip(thing, "before"), Clip(thing, "after"), copies[copied]));
+            thing.Taker = Clip(thing, "before");
+            found.Add(new(thing, like, thing.Taker, Clip(thing, "after"), copies[copied]));
         }
         return found;
     }

@@ -12,7 +12,7 @@ public class SceneObject : ILife
 
     readonly List<SceneObject> children = [];
     Matrix3x2 drawn = Matrix3x2.Identity; // from its own coordinates to its parent's, as drawn
-    bool isActive = true;
+    bool isActive = true, isGoing;
     Vector2 position, tremor, scale = Vector2.One;
     SKColorF colour = new(1, 1, 1);
     Matrix3x2? flat;
@@ -75,6 +75,12 @@ public class SceneObject : ILife
 
     /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
+
+    /// <summary>True while something takes it away. The player still sees it, but presses already reach what lies behind.</summary>
+    public bool IsGoing { get => isGoing || Taker?.IsEnding == true || Parent?.IsGoing == true; set => isGoing = value; }
+
+    /// <summary>The clip that takes it away, as its drawing says: <c>before="01.ani0"</c>.</summary>
+    internal Anim? Taker { get; set; }
 
     public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
 

@@ -12,6 +12,9 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     /// <summary>Where the target is now, in the window.</summary>
     public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 
+    /// <summary>True if the target takes presses now. Otherwise they wait.</summary>
+    public bool IsOpen => Pane is { IsOpen: true } && Button?.IsReady != false;
+
     /// <summary>True if the target is still there and nothing else has come over it.</summary>
     public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button, now.subject) == (Pane, Button, subject);
 }

@@ -29,10 +29,13 @@ public class BaseButton : SceneObject
     public bool CanClick { get; set; } = true;
 
     /// <summary>The player sees it, and a press would reach it.</summary>
-    public bool IsWithinReach => IsShown && CanClick;
+    public bool IsWithinReach => IsShown && CanClick && !IsGoing;
 
     /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;
+
+    /// <summary>False makes presses on it wait until it is ready, like an exit whose door is still opening.</summary>
+    public bool IsReady { get; set; } = true;
 
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }

@@ -94,7 +94,7 @@ public sealed class Finger(Screen screen, Clock clock)
 
     /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
-        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now.Pane is { IsOpen: false });
+        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false });
 
     /// <summary>Lets go of the button it holds, when something else takes over. The button gets no <see cref="BaseButton.onUp"/> for this press.</summary>
     public void Drop() => Held = null;
@@ -143,7 +143,7 @@ public sealed class Finger(Screen screen, Clock clock)
     {
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         isThere = aim.IsThere(screen);
-        if (!isThere || aim.Pane!.IsOpen) return false;
+        if (!isThere || aim.IsOpen) return false;
         isThere = !isSecond; // a second press is dropped, because the first one has done its work
         return isThere;
     }

@@ -10,6 +10,9 @@ public abstract partial class RoomPart
     /// <summary>True if this object may look different when the player returns to the level. The same goes for everything inside it.</summary>
     internal bool IsUnsaved(SceneObject? thing) => thing != null && (unsaved.Contains(thing) || thing.Says("pull") != null || IsUnsaved(thing.Parent));
 
+    /// <summary>True if a press on this button leaves the level.</summary>
+    internal bool IsExit(BaseButton button) => button is NextButton || Presses.Exists(press => press.Button == button && press.Row.Flattened().Any(effect => effect is Effects.EndLevel));
+
     /// <summary>All effects of the view, including those in brackets.</summary>
     internal IEnumerable<Effect> AllEffects => SavedSteps.Values.Select(step => step.Row)
         .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Puzzles.Select(puzzle => puzzle.Row))

@@ -192,10 +192,16 @@ public sealed record Open(Type View, bool IsBeside = false) : Act
     protected internal override void Keep(RoomPart part) => RoomManager.instance.KeepRoom(To);
 }
 
-/// <summary>Ends the level without an exit. The win is saved at the press that leads to it.</summary>
+/// <summary>Ends the level without an exit. If the player has opened a close-up or a window meanwhile, the level waits until they are back. The win is saved at the press that leads to it.</summary>
 public sealed record EndLevel : Act
 {
-    protected override void Happen(RoomPart part) => GameManager.instance!.NextLevel();
+    protected override void Happen(RoomPart part)
+    {
+        if (IsTime()) GameManager.instance!.NextLevel();
+        else Clock.instance.When(part, IsTime, () => GameManager.instance!.NextLevel());
+
+        bool IsTime() => RoomManager.instance.IsInSight(part) || !RoomManager.instance.IsOpen(part);
+    }
 
     protected internal override void Keep(RoomPart part) => GameManager.instance!.KeepWin();
 }

@@ -16,7 +16,7 @@ public abstract record Effect
     /// <summary>Runs when the player returns to the level. It leads to the same result, at once and without sound.</summary>
     protected internal virtual void Restore(RoomPart part) { }
 
-    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run.</summary>
+    /// <summary>Saves everything that will follow, before anything moves. Closing the game now loses nothing. The level itself changes only when the effects run. Exits are an exception: the player can press them from now on, and the press waits until the exit is shown.</summary>
     protected internal virtual void Keep(RoomPart part) => part.Keep(Then);
 
     /// <summary>This effect and all effects in its brackets.</summary>
@@ -92,6 +92,9 @@ public abstract record Movement : Effect
     /// <summary>True if the object was set moving again before the end. This effect then no longer decides how it looks.</summary>
     protected virtual bool IsOvertaken => false;
 
+    /// <summary>True if the movement takes away whatever its brackets hide or disable. Those objects then stop answering at its start. A pause takes nothing away.</summary>
+    protected virtual bool TakesAway => true;
+
     /// <summary>Skips ahead when the player taps while input waits. Null if the movement can't be skipped.</summary>
     protected virtual Action? Hurry => null;
 
@@ -99,10 +102,11 @@ public abstract record Movement : Effect
     {
         Keep(part);
         bool isOver = false;
+        List<SceneObject> going = IsFree && TakesAway ? [.. Then.OfType<Effects.Hide>().SelectMany(hide => hide.Things), .. Then.OfType<Effects.Disable>().SelectMany(disable => disable.Buttons)] : [];
+        going.ForEach(thing => thing.IsGoing = true);
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
         var gate = IsFree ? null : part.Hold(Hurry);
-        if (!IsFree) foreach (var exit in Then.OfType<Effects.Show>().SelectMany(show => show.Things).OfType<NextButton>()) exit.Active = true; // a press on it waits for the end, like any other
         Begin(part, () =>
         {
             if (isOver) return;
@@ -122,6 +126,7 @@ public abstract record Movement : Effect
         {
             isOver = true;
             part.UnderWay.Remove(Finish);
+            going.ForEach(thing => thing.IsGoing = false);
             Follow(part);
         }
     }

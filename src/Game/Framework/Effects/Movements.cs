@@ -62,6 +62,7 @@ public sealed record After : Movement
 
     protected override void Begin(RoomPart part, Action end) => Clock.instance.After(part, seconds, end);
     protected override void End(RoomPart part) { }
+    protected override bool TakesAway => false;
 }
 
 /// <summary>Someone speaks. Input waits until they have finished.</summary>
@@ -78,6 +79,7 @@ public sealed record UntilLeft : Movement
 
     protected override void Begin(RoomPart part, Action end) { }
     protected override void End(RoomPart part) { }
+    protected override bool TakesAway => false;
 }
 
 /// <summary>Lets input go on while the effects in its brackets move.</summary>

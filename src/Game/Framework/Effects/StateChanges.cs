@@ -4,7 +4,20 @@ namespace Latchlight.Effects;
 
 public sealed record Show(SceneObject[] Things) : StateChange
 {
-    protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = true; }
+    protected override void Apply(RoomPart part)
+    {
+        foreach (var thing in Things)
+        {
+            thing.Active = true;
+            if (thing is BaseButton button) button.IsReady = true;
+        }
+    }
+
+    // The player may press an exit while its door still opens. Without this, the press would be lost.
+    protected internal override void Keep(RoomPart part)
+    {
+        foreach (var exit in Things.OfType<BaseButton>().Where(button => !button.Active && part.IsExit(button))) (exit.Active, exit.IsReady) = (true, false);
+    }
 }
 
 public sealed record Hide(SceneObject[] Things) : StateChange

@@ -1,0 +1,61 @@
+namespace Latchlight.Tests;
+
+/// <summary>What the player can press while the end of a level still moves.</summary>
+public class ExitTests : GameTests
+{
+    sealed class Test_01 : RoomPart
+    {
+        ClickButton lever, bell, lid; Anim gate; NextButton next;
+
+        protected override void Init()
+        {
+            Step(0, Show(next));
+            On(lever, Meanwhile(Play(gate)), After(1, Do(0)));
+            On(bell, Meanwhile(Play(gate, Hide(lid), EndLevel())));
+        }
+    }
+
+    sealed class Test_01_0 : _Template_EmptyRoom;
+
+    // The lid and the cat both lie over the way. The row takes away one, the drawing the other.
+    [SetUp]
+    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='next' hit='600 200 99 99'/>"
+        + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "")]);
+
+    [Test]
+    public void A_press_on_the_exit_waits_until_the_door_is_open()
+    {
+        var place = Find<NextButton>("next").Middle;
+        Press(place);
+        Wait(1);
+        Assert.That(Game.IsLeaving, Is.False);
+        Press("lever");
+        Press(place);
+        Wait(.8);
+        Assert.That(Game.IsLeaving, Is.False);
+        Wait(.3);
+        Assert.That(Game.IsLeaving);
+    }
+
+    [Test]
+    public void Things_that_a_clip_takes_away_no_longer_catch_presses()
+    {
+        Tap("Goto0");
+        Assert.That(Top.id, Is.EqualTo("01"));
+        Press("bell");
+        Press("Goto0");
+        Assert.That(Top.id, Is.EqualTo("01_0"));
+    }
+
+    [Test]
+    public void A_level_that_ends_by_itself_waits_until_the_player_is_back_in_the_room()
+    {
+        Press("bell");
+        Press("Goto0");
+        Wait(5);
+        Assert.That((Top.id, Game.IsLeaving), Is.EqualTo(("01_0", false)));
+        Game.Back();
+        Wait(.6);
+        Assert.That(Game.IsLeaving);
+    }
+}
