@@ -50,7 +50,7 @@ sealed class Ambrel_23_2 : RoomPart         // the locker, with the bell, and a 
 
     protected override void Init()
     {
-        Win(0, Wheels(numRanders, flags, sound: "lock.wheel").Quiet().WinAfter(.3), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
+        Win(0, Wheels(numRanders, flags, sound: "lock.wheel").Quiet(), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
         Pick(1, getMc0, bell, Bell);
         Solved(3, Goto[0], Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
         Pick(4, getMc1, bird, Bird);
