@@ -130,7 +130,7 @@ sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a dif
     ClickButton[] tiles;
 
     protected override void Init() =>
-        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", seconds: .7).Quiet(), Sound("tnf_biansheng"));
+        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", seconds: .7).Quiet().WinAfter(.3), Sound("tnf_biansheng"));
 }
 
 sealed class Cedrin_39_7 : RoomPart         // the painting in the gable
