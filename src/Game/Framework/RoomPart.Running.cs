@@ -23,7 +23,7 @@ public abstract partial class RoomPart
     {
         return WithSteps(row).FirstOrDefault(effect => effect.Lasts || effect is Effects.Close or Effects.Open) is Effects.Close or Effects.Open;
 
-        IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect is Effects.Do { Of: null } own ? WithSteps(SavedSteps[own.Step].Row) : [effect]);
+        IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect is Effects.Do { Of: null } own ? WithSteps(SavedSteps.GetValueOrDefault(own.Step).Row ?? []) : [effect]);
     }
 
     // ---- running them
