@@ -21,6 +21,14 @@ public abstract partial class RoomPart
     /// <summary>The effects that run when the player only looks at the view.</summary>
     internal IEnumerable<Effect> AtLook => shown.Concat(grown).SelectMany(row => row).Flattened();
 
+    /// <summary>True if a row leaves this view before anything moves in it.</summary>
+    internal bool LeavesFirst(Effect[] row)
+    {
+        return WithSteps(row).FirstOrDefault(effect => effect.Lasts || effect is Effects.Close or Effects.Open) is Effects.Close or Effects.Open;
+
+        IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect is Effects.Do { Of: null } own ? WithSteps(SavedSteps.GetValueOrDefault(own.Step).Row ?? []) : [effect]);
+    }
+
     // ---- running them
 
     internal void Add(Lock added) => locks.Add(added);

@@ -94,6 +94,41 @@ public class LockTests : GameTests
         }
     }
 
+    sealed class Test_01_waits : Locked
+    {
+        public static string Drawing => Rep("wheels", 3, signs: 2) + "<g id='lid' dur='.5'><g fade='0; 1'/></g>";
+        ClickButton[] wheels; Anim lid;
+
+        protected override void Init()
+        {
+            Win(0, Wheels(wheels[..1], [1]), Call(() => heard += "open "), Play(lid));
+            Win(1, Wheels(wheels[1..], [1, 1]).Pace(1), Call(() => heard += "open "), Close());
+        }
+    }
+
+    [TestCase("wheels0", .3)] // a lid opens
+    [TestCase("wheels1 wheels2", .7)] // the view closes
+    public void What_opens_in_view_follows_soon_but_a_view_stays_a_moment_before_it_closes(string wheels, double seconds)
+    {
+        Look("waits");
+        foreach (string wheel in wheels.Split(' ')) Press(wheel);
+        double start = Clock.Now;
+        while (heard == "" && Clock.Now < start + 2) Wait(Clock.Frame);
+        Assert.That(Clock.Now - start, Is.EqualTo(seconds).Within(.1));
+    }
+
+    [Test]
+    public void A_skipped_lock_keeps_its_own_pace()
+    {
+        Look("waits");
+        var code = Top.Locks[1];
+        code.Pass();
+        Wait(.5);
+        Assert.That(code.Now, Is.EqualTo(new[] { 1, 0 }));
+        Settle();
+        Assert.That((heard, code.IsSolved), Is.EqualTo(("open ", true)));
+    }
+
     sealed class Test_01_number : Locked // a number to type, one to dial, and a line through dots
     {
         public static string Drawing => Rep("keys", 2) + Displays(2) + "<g transform='translate(0 190)'>" + Rep("holes", 2) + "</g><g transform='translate(600 0)'>" + Rep("dots", 2) + "</g><g id='disc'/><g id='line'/>" + string.Concat(Enumerable.Range(0, 2).Select(i => $"<g id='lights{i}'/><g id='lamps{i}'/><g id='taken{i}'/><g id='wrong{i}'/>"));

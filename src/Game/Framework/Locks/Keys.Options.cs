@@ -10,7 +10,7 @@ public partial class Keys
     Anim[] clips = []; // one for each key, see Opens
     string? wrongSound = "yek_MiMaCuoWu2";
     double patience;
-    bool atOnce, onlyLast, countsOnce, mayDrop, burns;
+    bool atOnce, onlyLast, countsOnce, mayDrop, burns, hasFanfare;
     Func<bool> isAwake = () => true;
 
     /// <summary>Raised when other keys are down than before, and when the lock is drawn for the first time.</summary>
@@ -31,6 +31,9 @@ public partial class Keys
         wrong = clip;
         Refused += () => clip.Pose(0);
     });
+
+    /// <summary>Plays the fanfare as soon as the code is right, like other locks. A keypad usually leaves that to the sound of what it opens.</summary>
+    public Keys Fanfare() => this.Set(() => hasFanfare = true);
 
     /// <summary>How long the player can still correct a full display.</summary>
     public Keys JudgeAfter(double seconds) => this.Set(() => patience = seconds);

@@ -35,7 +35,7 @@ public sealed partial class Keys : Lock
     public bool IsDown(int key) => Now.Contains(key);
     bool IsBeginning => Answer.AsSpan().StartsWith(Now.AsSpan(0, entered));
 
-    protected override bool HasFanfare => false;
+    protected override bool HasFanfare => hasFanfare;
 
     /// <summary>Keys that sound like notes play the tune of the answer.</summary>
     protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : keySound ?? base.SoundOf(place);

@@ -5,6 +5,7 @@ namespace Latchlight;
 public abstract class Lock : ISolvable
 {
     const int MostTries = 1000; // to find a random start
+    const double UsualPace = .2;
 
     readonly RoomPart part;
     readonly List<Lock> others = [];
@@ -78,8 +79,11 @@ public abstract class Lock : ISolvable
 
     // ---- what its options change, see LockOptions
 
-    /// <summary>The seconds from the last move to what it opens: long enough to see that everything is right.</summary>
-    public double WinAfter { get; set; } = EffectRows.LookSeconds;
+    /// <summary>See <see cref="LockOptions.WinAfter"/>. Null means the usual time.</summary>
+    internal double? WinAfter { get; set; }
+
+    /// <summary>See <see cref="LockOptions.Pace"/>.</summary>
+    internal double Pace { get; set; } = UsualPace;
 
     /// <summary>See <see cref="LockOptions.Quiet"/>.</summary>
     internal bool IsQuiet { get; set; }
@@ -166,7 +170,6 @@ public abstract class Lock : ISolvable
     /// <summary>The player has paid to have the lock opened. One place after another takes its answer, then the lock opens as usual.</summary>
     public void Pass()
     {
-        const double LookSeconds = .2;
         part.KeepWin(this);
         IsSolved = true;
         var gate = part.Hold();
@@ -178,7 +181,7 @@ public abstract class Lock : ISolvable
                 SetRight(place);
                 Draw();
                 Play(SoundOf(place));
-                await routine.Seconds(LookSeconds);
+                await routine.Seconds(IsRight ? UsualPace : Pace);
             }
             gate.Dispose();
             Open();
@@ -198,13 +201,16 @@ public abstract class Lock : ISolvable
         if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();
         Play(OwnSound);
         var gate = part.Hold();
-        Clock.instance.After(part, WinAfter, () =>
+        Clock.instance.After(part, WinAfter ?? UsualWait, () =>
         {
             gate.Dispose();
             Retire();
             part.Run(Row);
         });
     }
+
+    /// <summary>What opens in the lock's own view follows soon. If the view closes instead, the player first has a moment to see that everything is right.</summary>
+    double UsualWait => part.LeavesFirst(Row) ? EffectRows.LookSeconds : .3;
 
     /// <summary>Shows the exact answer as soon as the lock opens. Some locks also open at something close to it.</summary>
     protected virtual void ShowRight() { }

@@ -22,8 +22,11 @@ public static class LockOptions
     /// <summary>The button to press before the lock can be reached: a lid, a switch.</summary>
     public static T Behind<T>(this T shut, BaseButton cover) where T : Lock => shut.Reached(way => cover.IsShown ? way.Prepend(cover) : way);
 
-    /// <summary>The seconds from the last move to what the lock opens. Use more than usual if the lock still moves when it opens, for example with the clip of its last key. Use less if the movement should go on without a break.</summary>
+    /// <summary>The seconds from the last move to what the lock opens. Usually that is 0.3 if something opens in the lock's own view, and 0.7 if the view closes. Use more if the lock still moves then, for example with the clip of its last key.</summary>
     public static T WinAfter<T>(this T shut, double seconds) where T : Lock => shut.Set(() => shut.WinAfter = seconds);
+
+    /// <summary>The seconds from one place to the next when the player has paid for a skip and the lock sets itself. Usually that is 0.2. Use more if the player should be able to follow it, such as a tune.</summary>
+    public static T Pace<T>(this T shut, double seconds) where T : Lock => shut.Set(() => shut.Pace = seconds);
 
     /// <summary>Plays no fanfare, because the player hears what opens. If the lock has its own sound, it plays at once.</summary>
     public static T Quiet<T>(this T shut, string? sound = null) where T : Lock => shut.Set(() => (shut.IsQuiet, shut.OwnSound) = (true, sound));

@@ -95,7 +95,7 @@ sealed class Ambrel_14_4 : RoomPart         // a crown-shaped frame with eleven 
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close").Quiet().WinAfter(.2), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
+        Win(0, Wheels(btnArr, lids, clue: "Ambrel_14_GameInfo1", sound: "wood.flap").Shuts("box.close").Quiet(), UseUp(Snapshot), Sound("sarn_openBoxSnd"), Play(res1, Show(getMc0)));
         Pick(1, getMc0, crown, Crown);
     }
 }

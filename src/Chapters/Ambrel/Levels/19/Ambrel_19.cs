@@ -28,7 +28,7 @@ sealed class Ambrel_19_0 : RoomPart          // the seed box: four labels slide 
 
     protected override void Init()
     {
-        Win(0, Wheels(labels, winDataArr, sound: "lock.wheel").Quiet().WinAfter(.2), Sound("box.open", .2), Play(animator, Enable(getProp)));
+        Win(0, Wheels(labels, winDataArr, sound: "lock.wheel").Quiet(), Sound("box.open", .2), Play(animator, Enable(getProp)));
         Pick(1, getProp, marble, Marble);
     }
 }

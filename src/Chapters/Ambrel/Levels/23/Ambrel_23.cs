@@ -50,7 +50,7 @@ sealed class Ambrel_23_2 : RoomPart         // the locker, with the bell, and a 
 
     protected override void Init()
     {
-        Win(0, Wheels(numRanders, flags, sound: "lock.wheel").Quiet().WinAfter(.3), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
+        Win(0, Wheels(numRanders, flags, sound: "lock.wheel").Quiet(), Sound("sarn_huamen"), Play(open, Enable(getMc0, Goto[0])));
         Pick(1, getMc0, bell, Bell);
         Solved(3, Goto[0], Sound("sarn_huamen"), Sound("bird23", 1), Play(an0, Enable(getMc1)));
         Pick(4, getMc1, bird, Bird);
@@ -65,7 +65,7 @@ sealed class Ambrel_23_2_0 : RoomPart       // four hooks; the cords in the phot
     {
         // A bare hook takes the one helmet that hangs here, once the player has chosen it. Otherwise the press goes to the button below, which takes the helmets from the item bar.
         ClickButton[] bare = [itemArr[0], itemArr[2], itemArr[3]];
-        var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", seconds: .9).MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet();
+        var hooks = Swap(itemArr, [0, 1, 2, 3], crew, clue: "Ambrel_23_GameInfo5", sound: "sarn_toukuisheng", seconds: .9).MayBeGuessed().When(() => Did(0)).Chosen(helmet => Answer(Did(0) || helmet >= 0)).Quiet().WinAfter(.3);
         Use(0, openBtn0, Helmet, Sound("sarn_toukuisheng"), Hide(hollows), Show(res[0], res[2], res[3]), Set(() => Answer(true)), Call(hooks.Judge)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Win(1, hooks);
 

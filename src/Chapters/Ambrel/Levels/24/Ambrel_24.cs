@@ -127,10 +127,10 @@ sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player 
 
     protected override void Init()
     {
-        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear),
-            Sound("gameWin"), UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
-        Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear),
-            Sound("gameWin"), UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());
+        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear).Fanfare(),
+            UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
+        Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear).Fanfare(),
+            UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());
         On(slot, Sound("wood.tap"), Replay(aniSlot), If(() => InHand(GuardCard) || InHand(DoorCard), Call(() => ShowTextInfo.instance.ShowTooEarly())).Else(Refuse()));
     }
 }
@@ -160,7 +160,7 @@ sealed class Ambrel_24_tool_0 : RoomPart    // the cloth cube: a tap changes a p
 
     protected override void Init()
     {
-        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: [0, 0, 0, 1, 1, 1, 2, 2, 2], clue: "Ambrel_24_GameInfo2", sound: "cloth").Dealt().WinAfter(.3), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
+        Win(1, Wheels(clickPassword, Ambrel_24_1.quilt, start: [0, 0, 0, 1, 1, 1, 2, 2, 2], clue: "Ambrel_24_GameInfo2", sound: "cloth").Dealt(), Hide(gameObj), Sound("sarn_openBoxSnd"), Play(anim0, Enable(getMc0)));
         Pick(0, getMc0, daoju01, Button, UseUp(Cube), Close());
     }
 }

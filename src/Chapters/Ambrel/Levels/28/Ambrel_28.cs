@@ -111,7 +111,7 @@ sealed class Ambrel_28_3_0 : RoomPart       // the drums on the bandmaster's box
 
     protected override void Init()
     {
-        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong(null).JudgeAfter(.4), Sound("gameWin"), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(allBtns, [], drumOrder, sound: "tom").Sink(12).Wrong(null).JudgeAfter(.4).Fanfare(), Clue("Ambrel_28_GameInfo3"), Sound("morlo_mutougazhi"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Sheet);
     }
 }

@@ -42,7 +42,7 @@ sealed class Ambrel_29_1_0 : RoomPart       // four cubes in front of the lamp. 
     ClickButton[] clickBtn; Anim endAnim1;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong").WinAfter(.3), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
+        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
 }
 
 sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer

@@ -86,7 +86,7 @@ sealed class Ambrel_36_3 : RoomPart         // a wheel of eight instruments
     {
         var disc = new InstrumentDisc(this, Circle, HighLightPicArr, Ambrel_36_1.concert, "Ambrel_36_GameInfo0");
         Shown(Call(disc.Look));
-        Win(0, disc, Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
+        Win(0, disc.WinAfter(.8), Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Fiddle);
     }
 }

@@ -101,7 +101,7 @@ sealed class Ambrel_4_5 : RoomPart          // the gate, whose code is the four 
     protected override void Init()
     {
         Shown(Call(Follow));
-        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel").Quiet());
+        Win(Wheels(wheel, code, clue: "Ambrel_4_RadInfo0", sound: "tin.wheel").Quiet().WinAfter(.3));
     }
 
     void Follow()

@@ -98,7 +98,7 @@ sealed class Ambrel_43_4_0 : RoomPart        // the lock of the honey box: five 
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks").Quiet(), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
+        Win(0, Wheels(btnArr, dots, clue: "Ambrel_43_GameInfo2", sound: "ladybird.clicks").Quiet().WinAfter(.8), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(openBtn0)));
         Pick(1, openBtn0, comb, Comb, Done(stays: true));
     }
 }
@@ -158,7 +158,7 @@ sealed class Ambrel_43_8 : RoomPart          // a bed of nine tin flowers: a tap
 
     protected override void Init()
     {
-        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower").Quiet(), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
+        Win(0, Wheels(btnArr, blooms, clue: "Ambrel_43_GameInfo1", sound: "tin.flower").Quiet().WinAfter(.8), Hide(btnArr), Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
         Pick(1, getMc0, pot, Pot);
     }
 }

@@ -81,7 +81,7 @@ sealed class Ambrel_45_4 : RoomPart          // the station clock, whose hands m
     ClickButton res0; SceneObject res1;             // the long hand and the short hand
 
     protected override void Init() =>
-        Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Quiet(), Sound("sarn_dazhong"));
+        Win(ClockDial(res0, res1, Marks * Marks, [noon[1] * Marks + noon[0]], start: [10 * Marks + 5], clue: "Ambrel_45_GameInfo1", sound: "sarn_chilun0").Quiet("sarn_dazhong").WinAfter(.3));
 }
 
 sealed class Ambrel_45_5 : RoomPart          // the sign of the milk bar: two bulbs are missing, so all of them are dark

@@ -81,7 +81,7 @@ sealed class Ambrel_50_2_0 : RoomPart       // the front of the chest, where fou
 
     ClickButton[] btnArr, strings;
 
-    protected override void Init() => Win(0, Sliders(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings).Quiet());
+    protected override void Init() => Win(0, Sliders(btnArr, positions: 5, balloons, sound: "sarn_mimayixia").Rise(Stripe).Along(strings).Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_50_3 : RoomPart         // a drawer, kept shut by a ball
@@ -172,7 +172,7 @@ sealed class Ambrel_50_5_0 : RoomPart       // the clocks: when does each nightc
 
     ClickButton[] btnArr;
 
-    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap().Quiet(), UseUp(Photos));
+    protected override void Init() => Win(0, Dials(btnArr, positions: 12, bedtimes, sound: "sarn_mimayixia").PointsToTap().Quiet().WinAfter(.3), UseUp(Photos));
 }
 
 sealed class Ambrel_50_6 : RoomPart         // the glass door, with a bare spindle instead of its handle

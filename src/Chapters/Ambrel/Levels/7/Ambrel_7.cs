@@ -65,7 +65,7 @@ sealed class Ambrel_7_4_0 : RoomPart        // a little top with stripes that tu
 {
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, stripes, sound: "stripe.turns").Quiet());
+    protected override void Init() => Win(Wheels(numRanders, stripes, sound: "stripe.turns").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_7_4_1 : RoomPart        // a star in five panes of glass
@@ -79,7 +79,7 @@ sealed class Ambrel_7_4_2 : RoomPart        // the four tin pictures again, all 
 {
     ClickButton[] numRanders;
 
-    protected override void Init() => Win(Wheels(numRanders, guests, sound: "stripe.turns").Quiet());
+    protected override void Init() => Win(Wheels(numRanders, guests, sound: "stripe.turns").Quiet().WinAfter(.3));
 }
 
 sealed class Ambrel_7_4_3 : RoomPart        // six beads on curved wires

@@ -85,7 +85,7 @@ sealed class Birsk_21_6_0 : RoomPart        // the lock of the garden door: a wh
     ClickButton[] clickBtn;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin").Across(-2).And("Birsk_21_GetMc0_Phone"),
+        Win(0, Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin").Across(-2).And("Birsk_21_GetMc0_Phone").WinAfter(.3),
             UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(3));
 }
 

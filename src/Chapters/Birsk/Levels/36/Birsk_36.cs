@@ -182,19 +182,19 @@ sealed class Birsk_36_7_0 : RoomPart        // the steamer with the leaf
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet(), Close(), Do<Birsk_36_7>(0));
+    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(0));
 }
 
 sealed class Birsk_36_7_1 : RoomPart        // the steamer with the drop
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet(), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
+    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet().WinAfter(.3), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
 }
 
 sealed class Birsk_36_7_2 : RoomPart        // the steamer with the shell
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put").Quiet(), Close(), Do<Birsk_36_7>(2));
+    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(2));
 }

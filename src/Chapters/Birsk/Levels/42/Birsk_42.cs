@@ -100,7 +100,7 @@ sealed class Birsk_42_3_0 : RoomPart        // nine studs, with a porter's footp
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Keys(inputButton, [], studs, sound: "stone.press").Opens(anims_InputButton).AtOnce().Wrong("stone.drop"), Sound("gameWin"), Sound("stone.door", .6), Play(anim1, Enable(GetMc0)));
+        Win(0, Keys(inputButton, [], studs, sound: "stone.press").Opens(anims_InputButton).AtOnce().Wrong("stone.drop").Fanfare(), Sound("stone.door", .6), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, OtherPorter);
         On(otherDoor, Open<Birsk_42_3_1>());
     }

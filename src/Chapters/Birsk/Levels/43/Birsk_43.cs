@@ -125,14 +125,14 @@ sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lac
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("power.up"), Play(anim0, Show(inputPasswordPanel)));
-        var keys = Keys(numberClickButton, shows, code, clue: "Birsk_43_GameInfo4").Wrong(aniWrong);
+        var keys = Keys(numberClickButton, shows, code, clue: "Birsk_43_GameInfo4").Wrong(aniWrong).Quiet("ui.right");
         keys.Changed += Mask;
         switchPassShow.onDown += () =>
         {
             eyeOpen.Active = !eyeOpen.Active;
             Mask();
         };
-        Win(1, keys, Sound("ui.right"), Hide(inputPasswordPanel), Show(selectedPanel), Play(aniFlap, Enable(Goto[1], OpenBtn0, OpenBtn2)));
+        Win(1, keys, Hide(inputPasswordPanel), Show(selectedPanel), Play(aniFlap, Enable(Goto[1], OpenBtn0, OpenBtn2)));
         Press(2, OpenBtn2, Hide(picture), Open<Birsk_43_2>(), Do<Birsk_43_2>(2));
         Plugs<Birsk_43_7_1>();
 

@@ -65,8 +65,8 @@ sealed class Birsk_45_1 : RoomPart          // the tin box, whose lamp sends a g
     protected override void Init()
     {
         On(OpenBtn0, Clue("Birsk_45_GameInfo3"), If(() => !anim1_PlayTip.IsPlaying, Sound("pvr_deng"), Sound("popcorn.one", .5, 1.35, 2.2, 3.05, 3.9), Replay(anim1_PlayTip)));
-        Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng").Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2).WinAfter(.2),
-            Hide(OpenBtn0), Sound("pvr_shuruzhengque"), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
+        Win(1, Keys(keys, [], hops, clue: "Birsk_45_GameInfo3", sound: "pvr_anjiansheng").Sink(9).Wrong("pvr_shurucuowu").JudgeAfter(.2).Quiet("pvr_shuruzhengque"),
+            Hide(OpenBtn0), Sound("box.open", .3), Play(anim2_OpenBox, Enable(Goto[0])));
         Solved(2, Goto[0], Sound("box.open"), Play(aniClose));
     }
 }

@@ -119,8 +119,8 @@ sealed class Cedrin_11_8_0 : RoomPart       // the dragon's dream: his hour and 
     ClickButton backClickButton, switchButton_Time, switchButton_Name; SceneObject glowingBackObj, curSorObj;
 
     protected override void Init() =>
-        Win(new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02], [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0"),
-            UseUp(OpenAlbum), Sound("pvr_keyizhifu"), Open<Cedrin_11>(), Do<Cedrin_11>(14));
+        Win(new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02], [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0").Quiet("pvr_keyizhifu"),
+            UseUp(OpenAlbum), Open<Cedrin_11>(), Do<Cedrin_11>(14));
 }
 
 sealed class Cedrin_11_9 : RoomPart         // the dragon's first puzzle, just for fun: it has one piece

@@ -108,7 +108,7 @@ sealed class Cedrin_23_2 : RoomPart         // the jester in his box, who misses
         OpenBtn1.clickSnd = "none";
         On(OpenBtn1, Sound("tnf_xiaochouguaixiao"), Replay(aniGiggle));
         foreach (var (i, lamp) in lamps.Index()) On(lamp, Replay(press[i]));
-        var row = Keys(lamps, [], lampRuns, sound: "switch").OnlyLast().Wrong(null);
+        var row = Keys(lamps, [], lampRuns, sound: "switch").OnlyLast().Wrong(null).WinAfter(.8);
         Win(2, row, Sound("box.open"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
         Start(If(StarIsTaken, ShowSolved(row), Play(anim1)));       // the star was found in an earlier game, so the medal is open
     }

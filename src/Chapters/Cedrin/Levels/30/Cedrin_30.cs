@@ -75,7 +75,7 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: its strings soun
         Use(0, openBtn0, Lute, Sound("wood.drop"), Show(yueqi1), sounds);
         Use(1, openBtn1, Drum, Sound("wood.drop"), Show(yueqi5), sounds);
         Use(2, openBtn2, Flute, Sound("wood.drop"), Show(yueqi2), sounds);
-        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Anew().Wrong("ui.no"), Disable(inputBtnArr), Sound("gameWin"), Sound("pipers.tune", .6), Play(aniTune));
+        Win(3, Keys(inputBtnArr, shows, tune, clue: "Cedrin_30_GameInfo2", sound: null).AtOnce().Anew().Wrong("ui.no").Fanfare(), Disable(inputBtnArr), Sound("pipers.tune", .6), Play(aniTune));
         foreach (var (i, button) in inputBtnArr.Index())
         {
             button.clickSnd = $"gut{i}";

@@ -108,7 +108,7 @@ sealed class Cedrin_39_5_0 : RoomPart       // the seat of the boat: two hinges 
         Use(1, openBtn0, Wings, Sound("flap", .4, .8), Play(aniWings, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
-        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet(), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(6)));
+        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet().WinAfter(.6), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(6)));
         On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));      // for a player who left while the boat was looking around
     }
 }
@@ -130,7 +130,7 @@ sealed class Cedrin_39_6_0 : RoomPart       // five duck boats, each under a dif
     ClickButton[] tiles;
 
     protected override void Init() =>
-        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", seconds: .7).Quiet(), Sound("tnf_biansheng"));
+        Win(0, Swap(tiles, tilesAtFirst, hatPlaces, clue: "Cedrin_39_GameInfo0", sound: "piece.slide", seconds: .7).Quiet().WinAfter(.3), Sound("tnf_biansheng"));
 }
 
 sealed class Cedrin_39_7 : RoomPart         // the painting in the gable

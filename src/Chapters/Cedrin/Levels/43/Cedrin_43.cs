@@ -137,8 +137,7 @@ sealed class Cedrin_43_tool_1_0 : RoomPart  // the lid of the box: nine buttons 
     ClickButton[] numberClickButton; SceneObject[] shows;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng").Sink(10).Wrong("pvr_shurucuowu"),
-            Sound("pvr_shuruzhengque"));
+        Win(Keys(numberClickButton, shows, answerPassword, clue: "Cedrin_43_GameInfo0", sound: "pvr_anjiansheng").Sink(10).Wrong("pvr_shurucuowu").Quiet("pvr_shuruzhengque"));
 }
 
 sealed class Cedrin_43_tool_2 : RoomPart    // the lantern needs a candle and fire, in any order

@@ -60,7 +60,7 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
         // A correct page is only saved together with the whole order.
         Keys[] order = [Page(0, footKeys, footShows, footLights, footNumber), Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber), Page(2, houseKeys, houseShows, houseLights, houseNumber)];
         foreach (var (page, number) in order.Index())
-            Win(number, Sound("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
+            Win(number.Quiet("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
         Step(3, [.. order.Select(ShowSolved), Set(() => { foreach (var right in aniRight) right.Pose(1); }), After(.8, Close(), Do<Cedrin_45_1>(1))]);
     }
 

@@ -77,7 +77,7 @@ sealed class Cedrin_52_2 : RoomPart         // the round door: six carrots, two 
     protected override void Init()
     {
         Use(0, openBtn0_UseRadish, Carrot, Sound("piece.put", .6, .9), Play(anim0_useRadish), Play(anim1_useRadish, Hide(anim0_useRadish, anim1_useRadish), Show(cups[1], cups[4]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(Dials(cups, positions: 4, carrotTurns, clue: "Cedrin_52_GameInfo0", sound: "click"));
+        Win(Dials(cups, positions: 4, carrotTurns, clue: "Cedrin_52_GameInfo0", sound: "click").WinAfter(.3));
     }
 }
 

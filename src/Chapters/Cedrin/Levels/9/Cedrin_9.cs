@@ -61,7 +61,7 @@ sealed class Cedrin_9_2_0 : RoomPart        // the drawer of the dressing table:
 
     ClickButton[] clickBtn;
 
-    protected override void Init() => Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0"));
+    protected override void Init() => Win(0, Dials(clickBtn, positions: 10, longPetals, clue: "Cedrin_9_GameInfo0", sound: "sarn_chilun0").WinAfter(.3));
 }
 
 sealed class Cedrin_9_3 : RoomPart          // the cabinet: a pane of sugar, a door with curlers, six flacons and a flap below them

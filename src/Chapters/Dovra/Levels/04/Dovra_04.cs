@@ -67,7 +67,7 @@ sealed class Dovra_04_2_0 : RoomPart        // the buttons of the second box: pr
     ClickButton[] clickBtns; SceneObject[] xuanzhong, keyLights; Anim aniWrong;
 
     protected override void Init() =>
-        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia").Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no").Quiet("gameWin"), UseUp(HalfStrip));
+        Win(Keys(clickBtns, xuanzhong, winData, clue: "Dovra_04_GameInfo0", sound: "kdb_14_anxia").Lights(keyLights).Sink(10).Wrong(aniWrong, "ui.no").Fanfare(), UseUp(HalfStrip));
 }
 
 sealed class Dovra_04_3 : RoomPart          // the polar bear, with the other half of the strip in its belly

@@ -124,7 +124,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind the flap: t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark"), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(1), Do<Dovra_08>(0));
+    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark").WinAfter(.3), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(1), Do<Dovra_08>(0));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a crate that is nailed shut

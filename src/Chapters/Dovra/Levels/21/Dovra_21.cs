@@ -70,7 +70,7 @@ sealed class Dovra_21_2 : RoomPart          // three paintings, a dust sheet tha
         // The sketch hangs face down, so that players can't read its digits before the paint box accepts them.
         On(getMc0, Do(0));
         Step(0, Hide(getMc0), Clue("Dovra_21_GameInfo0"), Sound("page"), Play(aniTurn, Take(Sketch, tishizhi), Hide(tishizhi)));
-        var row = Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1).Quiet();
+        var row = Swap(pictureS, firstPlaces, endPlaces, sound: "click", seconds: 1).Quiet().WinAfter(.8);
         Win(1, row, Sound("ghost", .2), Sound("kdb_21_jiguang", 1), Play(jiguang, If(() => !StarIsTaken(), Show(star))));
         Start(If(StarIsTaken, ShowSolved(row), Play(jiguang)));         // if the star was found before, the dust sheet is gone and the hill is complete
     }

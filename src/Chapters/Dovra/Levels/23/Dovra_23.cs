@@ -127,7 +127,7 @@ sealed class Dovra_23_4_0 : RoomPart        // the row of buttons on the project
 
     ClickButton[] butClickS;
 
-    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").OnlyLast().Wrong(null), Sound("gameWin"));
+    protected override void Init() => Win(Keys(butClickS, [], skyOrder, sound: "key.pad").OnlyLast().Wrong(null).Fanfare());
 }
 
 sealed class Dovra_23_5 : RoomPart          // the showcase with a sun of dark glass
@@ -152,7 +152,7 @@ sealed class Dovra_23_7 : RoomPart          // six planets on the gate
     ClickButton[] butClick; Anim[] goLight; Anim aniOpen, aniWrong;
 
     protected override void Init() =>
-        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight).Wrong(aniWrong).JudgeAfter(.4), Sound("ui.win", .1), Sound("iron.slide", 1.9), Play(aniOpen));
+        Win(Keys(butClick, [], planetOrder, clue: "Dovra_23_GameInfo3", sound: "glass.tap").Opens(goLight).Wrong(aniWrong).JudgeAfter(.4).Quiet("ui.win"), Sound("iron.slide", 1.9), Play(aniOpen));
 }
 
 sealed class Dovra_23_tool_0 : RoomPart     // the underside of the sun, with two batteries missing

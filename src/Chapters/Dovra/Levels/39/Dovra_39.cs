@@ -120,9 +120,9 @@ sealed class Dovra_39_4_0 : RoomPart        // the keys of the telephone, under 
 
     protected override void Init()
     {
-        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2").Wrong("wisk_allErr").Clear(resetBtn);
+        var number = Keys(baseButtons, allShowImgs, tarIndex, clue: "Dovra_39_GameInfo0", sound: "wisk_39_dianhua2").Wrong("wisk_allErr").Clear(resetBtn).Quiet("wisk_39_dianhua3");
         On(callBtn, Try(number));
-        Win(number, Sound("wisk_39_dianhua3"));
+        Win(number);
     }
 }
 

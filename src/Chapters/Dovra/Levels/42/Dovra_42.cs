@@ -157,7 +157,7 @@ sealed class Dovra_42_7 : RoomPart          // nine loudspeakers, to be pressed 
         foreach (var (place, speaker) in order.Index()) On(btnArr[speaker], Sound($"speaker.{place + 1}"));
         Use(0, openBtn0, Cable, Sound("yek48_ChaCha", .6), Sound("curtain", 1), Play(an0, Show(btnArr), SolveThis()));
         Grown(If(() => Did(0) && !Did(1), SolveThis()));
-        Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no"), Sound("gameWin"), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
+        Win(1, Keys(btnArr, [], order, sound: null).Opens(clickAnArr).AtOnce().Wrong("ui.no").Fanfare().WinAfter(.7).Pace(1), Hide(btnArr), Sound("box.open"), Play(an1, Show(getMc0, getMc1)));
         Pick(2, getMc0, res0, Crank);
         Pick(3, getMc1, res1, Plug);
     }

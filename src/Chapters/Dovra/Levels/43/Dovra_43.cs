@@ -163,7 +163,7 @@ sealed class Dovra_43_4 : RoomPart          // the stand of the crystal ball: si
     {
         Pick(2, getMc0, mc0_Key, Key);
         Use(0, openBtn0, Ball, Sound("glass.tap", .9), Play(anim0_UseCrystalBall)).Else(Sound("ui.no"), Replay(aniHollow));
-        Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", seconds: .6).Groups(shapes).Quiet(),
+        Win(1, Swap(_clickPassword, standAtFirst, blockPlaces, clue: "Dovra_43_GameInfo0", sound: "pvr_anniuyidong", seconds: .6).Groups(shapes).Quiet().WinAfter(.8),
             UseUp(Book), Sound("pvr_fuwenqidong"), Play(anim1_GameEndState, Show(Goto[0])));
     }
 }
@@ -193,8 +193,8 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
         Step(2, Finish(0, actions: 1));             // the player has read the card
         OnlyStaff(baseButtonClickNumber);
-        Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(.6),
-            Finish(0), UseUp(Staff), UseUp(OpenCard), Sound("pvr_fuwenpojie"));
+        Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(1).Quiet("pvr_fuwenpojie").WinAfter(.4),
+            Finish(0), UseUp(Staff), UseUp(OpenCard));
     }
 
     Keys Ring { get; set; } = null!;
@@ -212,8 +212,8 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
     protected override void Init()
     {
         OnlyStaff(btnMagicPoint);
-        Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan").Opens(magicCircleLightPoint).EitherWay().Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(.5),
-            Hide(btnMagicPoint), Sound("pvr_saozhouzhengque"), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(6)));
+        Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan").Opens(magicCircleLightPoint).EitherWay().Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(1).Quiet("pvr_saozhouzhengque"),
+            Hide(btnMagicPoint), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(6)));
     }
 }
 
@@ -229,8 +229,8 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
     protected override void Init()
     {
         OnlyStaff(openBtns);
-        Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(.5),
-            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("pvr_mofangshizhengque"), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+        Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(1).Quiet("pvr_mofangshizhengque"),
+            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
         // The closed book shows its four signs when the player opens its window, and again after a wrong attempt.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);

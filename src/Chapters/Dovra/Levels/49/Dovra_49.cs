@@ -168,7 +168,7 @@ sealed class Dovra_49_6_0 : RoomPart        // the view through the telescope: o
     {
         Unsaved([focus, .. tuAns]);
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Dials(baseButtons, Positions, tarValues, sound: "wisk_49_chilun").Step(Notch).Look(Turn),
+        Win(0, Dials(baseButtons, Positions, tarValues, sound: "wisk_49_chilun").Step(Notch).Look(Turn).Pace(1.5),
             Clue("Dovra_49_GameInfo3"), Sound("lamp.on", .3, .6, .9, 1.2), Sound("hey", 1.9), Play(anim0, If(() => !StarIsTaken(), Show(getStars))));
     }
 

@@ -72,7 +72,7 @@ sealed class Dovra_53_2_0 : RoomPart        // the bolts of the safe, each with 
     {
         Use(0, butUseItem, Stone, Sound("stone.press", .9), Show(clickButtons[3]), Play(ani0, SolveThis()));
         Grown(If(() => Did(0), SolveThis()));
-        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove").Opens(opens).AtOnce(), Sound("gameWin"), Play(goLight));
+        Win(Keys(clickButtons, [], winClickIndex, sound: "yek53_BaoShiMove").Opens(opens).AtOnce().Fanfare().WinAfter(.7).Pace(.6), Play(goLight));
     }
 }
 

@@ -109,7 +109,7 @@ sealed class Elmaq_17_4_0 : RoomPart    // the view through the telescope: one s
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Sliders(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Tick(30).Look(Slide).Near(Sharp, Level),
+        Win(0, Sliders(baseButtons, Notches, solvedHeights, firstHeights, sound: "sarn_chilun0").Rise(Notch).Along(track).Tick(30).Look(Slide).Near(Sharp, Level).Pace(1),
             Clue("Elmaq_17_Mask0"), Hide(xingzuo1, mark), Show(xingzuo2), Play(anim0));
     }
 
@@ -162,7 +162,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
 
     protected override void Init()
     {
-        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight).Quiet();
+        var dial = Dials(baseButtons, Marks, tarRange, firstRange, clue: "Elmaq_17_GameInfo0", sound: "wisk_chilun").Tick(10).Look(Point).Loose().When(() => IsNight).Quiet().WinAfter(.7);
         Effect[] turns = [Sound("wisk_17_biaopan", 0, 1.1, 2.2), Replay(aniGrip), If(() => IsNight, AskForNight()).Else(Finish(TurnToNight)), Move(() => TurnOver(IsNight ? -1 : 1), () => { }, Call(dial.Judge))];
 
         Start(Set(() => Face(-1)));

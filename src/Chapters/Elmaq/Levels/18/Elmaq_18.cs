@@ -30,9 +30,9 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: which animal rides bet
 
     protected override void Init()
     {
-        var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0").Quiet();
+        var gaps = new GapLock(this, baseButtons, pairs, riders, btnShowLigths, bagPwd, clue: "Elmaq_18_GameInfo0").Quiet("wisk_Di").WinAfter(.5);
         Pick(0, GetMc0, Mc0, Lever);
-        Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("wisk_Di"), Sound("cloth"), Play(anim0, Enable(Goto[0])));
+        Win(1, gaps, Hide(patch), Hide(baseButtons), Sound("cloth"), Play(anim0, Enable(Goto[0])));
         Solved(4, Goto[0], Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
         Pick(2, GetMc1, Mc1, Box);
         Pick(3, GetMc2, Mc2, TinShape);
@@ -48,9 +48,9 @@ sealed class Elmaq_18_0_0 : RoomPart    // the bag's inner pocket: four of nine 
 
     protected override void Init()
     {
-        var keys = Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima").Wrong("wisk_Error");
+        var keys = Keys(baseButtons, pressed, pocketPwd, clue: "Elmaq_18_GameInfo1", sound: "wisk_18_mima").Wrong("wisk_Error").Quiet("wisk_Di");
         keys.Changed += () => thread.Join(keys.Now.Where(key => key >= 0).Select(key => baseButtons[key]));
-        Win(keys, Sound("wisk_Di"), UseUp(HintPaper));
+        Win(keys, UseUp(HintPaper));
     }
 }
 
@@ -92,8 +92,8 @@ sealed class Elmaq_18_4 : RoomPart      // the prize stall, with a flap and a ha
     {
         Press(0, OpenBtn0, Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Die);
-        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima").Lights(showLights2).AnyOrder().Stay().Wrong(cuo, "wisk_Error"),
-            Sound("wisk_Di"), Hide(baseButtons), Play(anim1, Enable(GetMc1)));
+        Win(2, Keys(baseButtons, [], hatchPwd, clue: "Elmaq_18_GameInfo2", sound: "wisk_18_mima").Lights(showLights2).AnyOrder().Stay().Wrong(cuo, "wisk_Error").Quiet("wisk_Di").WinAfter(.5),
+            Hide(baseButtons), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, Mc1, RabbitHead);
     }
 }

@@ -147,10 +147,10 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in the elephant's belly: t
     {
         Use(0, openBtn0, FuelCard, Hide(qingchakaAnim), Sound("card", .5), Sound("beep", 1.1), Play(chakaAnim, Show(game1)));
 
-        var code = Keys(numSpriteBtn, passWordRender, cardCode, clue: "Elmaq_27_GameInfo0", sound: "kdb_27_passwordclick").Lights(light).Wrong(cuowuAnim, "kdb_27_passwordcuowu").Back(delBtn);
+        var code = Keys(numSpriteBtn, passWordRender, cardCode, clue: "Elmaq_27_GameInfo0", sound: "kdb_27_passwordclick").Lights(light).Wrong(cuowuAnim, "kdb_27_passwordcuowu").Back(delBtn).Quiet("kdb_27_passwordright");
         confirmBtn.clickSnd = "none";      // the sound plays only when all digits are entered
         On(confirmBtn, If(() => !code.IsSolved && !code.Now.Contains(-1), Sound("kdb_27_passwordclick"), Try(code)));
-        Win(1, code, Sound("kdb_27_passwordright"), Hide(game1), Show(game2));
+        Win(1, code, Hide(game1), Show(game2));
 
         var pump = new Elmaq_27_password1(this, numSpriteBtn, cutSelectBtn, delBtn, confirmBtn, [.. countRender, .. priceRender], cursor, [.. sumCent, .. sumWhole], sumMinus, [.. gallons, .. price], "Elmaq_27_GameInfo1", isOn: () => Did(1));
         Win(2, pump, UseUp(Page), Do<Elmaq_27_5>(5), Hide(game2), Show(youqiangAnim), Sound("elephant"));

@@ -116,8 +116,8 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a cur
         (quick.IsOn, slow.IsOn) = (false, false);
         (awake, drowsy) = (new(this, winPosY), new(this, winPosY1));
         Press(0, OpenBtn0, Sound("kdb_31_xindaintukai"), Show(xiaoguo, password), Hide(dead), Enable(numberBtn));
-        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu").Lights(keyLights).Wrong("kdb_31_cuowu"),
-            Sound("kdb_31_zhengque"), UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
+        Win(1, Keys(numberBtn, passwordRender, winPassWord, clue: "Elmaq_31_GameInfo0", sound: "kdb_31_anniu").Lights(keyLights).Wrong("kdb_31_cuowu").Quiet("kdb_31_zhengque").WinAfter(.6),
+            UseUp(PatientFile), Hide(password), Show(curve, mountains), Disable(numberBtn[0], numberBtn[9]), Ready(awake), Listen);
         Host(2, awake, Finish(2), Hide(mountains), Show(hills), Ready(drowsy), Listen);
         Host(4, drowsy, Finish(3), Sound("kdb_31_xintiaotingzhi"), Hide(curve, hills), Show(sleep), Disable(numberBtn), Listen, Play(zhaoPianAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, OnePhoto);
@@ -151,7 +151,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
         On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Fade(null, pages, .6, Set(() => Lie(true)))));
         On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), Rewind(xiangCeAnim, Set(() => Lie(false))));
 
-        photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6).Loose().Quiet();
+        photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6).Loose().Quiet().Pace(1.5);
         Start(Hide(clickBtn[..InAlbum]), Disable(clickBtn));
         foreach (var (place, free) in useBtn.Index())
         {

@@ -93,7 +93,7 @@ sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its s
     protected override void Init()
     {
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
-        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton);
+        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton).WinAfter(.6);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
         Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(10), Sound("yek42_ClickWin"), Sound("boot", .4),
             Fade(null, goWinLight, .5, Hide(goPanelMiMa), Show(goPanelShow), Fade(goWinLight, null, .5, Show(Goto[1], Goto[2]))));

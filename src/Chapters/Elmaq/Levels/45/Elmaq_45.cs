@@ -230,7 +230,7 @@ sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the an
     {
         Step(0, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
         Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
-        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu").Quiet(), Sound("pvr_45_zhengqueMenjin"));
+        Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu").Quiet("pvr_45_zhengqueMenjin"));
     }
 }
 

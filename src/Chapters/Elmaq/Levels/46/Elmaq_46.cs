@@ -90,7 +90,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
 
     protected override void Init()
     {
-        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu").Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn);
+        var login = Keys(clickBtns, loginShows, idDigits, clue: "Elmaq_46_GameInfo1", sound: "kdb_46_pingmuanniu").Lights(clickLights).Wrong("kdb_46_shurucuowu").Back(delBtn).Quiet("key.right");
         var code = Keys(codeBtns, passwordSprite, Elmaq_46_6_0_0.robotCode, clue: "Elmaq_46_GameInfo4", sound: "kdb_46_pingmuanniu").Lights(codeLights).Wrong("kdb_46_shurucuowu").JudgeAfter(.5).WinAfter(.1).MayBeGuessed().Clear(selectbtn[RobotPage]);
         game2 = new(this, hullWalls, Hatch, Aerial, errand: 0) { AsksNever = true };
         game3 = new(this, hullWalls, Aerial, Dog, errand: 1) { AsksNever = true };
@@ -99,7 +99,7 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
         Start(Set(Draw));
         Press(0, openBtn0, Sound("kdb_46_pingmuanniu"), Finish(LogIn, actions: 1), Hide(gantanhao), Sound("boot"), Play(loginStartAnim, Show(game0)));
         On(enterBtn, Try(login));
-        Win(1, login, UseUp(IdCard), Finish(LogIn, actions: 2), Hide(game0), Sound("key.right"), Play(loginSuccessAnim, Set(Draw)));
+        Win(1, login, UseUp(IdCard), Finish(LogIn, actions: 2), Hide(game0), Play(loginSuccessAnim, Set(Draw)));
 
         foreach (var (i, button) in selectbtn.Index())
         {

@@ -219,5 +219,5 @@ sealed class Elmaq_48_8 : RoomPart      // the vanishing cabinet: the cards that
 
     ClickButton[] openBtn_Number;
 
-    protected override void Init() => Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click").Quiet());
+    protected override void Init() => Win(Wheels(openBtn_Number, targetPassword, clue: "Elmaq_48_GameInfo0", sound: "click").Quiet().WinAfter(.3));
 }

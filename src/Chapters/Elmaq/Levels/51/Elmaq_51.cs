@@ -287,7 +287,7 @@ sealed class Elmaq_51_3 : Elmaq_51_View     // the larder, whose wheels have as 
     protected override void Init()
     {
         foreach (int k in Openings) Step(k, Sound("kdb_28_guizikai"), Play(guiZiKaiAnim, Set(Follow)));
-        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu").Quiet(), () => IsOpen),
+        Win(InAllSeasons(Wheels(passwordBtn, larderCode, clue: "Elmaq_51_GameInfo6", sound: "kdb_51_guiziAnniu").Quiet().WinAfter(.6), () => IsOpen),
             UseUp(DartBoard), BySeason(Do(1), Do(3), Do(4)));
         Pick(2, GetMc0, card, GameCard);
         Look();
