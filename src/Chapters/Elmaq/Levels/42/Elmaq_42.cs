@@ -93,9 +93,9 @@ sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its s
     protected override void Init()
     {
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
-        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton).WinAfter(.6);
+        var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton).WinAfter(.6).Quiet("yek42_ClickWin");
         On(butSure, If(() => keys.IsBegun, Try(keys)));
-        Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(10), Sound("yek42_ClickWin"), Sound("boot", .4),
+        Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(10), Sound("boot", .4),
             Fade(null, goWinLight, .5, Hide(goPanelMiMa), Show(goPanelShow), Fade(goWinLight, null, .5, Show(Goto[1], Goto[2]))));
         Step(0, Hide(Goto[1]), Show(Goto[0]));
         Step(10, Hide(Goto[0]));
@@ -128,8 +128,8 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number, in three groups whos
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Elmaq_42_GameInfo2_0", "Elmaq_42_GameInfo2_1", "Elmaq_42_GameInfo2_2"), Clue("Elmaq_42_GameInfo2")));
-        Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2"),
-            UseUp(Strip), Sound("yek42_ClickWin"), Do<Elmaq_42_2_0>(0), Do<Elmaq_42_2_0_0>(1), Open<Elmaq_42_2_0_0>());
+        Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2").Quiet("yek42_ClickWin"),
+            UseUp(Strip), Do<Elmaq_42_2_0>(0), Do<Elmaq_42_2_0_0>(1), Open<Elmaq_42_2_0_0>());
     }
 }
 
