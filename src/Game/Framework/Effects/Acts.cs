@@ -21,7 +21,7 @@ public sealed record Take(int Row, SceneObject? From) : Act
     }
 }
 
-/// <summary>Removes an item from the bar. If the player has read it but never taken it, it disappears from the room instead.</summary>
+/// <summary>Removes an item from the bar. If the player never took it, it disappears from the place where it lies open, because nothing needs it any more.</summary>
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part)
@@ -38,9 +38,9 @@ public sealed record UseUp(int Item) : Act
 
     List<Do> WhereItLies() => [.. from view in RoomManager.instance.Parts
                                   from press in view.Presses
-                                  where press.Button.Active && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
+                                  where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
                                   from own in press.Row.OfType<Do>()
-                                  where own.Of == null && view.SavedSteps[own.Step].Row.OfType<AtSight>().Flattened().OfType<Clue>().Any(clue => GameInfo.instance.checkGameInfo(clue.Key, false))
+                                  where own.Of == null
                                   select new Do(view.GetType(), own.Step, () => 0)];
 }
 
