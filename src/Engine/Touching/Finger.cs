@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class Finger(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
-    const double Short = 1.8; // seconds that the second press waits for what the first one moves: a quick player turns pages. If it takes longer, that was a double click
+    const double Short = 1.8; // seconds that the second press waits for what the first one moves, because a quick player wants both. If that takes longer, it was a double click
     const float Slip = 20;
     const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
 
