@@ -7,12 +7,14 @@ namespace Engine;
 public sealed class Finger(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
+    const double Short = 1.8; // seconds that the second press waits for what the first one moves, because a quick player wants both. If that takes longer, it was a double click
     const float Slip = 20;
     const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
 
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
     Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
     double lastTime = double.NegativeInfinity;
+    double doneTime = double.NegativeInfinity; // when a press last reached its target
     Aim last;
     float turned; // by the wheel since its last whole notch
 
@@ -123,6 +125,7 @@ public sealed class Finger(Screen screen, Clock clock)
             if (next.Step == Step.Press)
             {
                 (IsDown, Start, Delta) = (true, next.Place, Vector2.Zero);
+                if (isThere) doneTime = clock.Now;
                 Pressed?.Invoke(next.Place);
                 Held = isThere ? next.Aim.Button : null;
                 if (Held is { IsActive: true }) Held.Down();
@@ -144,8 +147,7 @@ public sealed class Finger(Screen screen, Clock clock)
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         isThere = aim.IsThere(screen);
         if (!isThere || aim.IsOpen) return false;
-        isThere = !isSecond; // a second press is dropped, because the first one has done its work
-        return isThere;
+        return isThere = !isSecond || clock.Now - doneTime < Short;
     }
 
     void LetGo()

@@ -10,7 +10,7 @@ public sealed class Touch
     /// <summary>In units of the window. A finger that has moved less only tapped; from there on, any pull counts.</summary>
     public const float Slip = 12;
 
-    const double Patience = .6; // seconds that a tap waits for a movement to end
+    const double Patience = 1; // seconds that a tap waits for a movement to end. Quick taps wait as long for each of those before them
 
     readonly BaseButton thing;
     readonly Func<bool>? may;
@@ -18,6 +18,7 @@ public sealed class Touch
     Vector2 from, way; // where the finger took it; from there to the object's own position
     bool isWanted;
     int times;
+    double doneTime; // when a tap that had to wait was last carried out
 
     /// <param name="may">Says whether the object can be taken, tapped and turned now. A finger that comes too early gets hold of it as soon as it can.</param>
     /// <param name="take">Called when the finger takes the object.</param>
@@ -108,11 +109,13 @@ public sealed class Touch
         else if (wasHeld || TapsAtOnce) tap();
         else Soon(() =>
         {
+            bool isPressed = isWanted; // the finger is already down for the next tap
             isWanted = true;
             Take();
             if (!IsHeld) return;
             Lose();
             tap();
+            isWanted = isPressed;
         });
     }
 
@@ -124,10 +127,12 @@ public sealed class Touch
             return;
         }
         var clock = Clock.instance;
-        double late = clock.Now + Patience;
-        clock.When(thing, () => CanTake || clock.Now > late, () =>
+        double start = clock.Now;
+        clock.When(thing, () => CanTake || clock.Now > Math.Max(start, doneTime) + Patience, () =>
         {
-            if (CanTake) then();
+            if (!CanTake) return;
+            doneTime = clock.Now;
+            then();
         });
     }
 }

@@ -140,6 +140,25 @@ public abstract partial class RoomPart
         On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), If(() => !clip.IsPlaying, answer)));
     }
 
+    /// <summary>A book, album or calendar. Its leaves turn as quickly as the player taps, and stay as they are until the level is closed.</summary>
+    /// <param name="on">Turns the next leaf. It is hidden while the last page is open, as <paramref name="back"/> is on the first.</param>
+    /// <param name="leaves">The clip that turns each leaf.</param>
+    /// <param name="atLast">Runs each time the player comes to the last page.</param>
+    protected void LeafThrough(ClickButton on, ClickButton back, Anim[] leaves, string sound, params Effect[] atLast)
+    {
+        int turned = 0;
+        Start(Hide(back));
+        Unsaved([on, back, .. leaves]);
+        On(on, Sound(sound), Call(() => Turn(leaves[turned++], 1)), If(() => turned == leaves.Length, atLast));
+        On(back, Sound(sound), Call(() => Turn(leaves[--turned], -1)));
+
+        void Turn(Anim leaf, int way)
+        {
+            leaf.Play(speed: way); // from where it is, because the player may turn it back halfway
+            (on.Active, back.Active) = (turned < leaves.Length, turned > 0);
+        }
+    }
+
     /// <summary>Something happens by itself when the player first comes close.</summary>
     protected void FirstSeen(int k, params Effect[] row)
     {

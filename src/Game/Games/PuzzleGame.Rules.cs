@@ -35,6 +35,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Seconds between two moves when the game shows its solution.</summary>
     protected double Pace { get; set; } = .4;
 
+    /// <summary>The moves that the player has chosen while another one was still running, in their order.</summary>
+    protected IEnumerable<TMove> Waiting => waiting;
+
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => (Pace + LongestMove) * ((RestSoon?.Count ?? LongestWay) + 1);
 

@@ -6,12 +6,13 @@ public class PressTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        ClickButton behind, before, read, other, moved, play, round; Anim clip;
+        ClickButton behind, before, read, other, moved, play, tell, round; Anim clip, story;
 
         protected override void Init()
         {
             foreach (var button in (ClickButton[])[behind, before, other, moved]) On(button, Call(() => heard += button.Name + " "));
             On(play, Play(clip, Call(() => heard += "played ")));
+            On(tell, Play(story, Call(() => heard += "told ")));
             On(read, Call(() => GameManager.instance!.showGameInfo("Test_01_GameInfo0")));
             foreach (var button in (ClickButton[])[read, other]) button.onUp += () => heard += $"/{button.Name} ";
         }
@@ -28,7 +29,7 @@ public class PressTests : GameTests
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='tell' hit='300 610 200 100'/><g id='story' dur='3'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<g id='round' x='1100' hit='M-90 0A90 90 0 1 1 90 0A90 90 0 1 1 -90 0Z'/>"
             + "<g x='650' y='450'><rect width='90' height='90'/></g>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
@@ -130,10 +131,18 @@ public class PressTests : GameTests
         }
     }
 
+    [TestCase("play", "played played played "), TestCase("tell", "told ")]
+    public void Quick_taps_on_a_button_all_count_unless_the_first_one_starts_a_long_story(string button, string all)
+    {
+        for (int i = 0; i < 3; i++) Press(button);
+        Settle();
+        Assert.That(heard, Is.EqualTo(all));
+    }
+
     [Test]
     public void A_press_during_a_movement_is_carried_out_when_the_movement_has_ended()
     {
-        foreach (string name in (string[])["play", "play", "behind", "other"]) Press(name); // "behind" lies under "before"
+        foreach (string name in (string[])["play", "behind", "other"]) Press(name); // "behind" lies under "before"
         Assert.That(heard, Is.Empty);
         Settle();
         Assert.That(heard, Is.EqualTo("played before other /other "));

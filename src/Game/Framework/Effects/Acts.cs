@@ -21,27 +21,42 @@ public sealed record Take(int Row, SceneObject? From) : Act
     }
 }
 
-/// <summary>Removes an item from the bar. If the player has read it but never taken it, it disappears from the room instead.</summary>
+/// <summary>Removes an item from the bar. If the player never took it, it disappears from the place where it lies open, because nothing needs it any more.</summary>
 public sealed record UseUp(int Item) : Act
 {
     protected override void Happen(RoomPart part)
     {
         if (Inventory.instance.GetItemById(Item) != null) Inventory.instance.useToolById(Item);
-        else foreach (var step in WhereItLies()) step.Play(part);
+        else foreach (var (view, step) in WhereItLies())
+        {
+            view.SaveStep(step, 0);
+            view.Walk.DeedsBy(step).Play(view);
+            view.Run(Rest(view, step));
+        }
     }
 
     protected internal override void Keep(RoomPart part)
     {
         if (Inventory.instance.GetItemById(Item) is { } held) held.KeepUse();
-        else foreach (var step in WhereItLies()) step.Keep(part);
+        else foreach (var (view, step) in WhereItLies())
+        {
+            view.SaveStep(step, 0);
+            view.Walk.DeedsBy(step).Keep(view);
+            view.Keep(Rest(view, step));
+        }
     }
 
-    List<Do> WhereItLies() => [.. from view in RoomManager.instance.Parts
-                                  from press in view.Presses
-                                  where press.Button.Active && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
-                                  from own in press.Row.OfType<Do>()
-                                  where own.Of == null && view.SavedSteps[own.Step].Row.OfType<AtSight>().Flattened().OfType<Clue>().Any(clue => GameInfo.instance.checkGameInfo(clue.Key, false))
-                                  select new Do(view.GetType(), own.Step, () => 0)];
+    /// <summary>What else the step does. It may bring another item along, but tells no clue: the player may never have seen the paper.</summary>
+    static Effect[] Rest(RoomPart view, int step) => Array.FindAll(view.SavedSteps[step].Row, effect => effect is not (Clue or AtSight));
+
+    /// <summary>The steps that take the item.</summary>
+    List<(RoomPart View, int Step)> WhereItLies() =>
+        [.. from view in RoomManager.instance.Parts
+            from press in view.Presses
+            where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
+            from own in press.Row.OfType<Do>()
+            where own.Of == null
+            select (view, own.Step)];
 }
 
 /// <summary>Saves a step and plays it.</summary>

@@ -57,16 +57,14 @@ sealed class FindSamePicGame(RoomPart part) : PuzzleGame(part)
         backs[eye].Scale = faces[eye].Scale = Vector2.One;
     }
 
-    void Tap(int eye)
+    void Tap(int eye) => Routine.Start(this, async routine =>
     {
+        while (IsMoving) await routine.Until(() => !IsMoving); // a quick player has already tapped the next eye
         if (!IsOpen || isOpen[eye] && eye != first) return;
-        Routine.Start(this, async routine =>
-        {
-            isMoving = true;
-            await Choose(routine, eye);
-            isMoving = false;
-        });
-    }
+        isMoving = true;
+        await Choose(routine, eye);
+        isMoving = false;
+    });
 
     async Task Choose(Routine routine, int eye)
     {

@@ -94,13 +94,12 @@ sealed class Birsk_22_5 : RoomPart          // the rabbit on the sill
 
 sealed class Birsk_22_tool_0 : RoomPart     // the rabbit's book, whose last page shows how to mix the moon drink
 {
-    ClickButton open, open1; SceneObject pages; Anim[] leaves; int turned;
+    ClickButton open, open1; SceneObject pages; Anim[] leaves;
 
     protected override void Init()
     {
-        Unsaved([pages, .. leaves]);
-        On(open, If(() => turned < leaves.Length, Sound("page"), Call(() => Run([Play(leaves[turned++])])), If(() => turned == leaves.Length, Finish(0))));
-        On(open1, If(() => turned > 0, Sound("page"), Call(() => Run([Rewind(leaves[--turned])]))));
+        Unsaved(pages);
+        LeafThrough(open, open1, leaves, "page", Finish(0));
     }
 }
 

@@ -131,14 +131,10 @@ sealed class Cedrin_35_4_0 : _Template_EmptyRoom;     // the open book on the ri
 sealed class Cedrin_35_tool_0 : RoomPart    // the book: a clasp opens it, then the player can turn its pages
 {
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject pages, bookInHand; Anim anim0, anim1, anim2, aniGap;
-    int page;
 
     protected override void Init()
     {
         Use(0, openBtn0, Clasp, UseUp(Book), Clue("Cedrin_35_GameInfo1"), Sound("lock.open"), Sound("book.open", 1), Play(anim0, Take(OpenBook, bookInHand), Show(pages))).Else(Sound("book.close"), Replay(aniGap));
-        On(openBtn2, Sound("cedrin_35_fanshu"), Call(() => page++), If(() => page == 1, Play(anim1, Show(openBtn1))).Else(Play(anim2, Hide(openBtn2))));
-        On(openBtn1, Sound("cedrin_35_fanshu"), Call(() => page--), If(() => page == 0, Rewind(anim1, Hide(openBtn1))).Else(Rewind(anim2, Show(openBtn2))));
-        Start(Hide(openBtn1), Show(openBtn2));
-        Unsaved(openBtn1, openBtn2, anim1, anim2);
+        LeafThrough(openBtn2, openBtn1, [anim1, anim2], "cedrin_35_fanshu");
     }
 }

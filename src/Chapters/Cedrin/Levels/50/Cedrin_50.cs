@@ -173,8 +173,7 @@ sealed class Cedrin_50_tool_0 : RoomPart    // the fairy's book: three pages, on
 
     protected override void Init()
     {
-        Unsaved(anim0_PlayPage0, anim1_PlayPage1);
-        On(baseButton0_Forward, Clue("Cedrin_50_GameInfo1"), Sound("page"), If(() => anim0_PlayPage0.Time == 0, Play(anim0_PlayPage0)).Else(Play(anim1_PlayPage1)));
-        On(baseButton1_BackWard, Sound("page"), If(() => anim1_PlayPage1.Time > 0, Rewind(anim1_PlayPage1)).Else(Rewind(anim0_PlayPage0)));
+        On(baseButton0_Forward, Clue("Cedrin_50_GameInfo1"));
+        LeafThrough(baseButton0_Forward, baseButton1_BackWard, [anim0_PlayPage0, anim1_PlayPage1], "page");
     }
 }

@@ -62,28 +62,10 @@ sealed class Dovra_11_0_1 : RoomPart        // the plan: things that fall fast, 
 
 sealed class Dovra_11_1 : RoomPart          // the calendar: a year of an apple, and on the last page nine days
 {
-    const double TurnSeconds = .7;
-
     ClickButton openBtn0, openBtn1; Anim[] starBookAnim;
-    int currentBookPage;
 
-    int LastPage => starBookAnim.Length;
-
-    protected override void Init()
-    {
-        Unsaved([.. starBookAnim, openBtn0, openBtn1]);
-        On(openBtn0, Sound("kdb_11_fanrili"), Call(() => currentBookPage++), Move(() => Turn(currentBookPage - 1, 1), () => { }, Call(ShowWays),
-            If(() => currentBookPage == LastPage, Clue("Dovra_11_GameInfo2"), If(() => CheckGameInfo("Dovra_11_GameInfo0"), Clue("Dovra_11_GameInfo4")), Finish(0))));
-        On(openBtn1, Sound("kdb_11_fanrili"), Call(() => currentBookPage--), Move(() => Turn(currentBookPage, 0), () => { }, Call(ShowWays)));
-    }
-
-    Tween Turn(int page, float to)
-    {
-        var sheet = starBookAnim[page];
-        return Tween.Start(sheet, TurnSeconds, () => t => sheet.Time = to == 1 ? t : 1 - t);
-    }
-
-    void ShowWays() => (openBtn0.Active, openBtn1.Active) = (currentBookPage < LastPage, currentBookPage > 0);
+    protected override void Init() =>
+        LeafThrough(openBtn0, openBtn1, starBookAnim, "kdb_11_fanrili", Clue("Dovra_11_GameInfo2"), If(() => CheckGameInfo("Dovra_11_GameInfo0"), Clue("Dovra_11_GameInfo4")), Finish(0));
 }
 
 sealed class Dovra_11_2 : RoomPart          // the chest of drawers

@@ -89,8 +89,7 @@ sealed class Dovra_29_3 : RoomPart          // the tea table: scales, a bowl ove
         // First the player warms the leaves, then pours water on them.
         On(butWan, If(() => !Did(4, 6), CantDo()).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
         Step(9, Sound("match"), Play(aniChong, Show(goCaoYaoC)), Set(() => scales.Did(2)));
-        // This also removes the recipe if the player only read it on its shelf.
-        Win(7, scales, Do<Dovra_29_4>(0), UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
+        Win(7, scales, UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
         Pick(8, butGetItem, goItem, Tea, Hide(aniChong));
     }
 

@@ -164,12 +164,10 @@ sealed class Dovra_32_8 : RoomPart          // the heart of the jukebox, which o
 sealed class Dovra_32_tool_0 : RoomPart     // the album: a bear's day on five pages
 {
     ClickButton[] openBtns; Anim[] leaves; SceneObject book;
-    int animIndex;
 
     protected override void Init()
     {
         Unsaved(book);
-        On(openBtns[0], If(() => animIndex > 0, Sound("wisk_book"), Call(() => Run([Toggle(leaves[--animIndex])]))));
-        On(openBtns[1], If(() => animIndex < leaves.Length, Sound("wisk_book"), Call(() => Run([Toggle(leaves[animIndex++])])), If(() => animIndex == leaves.Length, Finish(0), Clue("Dovra_32_GameInfo5"))));
+        LeafThrough(openBtns[1], openBtns[0], leaves, "wisk_book", Finish(0), Clue("Dovra_32_GameInfo5"));
     }
 }

@@ -82,7 +82,7 @@ sealed class Elmaq_19_3_0 : RoomPart    // the cupboard's keys: the animals at t
     {
         var keys = Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_19_GameInfo3").Lights(goClickLights).Back(butDelete).Pages([goPanel1, goPanel2], butChang);
         On(butSure, If(() => keys.IsBegun, Try(keys)));
-        Win(20, keys, If(() => Has(WellPhoto), UseUp(WellPhoto)), UseUp(LoadedCamera));
+        Win(20, keys, UseUp(WellPhoto), UseUp(LoadedCamera));
         Shown(If(() => CheckGameInfo("Elmaq_19_GameInfo3_0", "Elmaq_19_GameInfo3_1", "Elmaq_19_GameInfo3_2"), Clue("Elmaq_19_GameInfo3")));
         Unsaved(goPanel1, goPanel2);
     }

@@ -175,7 +175,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // the window, the calendar, and the
         int from = Season;
         if (season == from) return;
         var turns = seasonAnim.Index().Where(page => page.Index < season != page.Index < from).Select(page => page.Index < season ? Play(page.Item) : Rewind(page.Item));
-        Run([Hide(OpenBtn1, OpenBtn2), Sound("kdb_51_fanrili"), .. turns, Fade(seasonObj[from], seasonObj[season], .7, Do(SeasonStep, season), Call(Guide))]);
+        Run([Sound("kdb_51_fanrili"), .. turns, Fade(seasonObj[from], seasonObj[season], .7, Do(SeasonStep, season), Call(Guide))]);
     }
 
     void Turned()
