@@ -43,12 +43,6 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
 
     public override bool IsForgetful => true;
 
-    /// <summary>Puts the ball back into its first state when the player takes it out again.</summary>
-    public void StartOver()
-    {
-        if (IsOn) ResetAll(true);
-    }
-
     static Stance At(int half, float isOut) => new(y: (half == 0 ? -1 : 1) * (Rest + isOut * Rise));
 
     void ShowStem(int half, float isOut)
