@@ -640,6 +640,16 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("wrong open "));
     }
 
+    [Test]
+    public void An_entry_that_is_lost_when_the_player_leaves_is_lost_at_once()
+    {
+        Look("lever");
+        Tap("keys1");
+        var code = Top.Locks[0];
+        Back();
+        Assert.That(code.Now, Is.EqualTo(new[] { -1, -1 }), "the view behind shows the lock as the player will find it");
+    }
+
     sealed class Test_01_twice : Locked // two keys with two codes
     {
         public static string Drawing => Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>";

@@ -115,10 +115,12 @@ public abstract class Lock : ISolvable
     }
 
     /// <summary>Called when the lock's view is shown. The lock is as the player left it. If it was set right too early, it opens now.</summary>
-    internal virtual void Shown()
+    internal void Shown() => Judge();
+
+    /// <summary>Called when the player leaves the lock's view. Views that show the lock from afar then follow at once.</summary>
+    internal void Hidden()
     {
         if (BeginsAnew && !IsOver && !IsRight && !others.Exists(other => other.IsRight)) BeginAnew();
-        Judge();
     }
 
     /// <summary>Returns the lock to its first state.</summary>

@@ -31,7 +31,7 @@ public static class LockOptions
     /// <summary>Plays no fanfare, because the player hears what opens. If the lock has its own sound, it plays at once.</summary>
     public static T Quiet<T>(this T shut, string? sound = null) where T : Lock => shut.Set(() => (shut.IsQuiet, shut.OwnSound) = (true, sound));
 
-    /// <summary>A half-set lock returns to its first state when the player leaves and comes back. Use it for anything that switches off or falls back meanwhile. All other locks keep their state.</summary>
+    /// <summary>A half-set lock returns to its first state when the player leaves. Use it for anything that switches off or falls back meanwhile. All other locks keep their state.</summary>
     public static T Anew<T>(this T shut) where T : Lock => shut.Set(() => shut.BeginsAnew = true);
 
     /// <summary>Sets the lock at random each time the level is loaded. Less than half of it is then right.</summary>

@@ -108,6 +108,7 @@ sealed class Birsk_41_Tool_0 : RoomPart     // the lion's ball, whose golden lin
     protected override void Init()
     {
         game = new(this) { AsksNever = true };
+        Hidden(Call(game.StartOver));
         RuleCard(helpBtn, helpImg);
         Host(0, game, Sound("shine"), UseUp(Ball), Face(ball, yaw: 0, pitch: 7, Show(bell), Sound("box.open"), Shift(rings[0], new(y: -112)), Shift(rings[1], new(y: 112), After(.6, Take(Bell, bell), Hide(bell), BackAway(ball)))));
     }

@@ -41,6 +41,8 @@ sealed class LionBall(RoomPart part) : TurnedGame(part, new Cores())
         }
     }
 
+    public override bool IsForgetful => true;
+
     static Stance At(int half, float isOut) => new(y: (half == 0 ? -1 : 1) * (Rest + isOut * Rise));
 
     void ShowStem(int half, float isOut)

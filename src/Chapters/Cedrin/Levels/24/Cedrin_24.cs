@@ -110,7 +110,7 @@ sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on ni
     {
         game = new(this, slatesAtFirst);
         Unsaved(game.candle);
-        Shown(Set(game.LightAnew));
+        Hidden(Call(game.StartOver));
         Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(4), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
         Pick(2, GetMc0, mc0, Disc);

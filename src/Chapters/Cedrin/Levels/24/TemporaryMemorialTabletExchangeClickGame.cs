@@ -20,14 +20,14 @@ sealed class TemporaryMemorialTabletExchangeClickGame(RoomPart part, int[] atFir
         Burn();
     }
 
-    /// <summary>Gives a player who returns a new candle, with the slates in their first places.</summary>
-    public void LightAnew()
+    /// <summary>A player who returns finds a new candle, with the slates in their first places.</summary>
+    public override void StartOver()
     {
         if (!IsOn) return;
         countdown?.Finish();
         burnt = 0;
         candle.Pose(0);
-        ResetAll(true);
+        base.StartOver();
     }
 
     // The candle doesn't burn down while a card or a menu is open.

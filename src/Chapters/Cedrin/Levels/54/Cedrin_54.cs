@@ -87,7 +87,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // the shelves of the cupboard: firs
         Host(1, games[0], Sound("drawer.open"), Hide(stage[0]), Show(stage[1]), Ready(games[1]), If(() => isPass, Call(PassGame)));
         Host(0, games[1], Finish(0), Clue("Cedrin_54_GameInfo2"), Hide(stage[1]), Show(stand), Volume(waltz, .6), Meanwhile(Play(anim1)));
         Start(Ready(games[0]));
-        Shown(Set(games[0].PackAnew), Set(games[1].PackAnew));
+        Hidden(Call(games[0].StartOver), Call(games[1].StartOver));
         Shown(If(() => Did(0), Meanwhile(Play(anim1))));        // the dancers also turn when the player returns
         On(box, Sound("clockwork"), Replay(aniBox), Meanwhile(Play(anim1)));
     }

@@ -22,10 +22,4 @@ sealed class RoomKlotskiGame(RoomPart part, int board) : BlockGame(part, new Roo
         Solution = board == 0 ? RoomKlotskiMap.WayPastEight
             : [(0, Side.Up), (5, Side.Up), (6, Side.Left), (7, Side.Down), (0, Side.Right), (7, Side.Down), (0, Side.Down), (8, Side.Down), (0, Side.Right), (0, Side.Right)];
     }
-
-    /// <summary>Packs the shelf again when the player returns.</summary>
-    public void PackAnew()
-    {
-        if (IsOn) ResetAll(true);
-    }
 }
