@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Latchlight.Workshop;
 
 /// <summary>What the player can reach and see in the open level, and whether it looks the same when the player returns to the level.</summary>
@@ -46,6 +48,18 @@ static class LevelLook
             }
         }
         return look;
+    }
+
+    /// <summary>How far a clip moves the object under a button at most, in units of the window. A change of light, colour or picture counts as far.</summary>
+    public static float MovementOf(RoomPart part, BaseButton button, Anim clip)
+    {
+        const int Moments = 20;
+        var area = button.Bounds;
+        Vector2[] corners = [new(area.Left, area.Top), new(area.Right, area.Top), new(area.Right, area.Bottom), new(area.Left, area.Bottom)];
+        if (part.Panel.Drawings[part.Panel.Name].Animations.FirstOrDefault(animation => animation.Id == clip.Name) is not { } drawn) return float.MaxValue; // drawn only for this player's codes
+        var poses = Enumerable.Range(0, Moments + 1).SelectMany(i => drawn.At(i / (float)Moments)).ToLookup(moment => moment.Node, moment => moment.Pose);
+        if (poses.Any(node => node.Any(pose => pose with { Transform = default } != node.First() with { Transform = default }))) return float.MaxValue;
+        return part.Panel.Scale * poses.SelectMany(node => node.Select(pose => node.Key.Motion(pose.Transform))).SelectMany(motion => corners.Select(corner => Vector2.Distance(corner, Vector2.Transform(corner, motion)))).DefaultIfEmpty().Max();
     }
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
