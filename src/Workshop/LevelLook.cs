@@ -54,12 +54,17 @@ static class LevelLook
     public static float MovementOf(RoomPart part, BaseButton button, Anim clip)
     {
         const int Moments = 20;
+        if (part.Panel.Drawings[part.Panel.Name].Animations.FirstOrDefault(animation => animation.Id == clip.Name) is not { } drawn) return float.MaxValue; // drawn only for some players' codes
         var area = button.Bounds;
         Vector2[] corners = [new(area.Left, area.Top), new(area.Right, area.Top), new(area.Right, area.Bottom), new(area.Left, area.Bottom)];
-        if (part.Panel.Drawings[part.Panel.Name].Animations.FirstOrDefault(animation => animation.Id == clip.Name) is not { } drawn) return float.MaxValue; // drawn only for this player's codes
-        var poses = Enumerable.Range(0, Moments + 1).SelectMany(i => drawn.At(i / (float)Moments)).ToLookup(moment => moment.Node, moment => moment.Pose);
-        if (poses.Any(node => node.Any(pose => pose with { Transform = default } != node.First() with { Transform = default }))) return float.MaxValue;
-        return part.Panel.Scale * poses.SelectMany(node => node.Select(pose => node.Key.Motion(pose.Transform))).SelectMany(motion => corners.Select(corner => Vector2.Distance(corner, Vector2.Transform(corner, motion)))).DefaultIfEmpty().Max();
+        var rest = drawn.At(0).ToDictionary(moved => moved.Node, moved => moved.Pose);
+        float far = 0;
+        foreach (var (node, pose) in Enumerable.Range(1, Moments).SelectMany(i => drawn.At(i / (float)Moments)))
+        {
+            if (pose with { Transform = rest[node].Transform } != rest[node]) return float.MaxValue;
+            far = Math.Max(far, corners.Max(corner => Vector2.Distance(corner, Vector2.Transform(corner, node.Motion(pose.Transform)))));
+        }
+        return far * part.Panel.Scale;
     }
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
