@@ -6,6 +6,7 @@ namespace Latchlight.Workshop;
 public sealed class LevelChecks
 {
     const float LeastInRoom = 70, LeastInCloseUp = 92; // in units of the drawing; on the screen, rooms and close-ups are smaller
+    const float LeastMovement = 5; // in units of the window
     static readonly Lazy<SoundBank> sounds = new(() => new SoundBank());
 
     readonly LevelFolder folder;
@@ -32,6 +33,7 @@ public sealed class LevelChecks
         {
             checks.CheckRows(part);
             checks.CheckButtons(part);
+            checks.CheckAnswers(part);
             checks.CheckLocks(part);
             checks.CheckSolved(part);
             checks.CheckEyes(part);
@@ -97,6 +99,14 @@ public sealed class LevelChecks
                 faults.Add($"{part.Panel.File}: the point of '{thing.Name}' is outside its hit area. Both are measured from the button's x and y.");
             else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
                 faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
+    }
+
+    void CheckAnswers(RoomPart part)
+    {
+        foreach (var press in part.Presses.Where(press => press.Button.HasArea))
+            foreach (var clip in press.Row.Flattened().OfType<Effects.Replay>().Select(replay => replay.Clip).Distinct())
+                if (LevelLook.MovementOf(part, press.Button, clip) is var far && far < LeastMovement)
+                    faults.Add($"{part.Panel.File}: '{press.Button.Name}' answers a press with the clip '{clip.Name}', which moves it by only {far:0.0} units of the window. Players overlook that. Move it by at least {LeastMovement}.");
     }
 
     void CheckLocks(RoomPart part)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Latchlight.Workshop;
 
 /// <summary>What the player can reach and see in the open level, and whether it looks the same when the player returns to the level.</summary>
@@ -46,6 +48,23 @@ static class LevelLook
             }
         }
         return look;
+    }
+
+    /// <summary>How far a clip moves the object under a button at most, in units of the window. A change of light, colour or picture counts as far.</summary>
+    public static float MovementOf(RoomPart part, BaseButton button, Anim clip)
+    {
+        const int Moments = 20;
+        if (part.Panel.Drawings[part.Panel.Name].Animations.FirstOrDefault(animation => animation.Id == clip.Name) is not { } drawn) return float.MaxValue; // drawn only for some players' codes
+        var area = button.Bounds;
+        Vector2[] corners = [new(area.Left, area.Top), new(area.Right, area.Top), new(area.Right, area.Bottom), new(area.Left, area.Bottom)];
+        var rest = drawn.At(0).ToDictionary(moved => moved.Node, moved => moved.Pose);
+        float far = 0;
+        foreach (var (node, pose) in Enumerable.Range(1, Moments).SelectMany(i => drawn.At(i / (float)Moments)))
+        {
+            if (pose with { Transform = rest[node].Transform } != rest[node]) return float.MaxValue;
+            far = Math.Max(far, corners.Max(corner => Vector2.Distance(corner, Vector2.Transform(corner, node.Motion(pose.Transform)))));
+        }
+        return far * part.Panel.Scale;
     }
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
