@@ -123,6 +123,11 @@ public sealed partial class LevelPlayer : IDisposable
                 if (!IsWon && IsAhead && Exit is { } open && TryToGo(open.Panel.Name)) Press(open);
                 if (IsWon) break;
             }
+            if (!StepsLeft.Any() && Game.IsWon && !Top.IsRoom)
+            {
+                GoHome(); // the level waits there with its end
+                continue;
+            }
             var step = StepsLeft.FirstOrDefault() ?? throw new LevelFault(Exit is { } exit
                 ? $"all steps are finished, but none of them leaves the level. The last one must be Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit doesn't open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board starts over each time the game is closed, so that doesn't count as a try
