@@ -4,13 +4,13 @@ namespace Latchlight.Tests;
 
 public class BarTests : GameTests
 {
-    const int Map = 0, Coins = 1, Matches = 2, Key = 3;
-    const int CoinRow = 3, MatchRow = 4, KeyRow = 5;
+    const int Map = 0, Coins = 1, Matches = 2, Key = 3, Letter = 7;
+    const int CoinRow = 3, MatchRow = 4, KeyRow = 5, LetterRow = 9;
 
     sealed class Test_01 : RoomPart
     {
         // A map in three pieces, nine coins that look the same, boxes of three matches.
-        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6, window: "tool_0"));
+        static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6, window: "tool_0"), Row(Letter, info: "item9Show"));
 
         ClickButton door;
 
@@ -28,7 +28,7 @@ public class BarTests : GameTests
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("tool_0", ""), ("items", string.Concat(Enumerable.Range(0, 9).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -58,6 +58,21 @@ public class BarTests : GameTests
             Enter();
             Assert.That(Held, Is.EqualTo(before), $"after step {steps}: {done}");
         }
+    }
+
+    [Test]
+    public void A_double_click_opens_a_paper_and_doesnt_close_it([Values(.2, .4)] double between)
+    {
+        Bar.pickUpItem(LetterRow, default);
+        Settle();
+        var place = Bar.GetItemById(Letter)!.Middle;
+        Press(place);
+        Wait(between);
+        Press(place);
+        Settle();
+        Assert.That(Game.HasWindow);
+        Press(place);
+        Assert.That(Game.HasWindow, Is.False);
     }
 
     [Test]

@@ -5,14 +5,20 @@ namespace Latchlight;
 /// <summary>A window that shows a large picture from the level. A tap anywhere closes it. Until then, nothing else responds.</summary>
 public abstract class PictureWindow : Window
 {
+    const double LookSeconds = .5; // an earlier tap is the second half of a double click, not a wish to close what has just opened
+
     readonly GameManager game;
     readonly InterfaceButton close = null!;
     IDisposable? gate;
+    double openedAt;
 
     protected PictureWindow(GameManager game, string drawing, params (string Name, object Value)[] values) : base(game, drawing, values)
     {
         this.game = game;
-        close.onClick = Back;
+        close.onClick = () =>
+        {
+            if (Clock.instance.Now - openedAt > LookSeconds) Back();
+        };
     }
 
     /// <summary>Opens with a drawing of the level, as large as fits into a box around this middle.</summary>
@@ -33,6 +39,7 @@ public abstract class PictureWindow : Window
             Lay(picture);
         }
         gate = game.Hold(this);
+        openedAt = Clock.instance.Now;
         Open();
     }
 
