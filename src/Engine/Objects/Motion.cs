@@ -98,6 +98,12 @@ public static class Motion
         if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
     }
 
+    /// <summary>Runs against something that is in the way, and comes back. Other movements of the object go on undisturbed.</summary>
+    public static void Bump(this SceneObject target, Vector2 way)
+    {
+        if (target.Tremor == default) Tween.Start(new Trembling(target), .35, () => t => target.Tremor = way * (4 * t * (1 - t)));
+    }
+
     /// <summary>Owns the trembling in place of the object. Otherwise <see cref="StopTweens"/> could end it halfway, and the object would stay beside its place.</summary>
     sealed class Trembling(SceneObject thing) : ILife
     {

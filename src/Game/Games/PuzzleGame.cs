@@ -108,6 +108,7 @@ public abstract class PuzzleGame : GameBase, ILife
         Part.Unsaved([.. new[] { ResetButton, TipsButton }.OfType<ClickButton>()]); // not saved, because some games begin as soon as they are seen
         ResetButton?.onDown += () => Routine.Start(this, async routine =>
         {
+            if (isShowing) return;
             if (IsMoving) await routine.Until(() => !IsMoving); // a press during a move counts, too
             if (!IsOpen) return;
             Finger.instance.Beginnings++;
@@ -147,7 +148,7 @@ public abstract class PuzzleGame : GameBase, ILife
         ShowButtons();
         Begin();
         if (MovesBeforeReady) Judge(); // the missing piece may have been all that was wrong
-        if (type == 1 && Demonstration != null) Routine.Start(this, Demonstrate);
+        if (type == 1 && Demonstration is { } show) Routine.Start(this, routine => Watch(routine, () => show(routine)));
     }
 
     /// <summary>Something is missing again until a row says <c>Ready(game)</c>. The board stays as it is.</summary>
@@ -157,11 +158,12 @@ public abstract class PuzzleGame : GameBase, ILife
         ShowButtons();
     }
 
-    async Task Demonstrate(Routine routine)
+    /// <summary>Shows something that the player only watches. Presses made in the meantime mean nothing.</summary>
+    protected async Task Watch(Routine routine, Func<Task> show)
     {
         isShowing = true;
-        using (Hold()) await Demonstration!(routine);
-        await routine.Until(() => !Finger.instance.IsWaiting); // presses made in the meantime don't count
+        using (Hold()) await show();
+        await routine.Until(() => !Finger.instance.IsWaiting);
         isShowing = false;
     }
 

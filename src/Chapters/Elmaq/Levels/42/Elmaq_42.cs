@@ -235,8 +235,8 @@ sealed class Elmaq_42_tool_0 : RoomPart // the pocket game: three lawns, and a s
     protected override void Init()
     {
         game = new(this, [lawn0, lawn1, lawn2], turns: [[1], [-1, -1], [1, 1, 1]]);
-        Press(1, butOpen0, Hide(butOpen0), Sound("can.open"), Play(aniOpen0, Ready(game), Call(() => game.ResetAll(false))));
-        Grown(If(() => Did(1) && !Did(2), Call(() => game.ResetAll(false))));
+        Press(1, butOpen0, Hide(butOpen0), Sound("can.open"), Play(aniOpen0, Ready(game), Call(game.Open)));
+        Grown(If(() => Did(1) && !Did(2), Call(game.Open)));
         Host(2, game, Clue("Elmaq_42_GameInfo2_2"), UseUp(PocketGame), Sound("printer", .1), Play(aniGameWin, Take(StripRow, strip), Close()));
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 /// <summary>The player sees salad and puddles on a tin lawn. Then they are covered, and the lawn turns. The turtle has to find her salad from memory. A puddle starts the same lawn again.</summary>
 /// <param name="lawns">The fields of each lawn, row by row: 0 grass, 1 the turtle, 2 salad, 3 a puddle.</param>
 /// <param name="turns">How each lawn turns, in quarter turns. Negative numbers turn to the left.</param>
@@ -5,6 +7,8 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
     const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .7, RestSeconds = 1.2;
+    const double MessageSeconds = 1;                // until the message that asks for the solution stands still
+    const float Lean = 26;                          // how far she leans over the rim of the lawn
 
     SceneObject goGamePanelParent, tranPlayer;      // the lawn, and the turtle on it
     SceneObject splash;                 // the puddle that she has stepped in
@@ -53,6 +57,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
 
     protected override void Init()
     {
+        AsksNever = true;           // it asks by itself when it opens
         fields = new(tranPlayer, Size, Size);
         butMoves.WhenPressed(Go);
         cell = StartOf(0);
@@ -61,19 +66,36 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     }
 
     /// <summary>Shows the current lawn, and turns it.</summary>
-    public override void ResetAll(bool isInstant)
+    public override void ResetAll(bool isInstant) => Start(0);
+
+    /// <summary>Asks the player to solve the game, and only then shows the lawn.</summary>
+    public void Open()
     {
-        if (IsOpen) Routine.Start(this, Show);
+        ShowTextInfo.instance.showPlayGame();
+        Start(MessageSeconds);
     }
 
-    async Task Show(Routine routine)
+    void Start(double wait)
     {
-        isBusy = isSeen = true;
-        var gate = Hold();
+        if (IsOpen) Routine.Start(this, routine => Show(routine, wait));
+    }
+
+    async Task Show(Routine routine, double wait = 0)
+    {
+        isBusy = true;
+        await Watch(routine, () => ShowLawn(routine, wait));
+        isBusy = false;
+    }
+
+    async Task ShowLawn(Routine routine, double wait)
+    {
+        isSeen = true;
         cell = StartOf(curIndex);
         goGamePanelParent.Rotation = 0;
         tranPlayer.Active = splash.Active = false; // the turtle appears after the lawn has turned, so that nobody can follow her with their eyes
         Draw();
+        if (wait > 0) await routine.Seconds(wait);
+        foreach (var thing in mapItems[curIndex].Children) thing.Hop(0);
         await routine.Seconds(LookSeconds);
         PlayNewSound("leaves");
         await routine.End(Fade(0));
@@ -86,8 +108,6 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
             await routine.End(Tween.Start(goGamePanelParent, QuarterSeconds * Math.Abs(quarters), () => t => Turn(from + 90 * quarters * t)));
         }
         tranPlayer.Active = true;
-        isBusy = false;
-        gate.Dispose();
     }
 
     Tween Fade(float to)
@@ -110,8 +130,17 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     {
         if (!IsOpen) return;
         var side = (Side)((arrow - Turned(curIndex) + Quarters) % Quarters);
+        Face(side);
         if (Next(cell, side) is >= 0 and var to) Routine.Start(this, routine => Walk(to, routine));
-        else butMoves[arrow].Shake();
+        else tranPlayer.Bump(Lean * new Vector2(side.Way.X, side.Way.Y));
+    }
+
+    /// <summary>Lets her look where she goes. She is drawn looking to the left, and keeps her side when she goes up or down.</summary>
+    /// <param name="side">On the lawn before it turns.</param>
+    void Face(Side side)
+    {
+        var seen = (Side)(((int)side + Turned(curIndex)) % Quarters);
+        if (seen is Side.Left or Side.Right) tranPlayer.Scale = new(seen == Side.Left ? 1 : -1, 1);
     }
 
     async Task Walk(int to, Routine routine)
@@ -153,6 +182,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
         foreach (var side in WayOver(curIndex, cell))
         {
             PlayNewSound("yek_AnNiu_DainZi");
+            Face(side);
             cell = Next(cell, side);
             await routine.End(tranPlayer.MoveTo(fields[cell], StepSeconds));
         }
