@@ -45,6 +45,13 @@ public abstract partial class RoomPart
     protected static Effect Take(int row, SceneObject? from = null) => new Effects.Take(row, from);
     protected static Effect UseUp(int item) => new Effects.UseUp(item);
 
+    /// <summary>Leaves only a shadow of the item in the bar. For a key that stays in the last door, but belongs to the player until the level ends.</summary>
+    protected static Effect Leave(int item) => Call(() =>
+    {
+        Inventory.instance.LetGo();
+        Inventory.instance.GetItemById(item)?.ShowLent(true);
+    });
+
     protected static Effect Do(int k, int value = 0) => new Effects.Do(null, k, () => value);
 
     /// <summary>Does a step whose number is known only in play: <c>Do(3, () => coins + 1)</c>.</summary>

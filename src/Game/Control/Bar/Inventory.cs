@@ -217,7 +217,7 @@ public sealed partial class Inventory
     /// <returns>The middle of the magnifier.</returns>
     public Vector2 KeepName() => itemInfoShow.Keep();
 
-    /// <summary>For guided levels: puts the chosen item away.</summary>
+    /// <summary>Puts the chosen item away.</summary>
     public void LetGo()
     {
         itemInfoShow.hide();

@@ -164,7 +164,7 @@ sealed class Birsk_32_6 : RoomPart          // a chime of seven old keys, just f
     {
         game = new(this);
         Press(0, openBtn0, Sound("key.take"), Sound("metal.drop", .6, .8), Play(anim0, Hide(anim0), Show(bullet[0], bullet[1]), Ready(game)));
-        Host(1, game, Hide(bullet), Sound("keychime.tune", .1), Play(anim1));
+        Host(1, game, Hide(bullet), Sound("keychime.tune", .1), Sound("cricket", 2.8, 3.5), Play(anim1));
     }
 }
 

@@ -1,9 +1,11 @@
+using System.Numerics;
+
 /// <summary>Ten toothed wheels, each with one gap. A wheel turns only while all its neighbours have their gaps towards it.</summary>
 /// <remarks>Four of the wheels are bolts, each with a cricket lying on its back. When the cricket is upright, the bolt falls out.</remarks>
 sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new GapWheels())
 {
-    const double TurnSeconds = .2, FallSeconds = .8;
-    const float Depth = 420;
+    const double TurnSeconds = .2, FallSeconds = .8, KnockSeconds = .5;
+    const float Depth = 420, Knock = 16, Push = 9;
 
     // The angle of each wheel after each number of taps. Its gap then points straight at a neighbour.
     static readonly int[][] angles =
@@ -20,11 +22,14 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
-    /// <summary>The neighbours that hold the wheel with their teeth tremble.</summary>
+    /// <summary>The wheel starts to turn, knocks against the neighbours that hold it with their teeth, and springs back.</summary>
     protected override void Refuse(int wheel)
     {
         PlayNewSound("iron.knock");
-        foreach (int holder in GapWheels.Holding(Now, wheel)) wheels[holder].Shake();
+        var (held, at) = (wheels[wheel], angles[wheel][Now[wheel]]);
+        held.StopTweens();
+        Tween.Start(held, KnockSeconds, () => t => held.Rotation = at + Knock * MathF.Sin(t * 3 * MathF.PI) * (1 - t));
+        foreach (int holder in GapWheels.Holding(Now, wheel)) wheels[holder].Bump(Push * Vector2.Normalize(wheels[holder].Home - held.Home));
     }
 
     protected override void Draw(Numbers state)
@@ -40,6 +45,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var (wheel, from, to) = (wheels[move], angles[move][before[move]], angles[move][before[move] + 1]);
+        wheel.StopTweens();
         Tween.Start(this, TurnSeconds, () => t => wheel.Rotation = from + (to - from) * t).Then(() =>
         {
             if (after[move] == GapWheels.Gone) Fall(wheel, End);
