@@ -4,7 +4,7 @@ using System.Numerics;
 /// <remarks>Four of the wheels are bolts, each with a cricket lying on its back. When the cricket is upright, the bolt falls out.</remarks>
 sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new GapWheels())
 {
-    const double TurnSeconds = .2, FallSeconds = .8, KnockSeconds = .5;
+    const double TurnSeconds = .2, FallSeconds = .8, KnockSeconds = .5, BlushSeconds = 1.2;
     const float Depth = 420, Knock = 16, Push = 9;
 
     // The angle of each wheel after each number of taps. Its gap then points straight at a neighbour.
@@ -22,14 +22,18 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
-    /// <summary>The wheel starts to turn, knocks against the neighbours that hold it with their teeth, and springs back.</summary>
+    /// <summary>The wheel starts to turn, knocks against the neighbours that hold it with their teeth, and springs back. They turn red for a moment.</summary>
     protected override void Refuse(int wheel)
     {
         PlayNewSound("iron.knock");
         var (held, at) = (wheels[wheel], angles[wheel][Now[wheel]]);
         held.StopTweens();
         Tween.Start(held, KnockSeconds, () => t => held.Rotation = at + Knock * MathF.Sin(t * 3 * MathF.PI) * (1 - t));
-        foreach (int holder in GapWheels.Holding(Now, wheel)) wheels[holder].Bump(Push * Vector2.Normalize(wheels[holder].Home - held.Home));
+        foreach (var holder in GapWheels.Holding(Now, wheel).Select(i => wheels[i]))
+        {
+            holder.Bump(Push * Vector2.Normalize(holder.Home - held.Home));
+            Tween.Start(this, BlushSeconds, () => t => holder.Colour = new(1, .5f + .5f * t, .4f + .6f * t));
+        }
     }
 
     protected override void Draw(Numbers state)
