@@ -8,7 +8,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
     const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .7, RestSeconds = 1.2;
     const double MessageSeconds = 1;                // until the message that asks for the solution stands still
-    const float Lean = 26;                          // how far she leans over the rim of the lawn
+    const float Lean = 36;                          // how far she leans over the rim of the lawn
 
     SceneObject goGamePanelParent, tranPlayer;      // the lawn, and the turtle on it
     SceneObject splash;                 // the puddle that she has stepped in
@@ -71,6 +71,7 @@ sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : Puzzle
     /// <summary>Asks the player to solve the game, and only then shows the lawn.</summary>
     public void Open()
     {
+        if (!IsOpen) return;
         ShowTextInfo.instance.showPlayGame();
         Start(MessageSeconds);
     }
