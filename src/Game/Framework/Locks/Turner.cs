@@ -6,6 +6,7 @@ namespace Latchlight;
 public sealed class Turner
 {
     const double DegreesPerSecond = 400, DegreesIfHeavy = 120; // at a press, for objects without notches to rest on
+    const float Circle = 360;
     const float StepsPerSecond = 50; // in each step, a heavy object turns by the root of the degrees that it is behind
 
     readonly ClickButton thing;
@@ -75,7 +76,7 @@ public sealed class Turner
     float Drag(float by)
     {
         behind += by;
-        if (MathF.Abs(behind) >= 720) behind -= MathF.CopySign(360, behind);
+        if (MathF.Abs(behind) >= 2 * Circle) behind -= MathF.CopySign(Circle, behind); // a finger that goes round and round doesn't wind the object up
         float steps = (float)(Clock.instance.Now - lastPull) * StepsPerSecond, left = MathF.Abs(behind);
         lastPull = Clock.instance.Now;
         float turn = MathF.CopySign(MathF.Min(left, left <= 1 ? left : MathF.Sqrt(left) * steps), behind);
