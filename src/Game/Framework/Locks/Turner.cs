@@ -5,7 +5,9 @@ namespace Latchlight;
 /// <summary>Lets an object follow the finger around its middle, with ticks. A press turns the object by one notch, and the mouse wheel turns it both ways.</summary>
 public sealed class Turner
 {
-    const double DegreesPerSecond = 400; // at a press, for objects without notches to rest on
+    const double DegreesPerSecond = 400, DegreesIfHeavy = 120; // at a press, for objects without notches to rest on
+    const float Circle = 360;
+    const float StepsPerSecond = 50; // in each step, a heavy object turns by the root of the degrees that it is behind
 
     readonly ClickButton thing;
     readonly Touch hand;
@@ -14,10 +16,15 @@ public sealed class Turner
     readonly Action<float> follow;
     readonly float notch;
     float from, sinceTick;
+    float behind; // how many degrees a heavy object still is behind the finger
+    double lastPull;
     bool turnsAlone;
 
     /// <summary>The object stays wherever the player lets go of it. A press turns it gradually.</summary>
     public bool IsFree { get; init; }
+
+    /// <summary>The object lags behind a quick finger, and stops where it is when the finger lets go.</summary>
+    public bool IsHeavy { get; init; }
 
     /// <inheritdoc cref="Touch.TapsAtOnce"/>
     public bool TapsAtOnce { init => hand.TapsAtOnce = value; }
@@ -37,6 +44,7 @@ public sealed class Turner
         {
             thing.StopTweens();
             from = thing.Rotation;
+            (behind, lastPull) = (0, Clock.instance.Now);
         }, pull: Pull, drop: LetGo, tap: tap ?? (() => TurnOn(1)), wheel: wheel ? Wheel : null);
     }
 
@@ -59,8 +67,21 @@ public sealed class Turner
     void Pull()
     {
         float by = Dials.TurnBy(thing, hand.Before);
+        if (IsHeavy) by = Drag(by);
         Tick(by);
         follow(by);
+    }
+
+    /// <summary>How far a heavy object turns now, after the finger has turned by so many degrees.</summary>
+    float Drag(float by)
+    {
+        behind += by;
+        if (MathF.Abs(behind) >= 2 * Circle) behind -= MathF.CopySign(Circle, behind); // a finger that goes round and round doesn't wind the object up
+        float steps = (float)(Clock.instance.Now - lastPull) * StepsPerSecond, left = MathF.Abs(behind);
+        lastPull = Clock.instance.Now;
+        float turn = MathF.CopySign(MathF.Min(left, left <= 1 ? left : MathF.Sqrt(left) * steps), behind);
+        behind -= turn;
+        return turn;
     }
 
     void LetGo()
@@ -84,7 +105,7 @@ public sealed class Turner
         }
         turnsAlone = true;
         float last = 0;
-        Tween.Start(thing, notch / DegreesPerSecond, () => t =>
+        Tween.Start(thing, notch / (IsHeavy ? DegreesIfHeavy : DegreesPerSecond), () => t =>
         {
             float by = notches * notch * t - last;
             last += by;
@@ -113,8 +134,8 @@ public sealed class Turner
         const int Longest = 40, Away = 2; // an object that is stuck never gets there
         for (int i = 0; i < Longest; i++)
         {
-            float left = away != 0 && i < Away ? away : MathF.IEEERemainder(angle - thing.Rotation, 360);
-            if (MathF.Abs(left) < .1f) yield break;
+            float left = away != 0 && i < Away ? away : MathF.IEEERemainder(angle - thing.Rotation - behind, 360);
+            if (MathF.Abs(left) + MathF.Abs(behind) < .1f) yield break;
             yield return Dials.Turned(thing, left);
         }
     }

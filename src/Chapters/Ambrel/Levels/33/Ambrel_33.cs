@@ -1,4 +1,4 @@
-// Level 33: the cow hangs alone from the mobile. The player makes a fish swim, a crab wave and a sheep jump, and they fly up to her. Then the wooden horse spreads its wings, and the moon opens a dream.
+// Level 33: the cow hangs alone from the mobile. The player makes a fish swim, a crab wave and a sheep jump, and they fly up to her. Then the wooden horse spreads its wings, and their dreams open the way out.
 
 using static Ambrel_33;
 

@@ -1,23 +1,23 @@
-/// <summary>A moon on a hoop. The player drags it round, and it slips in when let go near the gap.</summary>
+/// <summary>The hoop holds a heavy disc with four homes. The player turns it until each lies towards the animal that comes from there.</summary>
 sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 {
-    const float Gap = 90, Near = 15; // degrees
-    const float Notch = 60; // how far a tap moves the moon, which then never stops near the gap
+    const float Goal = -90, Near = 15, Notch = 45; // degrees
     const double SlipSeconds = .4;
 
     ClickButton qiu;
+    Anim aniFits;
     Turner hand;
     bool isSlipping;
 
-    protected override void Init() => hand = new(qiu, () => IsOpen, Notch, () => "wood.tap", _ => LetGo()) { IsFree = true };
+    protected override void Init() => hand = new(qiu, () => IsOpen, Notch, () => "wood.tap", _ => LetGo()) { IsFree = true, IsHeavy = true };
 
     protected override bool IsMoving => isSlipping || hand.IsHeld;
     protected override double SolveSeconds => SlipSeconds;
-    public override IEnumerable<Gesture> Way => [new(qiu, hand.HandTo(Gap))];
+    public override IEnumerable<Gesture> Way => [new(qiu, hand.HandTo(Goal))];
 
     void LetGo()
     {
-        if (MathF.Abs(MathF.IEEERemainder(qiu.Rotation - Gap, 360)) >= Near) return;
+        if (MathF.Abs(MathF.IEEERemainder(qiu.Rotation - Goal, 360)) >= Near) return;
         Slip();
         Finish();
     }
@@ -26,7 +26,8 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
     {
         isSlipping = true;
         PlayNewSound("morlo_moqiuxifu");
-        qiu.TurnTo(Gap, SlipSeconds).Then(() => isSlipping = false);
+        aniFits.Flash();
+        qiu.TurnTo(Goal, SlipSeconds).Then(() => isSlipping = false);
     }
 
     public override void ResetAll(bool isInstant) => qiu.Rotation = 0;
@@ -39,6 +40,6 @@ sealed class DragRingGame(RoomPart part) : PuzzleGame(part)
 
     protected override void DrawSolved()
     {
-        if (!isSlipping) qiu.Rotation = Gap; // otherwise the moon is still slipping in
+        if (!isSlipping) qiu.Rotation = Goal; // otherwise the disc is still slipping into place
     }
 }

@@ -55,9 +55,7 @@ sealed class Elmaq_19_2 : RoomPart      // the photo on the line, which turns ro
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, WellPhoto);
-        Grown(Meanwhile(Play(aniTurn)));
-        Hidden(Set(() => aniTurn.Pose(0)));
-        Unsaved(aniTurn);
+        Unveil(2, aniTurn, "paper.put");
     }
 }
 
