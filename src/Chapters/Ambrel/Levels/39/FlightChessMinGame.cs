@@ -27,6 +27,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     enum Rule { Knot, PlayerCatches, BunnyCatches, Thimble }
 
     bool isMoving;
+    bool isHurried;                                                     // the player has pressed the die again already
 
     protected override bool IsMoving => isMoving;
 
@@ -45,8 +46,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     protected override void Init()
     {
-        me = new(piece[0], thimble[0], -Apart, hop: .3);
-        bunny = new(piece[1], thimble[1], Apart, hop: .2);
+        me = new(piece[0], thimble[0], -Apart, hop: .26);
+        bunny = new(piece[1], thimble[1], Apart, hop: .18);
         dice.clickSnd = "none";
         dice.onDown += () =>
         {
@@ -95,9 +96,9 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     void Move(Func<Routine, Task> what)
     {
         if (!IsOpen) return;
-        isMoving = true;
+        (isMoving, isHurried) = (true, false);
         foreach (var ring in turn) ring.Active = false;
-        var gate = Hold();
+        var gate = Hold(hurry: () => isHurried = true);
         Routine.Start(this, async routine =>
         {
             await what(routine);
@@ -116,7 +117,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             return;
         }
         if (me.Beads >= Needed) return;
-        await routine.Seconds(.15);
+        await routine.Seconds(Pace(.15));
         await Throw(routine);
         while (!await Walk(routine, bunny, QVTool.Random.Range(ShortCut, Along + 1))) { }
         if (me.Beads < Needed) AskForThrow();
@@ -137,10 +138,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         for (int turn = 0; turn < 4; turn++)
         {
             ShowSide((left + turn + 2) % 6 + 1);
-            await routine.Seconds(.06);
+            await routine.Seconds(Pace(.06));
         }
         ShowSide(left);
-        await routine.Seconds(.12);
+        await routine.Seconds(Pace(.12));
     }
 
     void ShowSide(int number)
@@ -209,7 +210,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Active;
 
-    Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), who.HopSeconds, Jump);
+    Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), Pace(who.HopSeconds), Jump);
+
+    /// <summary>Throws and hops take a third of their time once the player wants to go on. What happens to beads and pieces keeps its own.</summary>
+    double Pace(double seconds) => isHurried ? seconds / 3 : seconds;
 
     /// <summary>At the start, where both pieces wait, there is more space between them.</summary>
     Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Field == Start ? 2 * who.Aside : who.Aside, 0);
