@@ -31,7 +31,8 @@ public abstract class PuzzleGame : GameBase, ILife
     protected RoomPart Part { get; }
 
     /// <summary>Blocks input until the returned object is disposed.</summary>
-    protected IDisposable Hold() => Part.Hold();
+    /// <param name="hurry">Called when the player presses something in the meantime.</param>
+    protected IDisposable Hold(Action? hurry = null) => Part.Hold(hurry);
 
     /// <summary>Does something later, if the game still exists then.</summary>
     protected Wait After(double seconds, Action then) => Clock.instance.After(this, seconds, then);

@@ -6,12 +6,15 @@ sealed class MotorGame : PlacingGame
 {
     const float AtRibbon = 886, Reach = 62, Near = 80;        // where a mouse stops at the ribbon; from his middle to the cheese; how close to a plate the player must drop it
     const double BeatSeconds = .3;                            // all leads and delays are whole beats, so that the player can see them
-    const double SlowestSeconds = 4, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.2, BackSeconds = .8;
+    const double SlowestSeconds = 4, BiteSeconds = .3, RingSeconds = .5, LookSeconds = 1.6, BackSeconds = .8;
+    const float TapePerBeat = 22, TapeLength = 220;           // how far a tape runs out for each beat a mouse waits, and at most
+    const float BitFoot = 24, Fatter = .06f;                  // from the middle of a bit to the plate; how much a mouse grows with a small bit
 
     readonly Race race;
-    readonly bool[] isNibbling = new bool[Race.Lanes];
+    readonly bool[] isNibbling = new bool[Race.Lanes], hasArrived = new bool[Race.Lanes];
 
     ClickButton startBtn, board; ClickButton[] duoArr; SceneObject ring; SceneObject[] pointArr, motor;
+    SceneObject[] tape;                                       // behind the ribbon, they show how long each mouse waited for the last one
 
     public MotorGame(RoomPart part) : this(part, new Race()) { }
 
@@ -32,6 +35,9 @@ sealed class MotorGame : PlacingGame
 
     protected override Gesture GestureOf((int Piece, int Place) move) => move.Piece == Race.Bits ? startBtn : base.GestureOf(move);
 
+    /// <summary>A tap takes cheese back from its plate.</summary>
+    protected override (int Piece, int Place)? Tap(int piece) => Now[piece] == Tray ? null : (piece, Tray);
+
     protected override bool MayTake(int piece) => !IsMoving;
 
     protected override Vector2 PositionOf(int place) => pointArr[place].Position;
@@ -47,7 +53,8 @@ sealed class MotorGame : PlacingGame
     protected override void Draw(Numbers state)
     {
         base.Draw(state);
-        foreach (var mouse in motor) mouse.Position = race.Solved(state) ? mouse.Home with { X = AtRibbon } : mouse.Home;
+        foreach (var mouse in motor) (mouse.Position, mouse.Scale) = (race.Solved(state) ? mouse.Home with { X = AtRibbon } : mouse.Home, Vector2.One);
+        foreach (var strip in tape) strip.Position = strip.Home;
     }
 
     /// <summary>The winners eat all the cheese that is left.</summary>
@@ -69,12 +76,22 @@ sealed class MotorGame : PlacingGame
         PlayNewSound("sarn_youxipao");
         double seconds = Running.Max(lane => ArrivalOf(before, lane));
         await routine.End(Tween.Start(this, seconds, () => t => Show(before, t * seconds)).Ease(Ease.Linear));
-        if (race.Solved(after)) Draw(after);
+        Array.Clear(hasArrived);
+        if (race.Solved(after))
+        {
+            Draw(after);
+            foreach (var (order, mouse) in motor.Index()) mouse.Hop(order);
+        }
         else
         {
+            PlayNewSound("mice.sneeze");
+            foreach (int lane in Running) motor[lane].Shake();
             await routine.Seconds(LookSeconds);
             PlayNewSound("mice.roll");
+            foreach (var thing in (SceneObject[])[.. motor, .. duoArr]) thing.ScaleTo(Vector2.One, BackSeconds);
             foreach (var mouse in motor) mouse.MoveTo(mouse.Home, BackSeconds);
+            foreach (var (bit, cheese) in duoArr.Index())
+                if (before[bit] != Tray) cheese.MoveTo(PositionOf(before[bit]), BackSeconds);
             await routine.Seconds(BackSeconds);
         }
         end();
@@ -87,30 +104,48 @@ sealed class MotorGame : PlacingGame
     {
         foreach (int lane in Running)
         {
-            var (x, nibbles) = At(state, lane, time);
+            float x = At(state, lane, time, out int eaten, out double bite);
+            bool nibbles = bite > 0;
             motor[lane].Position = motor[lane].Home with { X = x };
-            motor[lane].Rotation = nibbles ? 4 * MathF.Sin((float)time * 28) : 0;
+            motor[lane].Rotation = nibbles ? 9 * MathF.Sin((float)bite * 3 * MathF.PI) : 0;
+            motor[lane].Scale = new(1, 1 + Fatter * eaten);
             if (nibbles && !isNibbling[lane]) PlayNewSound("cheese.bite");
             isNibbling[lane] = nibbles;
+
+            double wait = time - ArrivalOf(state, lane);
+            tape[lane].Position = tape[lane].Home + new Vector2((float)Math.Clamp(wait / BeatSeconds * TapePerBeat, 0, TapeLength), 0);
+            if (wait >= 0 && !hasArrived[lane]) PlayNewSound("glass.clink");
+            hasArrived[lane] = wait >= 0;
         }
     }
 
-    /// <summary>How far a mouse has come at this time, and whether he is nibbling.</summary>
-    (float X, bool Nibbles) At(Numbers state, int lane, double time)
+    /// <summary>How far a mouse has come at this time. He stops at each bit until it is eaten.</summary>
+    /// <param name="eaten">How much he has eaten: 1 for a small bit, 2 for a large one.</param>
+    /// <param name="bite">How much of the bit before him is gone, from 0 to 1. 0 if he isn't eating.</param>
+    float At(Numbers state, int lane, double time, out int eaten, out double bite)
     {
         float x = motor[lane].Home.X;
         double pace = (SlowestSeconds - race.LeadOf(lane) * BeatSeconds) / (AtRibbon - x);     // seconds for each pixel
-        bool nibbles = false;
+        (eaten, bite) = (0, 0);
         foreach (int place in Race.PlacesOn(lane).Where(place => Race.DelayAt(state, place) > 0))
         {
             float plate = pointArr[place].Position.X - Reach;
             double way = (plate - x) * pace;
             if (time < way) break;
             (x, time) = (plate, time - way);
-            nibbles = time < BiteSeconds;
-            pace += Race.DelayAt(state, place) * BeatSeconds / (AtRibbon - plate);
+            int bit = state.IndexOf(place);
+            float left = 1 - (float)Math.Min(time / BiteSeconds, 1);
+            (duoArr[bit].Scale, duoArr[bit].Position) = (new(left), PositionOf(place) + new Vector2(0, BitFoot * (1 - left)));
+            if (left > 0)
+            {
+                bite = 1 - left;
+                return x;
+            }
+            time -= BiteSeconds;
+            eaten += Race.SizeOf(bit);
+            pace += (Race.DelayAt(state, place) * BeatSeconds - BiteSeconds) / (AtRibbon - plate);
         }
-        return (Math.Min(AtRibbon, x + (float)(time / pace)), nibbles);
+        return Math.Min(AtRibbon, x + (float)(time / pace));
     }
 
     /// <summary>The state holds the place of each bit of cheese. The bell counts as one more piece, and moves to the ribbon once all mice have arrived together.</summary>
@@ -135,7 +170,10 @@ sealed class MotorGame : PlacingGame
 
         public static IEnumerable<int> PlacesOn(int lane) => Enumerable.Range(lane * PlacesPerLane, PlacesPerLane);
 
-        public static int DelayAt(Numbers state, int place) => delays[place % PlacesPerLane] * state.IndexOf(place) switch { < 0 => 0, < Large => 2, _ => 1 };
+        /// <summary>1 for a small bit, 2 for a large one, and 0 for none.</summary>
+        public static int SizeOf(int bit) => bit switch { < 0 => 0, < Large => 2, _ => 1 };
+
+        public static int DelayAt(Numbers state, int place) => delays[place % PlacesPerLane] * SizeOf(state.IndexOf(place));
 
         public int LeadOf(int lane) => lanes[lane].Lead;
 

@@ -10,16 +10,24 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     const int ForkB = 23, ShortCutB = 34, EndB = 36, JoinB = 29;
     const int ShortCut = 0, Along = 1;                                  // indexes of the two arrows
     const int Needed = 15, Catch = 5;
-    const float Apart = 13, Jump = 34;                                  // the space between two pieces on one button; how high they hop
+    const float Apart = 13, Jump = 34, Flight = 110;                    // the space between two pieces on one button; how high they hop, and how high a piece flies that is sent home
+    const double BeadSeconds = .28;                                     // a bead's way to the string or away from it
 
     ClickButton dice; ClickButton[] direction;                          // the die and two arrows
     SceneObject[] piece, thimble;                                       // the pieces, and the thimbles they may wear
+    SceneObject[] turn, target;                                         // rings: round piece and die while it is the player's turn, and where the throw ends along each arrow
+    SceneObject paw;                                                    // the bunny's paw, which takes beads and gives them
     SceneObject[] pips, mapPathPoint, fraction;                         // the sides of the die, what lies on the board, the beads on the string
     Anim aniThrow, aniWants, aniGoal;
+    Anim[] rules;                                                       // light up the pictures of the rules on the cloth, in the order of Rule
 
     Player me, bunny;
     int left;                                                           // steps left of the throw
+
+    enum Rule { Knot, PlayerCatches, BunnyCatches, Thimble }
+
     bool isMoving;
+    bool isHurried;                                                     // the player has pressed the die again already
 
     protected override bool IsMoving => isMoving;
 
@@ -38,8 +46,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     protected override void Init()
     {
-        me = new(piece[0], thimble[0], -Apart, hop: .4);
-        bunny = new(piece[1], thimble[1], Apart, hop: .3);
+        me = new(piece[0], thimble[0], -Apart, hop: .26);
+        bunny = new(piece[1], thimble[1], Apart, hop: .18);
         dice.clickSnd = "none";
         dice.onDown += () =>
         {
@@ -53,7 +61,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             });
         };
         direction.WhenPressed(way => Move(routine => TakeTurn(routine, way)));
-        foreach (var thing in (SceneObject[])[dice, .. direction, .. thimble, .. fraction]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[dice, .. direction, .. target, .. turn, .. thimble, .. fraction]) thing.Active = false;
         ShowSide(6);
     }
 
@@ -61,7 +69,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     {
         dice.Active = true;
         Hop(me);            // shows the player which piece is whose
-        aniWants.Flash();
+        AskForThrow();
         aniGoal.Flash();
     }
 
@@ -69,27 +77,28 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     protected override void DrawSolved()
     {
-        foreach (var thing in (SceneObject[])[dice, .. direction, .. mapPathPoint]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[dice, .. direction, .. target, .. turn, .. mapPathPoint]) thing.Active = false;
         foreach (var bead in fraction) bead.Active = true;
     }
 
     protected override async Task Solve(Routine routine)
     {
-        foreach (var arrow in direction) arrow.Active = false;
+        HideArrows();
         while (me.Beads < Needed)
         {
-            Gain(me, 1);
-            Sound("tnf_jingbi");
+            Gain(me.Picture.Position);
             await routine.Seconds(.12);
         }
+        await routine.Seconds(BeadSeconds);
     }
 
     /// <summary>Plays a move, and lets no press through until it ends.</summary>
     void Move(Func<Routine, Task> what)
     {
         if (!IsOpen) return;
-        isMoving = true;
-        var gate = Hold();
+        (isMoving, isHurried) = (true, false);
+        foreach (var ring in turn) ring.Active = false;
+        var gate = Hold(hurry: () => isHurried = true);
         Routine.Start(this, async routine =>
         {
             await what(routine);
@@ -101,17 +110,24 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     async Task TakeTurn(Routine routine, int way)
     {
-        foreach (var arrow in direction) arrow.Active = false;
+        HideArrows();
         if (!await Walk(routine, me, way))
         {
             ShowArrows();
             return;
         }
         if (me.Beads >= Needed) return;
-        await routine.Seconds(.25);
+        await routine.Seconds(Pace(.15));
         await Throw(routine);
         while (!await Walk(routine, bunny, QVTool.Random.Range(ShortCut, Along + 1))) { }
-        aniWants.Flash();   // the player's turn
+        if (me.Beads < Needed) AskForThrow();
+    }
+
+    /// <summary>Rings round the player's piece and the die stay until the player throws.</summary>
+    void AskForThrow()
+    {
+        foreach (var ring in turn) ring.Active = true;
+        aniWants.Flash();
     }
 
     async Task Throw(Routine routine)
@@ -122,10 +138,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         for (int turn = 0; turn < 4; turn++)
         {
             ShowSide((left + turn + 2) % 6 + 1);
-            await routine.Seconds(.07);
+            await routine.Seconds(Pace(.06));
         }
         ShowSide(left);
-        await routine.Seconds(.12);
+        await routine.Seconds(Pace(.12));
     }
 
     void ShowSide(int number)
@@ -145,7 +161,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         _ => field + 1,
     };
 
-    /// <summary>Puts an arrow beside each of the next buttons. Arrows that point up sit higher, above the piece's head. The die shows how many steps are left.</summary>
+    /// <summary>Puts an arrow beside each of the next buttons, and a ring of its colour where the throw ends on that way. Arrows that point up sit higher, above the piece's head. The die shows how many steps are left.</summary>
     void ShowArrows()
     {
         ShowSide(left);
@@ -156,7 +172,22 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             var ahead = Vector2.Normalize(to - from);
             arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
             arrow.Rotation = MathTool.GetTwoV2Angle(from, to);
+            target[way].Active = true;
+            target[way].Position = mapPathPoint[EndOf(way)].Home;
         }
+    }
+
+    void HideArrows()
+    {
+        foreach (var thing in (SceneObject[])[.. direction, .. target]) thing.Active = false;
+    }
+
+    /// <summary>Where the player's piece stops next on this way: at the end of the throw, or at another fork.</summary>
+    int EndOf(int way)
+    {
+        int field = Next(me.Field, way);
+        for (int steps = left - 1; steps > 0 && !IsFork(field); steps--) field = Next(field, Along);
+        return field;
     }
 
     /// <returns>False if the piece is at a fork and has steps left.</returns>
@@ -179,83 +210,119 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Active;
 
-    Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), who.HopSeconds, Jump);
+    Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), Pace(who.HopSeconds), Jump);
+
+    /// <summary>Throws and hops take a third of their time once the player wants to go on. What happens to beads and pieces keeps its own.</summary>
+    double Pace(double seconds) => isHurried ? seconds / 3 : seconds;
 
     /// <summary>At the start, where both pieces wait, there is more space between them.</summary>
     Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Field == Start ? 2 * who.Aside : who.Aside, 0);
 
-    /// <summary>Puts everything back on the board, each time the player has gone round.</summary>
+    /// <summary>Puts everything back on the board, each time the player has gone round. It comes out of the start.</summary>
     void LayOut()
     {
+        Sound("tnf_huoqubaowu");
         foreach (var (field, thing) in mapPathPoint.Index())
         {
+            bool wasTaken = !thing.Active;
             thing.StopTweens();
             thing.Position = thing.Home;
             thing.Active = coordinate[field] != Thimble || !me.HasThimble && !bunny.HasThimble;
+            if (!wasTaken || !thing.Active) continue;
+            thing.Position = mapPathPoint[Start].Home;
+            thing.MoveTo(thing.Home, .6);
         }
     }
 
+    /// <summary>The player's bead goes to the string. The bunny's paw sweeps his away.</summary>
     void Collect(Player who)
     {
         var bead = mapPathPoint[who.Field];
-        if (who == bunny)
+        if (who == me)
         {
             bead.Active = false;
-            return;
+            Gain(bead.Home);
         }
+        else bead.MoveTo(paw.Position, BeadSeconds).Then(() => (bead.Active, bead.Position) = (false, bead.Home));
+    }
+
+    /// <summary>A bead comes from somewhere on the board to the end of the player's string.</summary>
+    void Gain(Vector2 from)
+    {
         Sound("tnf_jingbi");
-        who.Beads++;
-        int place = Math.Min(who.Beads, Needed) - 1;
-        bead.MoveTo(fraction[place].Home, .3).Then(() =>
-        {
-            (bead.Active, bead.Position) = (false, bead.Home);
-            ShowBeads();
-        });
+        if (++me.Beads > Needed) return;
+        var bead = fraction[me.Beads - 1];
+        bead.StopTweens();
+        (bead.Active, bead.Position) = (true, from);
+        bead.MoveTo(bead.Home, BeadSeconds);
     }
 
-    void Gain(Player who, int beads)
+    /// <summary>The last bead leaves the player's string.</summary>
+    void Lose(Vector2 to)
     {
-        who.Beads = Math.Max(0, who.Beads + beads);
-        ShowBeads();
-    }
-
-    /// <summary>Shows the player's beads on the string. Lost ones drop off.</summary>
-    void ShowBeads()
-    {
-        foreach (var (i, bead) in fraction.Index())
-        {
-            if (bead.Active && i >= me.Beads) bead.MoveTo(bead.Home + new Vector2(0, Jump), .3).Then(() => (bead.Active, bead.Position) = (i < me.Beads, bead.Home));
-            else bead.Active = i < me.Beads;
-        }
+        if (me.Beads == 0 || --me.Beads >= Needed) return;
+        var bead = fraction[me.Beads];
+        Sound("bead");
+        bead.StopTweens();
+        bead.MoveTo(to, BeadSeconds).Then(() => (bead.Active, bead.Position) = (false, bead.Home));
     }
 
     async Task Land(Routine routine, Player who, Player other)
     {
         if (other.Field == who.Field)
         {
-            // The thimble is a helmet: a piece that jumps on it goes home itself.
-            var (winner, loser) = other.HasThimble ? (other, who) : (who, other);
-            other.HasThimble = false;
-            Sound("bunny.squeaks");
-            loser.Field = Start;
-            await routine.End(loser.Picture.MoveTo(PlaceOf(loser), .5));
-            Gain(loser, -Catch);
-            Gain(winner, Catch);
+            await Collide(routine, who, other);
             if (me.Beads >= Needed) return;
         }
-        else if (Lies(Thimble, who.Field))
+        if (Lies(Thimble, who.Field))
         {
             Sound("tnf_huoqubaowu");
+            Light(Rule.Thimble);
             mapPathPoint[who.Field].Active = false;
-            who.HasThimble = true;
+            await routine.End(who.PutOn(from: mapPathPoint[who.Field].Home));
         }
         if (Lies(Knot, who.Field))
         {
             Sound("knot.pulls");
             mapPathPoint[who.Field].Shake();
-            Gain(who, -1);
+            if (who == me)
+            {
+                Light(Rule.Knot);
+                Lose(mapPathPoint[who.Field].Home);
+            }
             await routine.Seconds(.3);
         }
+    }
+
+    /// <summary>A piece that lands on the other one sends it home and takes beads. The thimble is a helmet: a piece that lands on its wearer goes home itself.</summary>
+    async Task Collide(Routine routine, Player who, Player other)
+    {
+        bool isProtected = other.HasThimble;
+        var (winner, loser) = isProtected ? (other, who) : (who, other);
+        Light(isProtected ? Rule.Thimble : who == me ? Rule.PlayerCatches : Rule.BunnyCatches);
+        if (isProtected)
+        {
+            Sound("thimble.rings");
+            other.TakeOff();
+        }
+        loser.Picture.Shake();
+        await routine.Seconds(.3);
+        Sound("bunny.squeaks");
+        loser.Field = Start;
+        await routine.End(loser.Picture.LeapTo(PlaceOf(loser), .6, Flight));
+        for (int i = 0; i < Catch && (winner == me || me.Beads > 0); i++)
+        {
+            if (winner == me) Gain(paw.Position);
+            else Lose(paw.Position);
+            await routine.Seconds(.12);
+        }
+        await routine.Seconds(BeadSeconds);
+    }
+
+    void Light(Rule rule)
+    {
+        foreach (var other in rules) other.Pose(0);
+        rules[(int)rule].Flash();
     }
 
     static void Sound(string name) => PlayNewSound(name);
@@ -267,7 +334,21 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         public double HopSeconds => hop;
         public int Field { get; set; }
         public int Beads { get; set; }
+        public bool HasThimble { get; private set; }
 
-        public bool HasThimble { get => thimble.Active; set => thimble.Active = value; }
+        public Tween PutOn(Vector2 from)
+        {
+            (HasThimble, thimble.Active) = (true, true);
+            thimble.StopTweens();
+            thimble.Position = from - picture.Position;
+            return thimble.LeapTo(thimble.Home, .45, 60);
+        }
+
+        /// <summary>The thimble flies off the piece's head.</summary>
+        public void TakeOff()
+        {
+            HasThimble = false;
+            thimble.MoveTo(thimble.Home - new Vector2(0, 70), .5).Then(() => thimble.Active = false);
+        }
     }
 }

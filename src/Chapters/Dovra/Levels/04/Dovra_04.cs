@@ -21,12 +21,13 @@ sealed class Dovra_04 : RoomPart            // the sculptor's cellar by the harb
 
 sealed class Dovra_04_0 : RoomPart          // the tool cabinet: half a strip of pictures under frost, and a hook in the drawer
 {
-    ClickButton openBtn0, getMc0; SceneObject yugou; Anim choutiAnim, frostAnim;
+    ClickButton openBtn0, getMc0, strip; SceneObject yugou; Anim choutiAnim, frostAnim;
 
     protected override void Init()
     {
         Unveil(2, frostAnim, "ice.thaw");
         Shown(Clue("Dovra_04_GameInfo1"), If(() => CheckGameInfo("Dovra_04_GameInfo2"), Clue("Dovra_04_GameInfo0")));
+        On(strip, Sound("paper.put"), If(() => InHand(HalfStrip), Read("Dovra_04_GameInfo0")).Else(Refuse()));      // the other half fits
         Press(0, openBtn0, Sound("moveChouTi"), Play(choutiAnim, Show(getMc0)));
         Pick(1, getMc0, yugou, Hook);
     }

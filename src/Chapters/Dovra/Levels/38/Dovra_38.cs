@@ -87,9 +87,9 @@ sealed class Dovra_38_3 : RoomPart          // the large tin: a price list on a 
 sealed class Dovra_38_4 : RoomPart          // four open tins; an item is stuck in one of them and comes off at the seventh tap
 {
     const int HoldingTaps = 6;
-    const float Tilt = 7, Rise = 13, Leap = 36;
+    const float Tilt = 7, Rise = 20, Leap = 70;
 
-    ClickButton getMc0; SceneObject mc0; Anim aniSheet;
+    ClickButton getMc0; SceneObject mc0; Anim aniSheet, aniPull;
     Vector2 stuck; int clickNum;
 
     protected override void Init()
@@ -97,12 +97,12 @@ sealed class Dovra_38_4 : RoomPart          // four open tins; an item is stuck 
         Shown(Clue("Dovra_38_GameInfo3"));
         Unveil(10, aniSheet, "cloth");
         Unsaved(mc0);
-        On(getMc0, If(() => clickNum < HoldingTaps, Sound("bubble"), Call(Loosen)).Else(Do(0)));
+        On(getMc0, If(() => clickNum < HoldingTaps, Sound("bubble"), Replay(aniPull), Call(Loosen)).Else(Do(0)));
         Step(0, Sound("cork"), Take(OtherHalf, mc0), Hide(mc0, getMc0));
         stuck = mc0.Position;
     }
 
-    /// <summary>The item jumps up, and the paint pulls it back, but not as deep as before.</summary>
+    /// <summary>The item jumps up, paint splashes, and the rest pulls it back, but not as deep as before.</summary>
     void Loosen()
     {
         clickNum++;
