@@ -95,7 +95,7 @@ public static class Motion
     /// <summary>Trembles, to say that this can't be done. Other movements of the object go on undisturbed.</summary>
     public static void Shake(this SceneObject target)
     {
-        if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
+        if (target.Tremor == default) Tween.Start(new Trembling(target), .3, () => t => target.Tremor = new(11 * MathF.Sin(t * MathF.Tau * 3) * (1 - t), 0));
     }
 
     /// <summary>Owns the trembling in place of the object. Otherwise <see cref="StopTweens"/> could end it halfway, and the object would stay beside its place.</summary>
