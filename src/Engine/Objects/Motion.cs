@@ -95,7 +95,7 @@ public static class Motion
     /// <summary>Trembles, to say that this can't be done. Other movements of the object go on undisturbed.</summary>
     public static void Shake(this SceneObject target)
     {
-        if (target.Tremor == default) Tween.Start(new Trembling(target), .2, () => t => target.Tremor = new(5 * MathF.Sin(t * MathF.Tau * 2) * (1 - t), 0));
+        if (target.Tremor == default) Tween.Start(new Trembling(target), .3, () => t => target.Tremor = new(11 * MathF.Sin(t * MathF.Tau * 3) * (1 - t), 0));
     }
 
     /// <summary>Runs against something that is in the way, and comes back. Other movements of the object go on undisturbed.</summary>

@@ -60,6 +60,7 @@ public abstract class RhythmGame(RoomPart part, string song, int notes, double g
         get
         {
             if (IsStopped && stop is { } stopped) yield return stopped.Button;
+            if (isLost) yield return new Gesture(clickBtns[0]) { When = () => !isLost || IsSolved };      // the next run may use other keys
             for (int i = 0; i < notes; i++)
             {
                 int note = i;

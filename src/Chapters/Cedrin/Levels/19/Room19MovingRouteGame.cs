@@ -6,6 +6,7 @@ using System.Numerics;
 sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] track) : PuzzleGame<Numbers, int>(part, new Room19MovingRouteGame.Moat(from, to, track))
 {
     const double SailSeconds = .4, Regret = .7, DriftSeconds = .9;
+    const float Sway = 25;              // degrees to which the boat leans after a wrong way
 
     ClickButton[] btns;                 // the pools
     SceneObject[] glowingObjs, ditches; // the water in each pool, and in the ditches between them
@@ -33,12 +34,19 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
 
     protected override Gesture GestureOf(int pool) => btns[pool];
 
+    /// <summary>The boat trembles, because the pools are only hollows in the sand.</summary>
+    protected override void Refuse(int pool)
+    {
+        PlayNewSound("ui.no");
+        moveSkull.Shake();
+    }
+
     protected override void Sound(int pool) => PlayNewSound("pvr_chiliuyidong");
 
     protected override void Draw(Numbers route)
     {
         moveSkull.StopTweens();
-        moveSkull.Position = btns[route[^1]].Position;
+        (moveSkull.Position, moveSkull.Rotation) = (btns[route[^1]].Position, 0);
         skullSelectedGlowing.Active = IsOn;
         Look(route);
     }
@@ -61,7 +69,7 @@ sealed class Room19MovingRouteGame(RoomPart part, int[] from, int[] to, int[] tr
             if (!IsOpen || Rules.Moves(after).Any()) return;        // without the king's card, even his own way leads back
             var gate = Hold();
             PlayNewSound("pvr_youxishibai");
-            moveSkull.Shake();
+            Tween.Start(moveSkull, Regret, () => t => moveSkull.Rotation = Sway * MathF.Sin(t * MathF.Tau * 2) * (1 - t));
             After(Regret, () => moveSkull.MoveTo(btns[0].Position, DriftSeconds).Then(() =>
             {
                 gate.Dispose();

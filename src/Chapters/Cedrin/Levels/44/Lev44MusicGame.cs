@@ -12,7 +12,8 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     const double Away = .5, CheckAfter = 1, BowSeconds = .5;
     const float RingGrows = 1.1f, JumpHeight = 130;
 
-    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; SceneObject[][] left; Anim starAn;       // left: the digits of the remaining seconds
+    ClickButton[] btnArr; Anim[] guArr, effArr; SceneObject[] rings, dancers, lights; Anim starAn, tooFew;
+    SceneObject[][] left, lit;          // the digits of the remaining seconds, and of the lamps that are lit
 
     readonly bool[] isHit = new bool[Steps.Length];
     Sound? music;
@@ -89,6 +90,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         music?.Finish();
         music = null;
         starAn.Active = false;
+        tooFew.Pose(0);
     }
 
     void Rest()
@@ -98,10 +100,14 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         foreach (var ring in rings) ring.Active = false;
         foreach (var (i, dancer) in dancers.Index()) (dancer.Position, dancer.Rotation) = (OnDrum(i * 2), 0);
         Light(allNum);
-        CountDown();
+        Tell();
     }
 
-    void CountDown() => left.ShowNumber((int)Math.Ceiling(Math.Max(0, LandsAt(Steps.Length - 1) - time)));
+    void Tell()
+    {
+        left.ShowNumber((int)Math.Ceiling(Math.Max(0, LandsAt(Steps.Length - 1) - time)));
+        lit.ShowNumber(allNum);
+    }
 
     Vector2 OnDrum(int drum) => rings[drum].Home;
 
@@ -120,7 +126,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             return;
         }
         time += passed;
-        CountDown();
+        Tell();
         for (; launched < Steps.Length && time >= LandsAt(launched) - dstime; launched++) Jump(DrumOf(launched));
         for (int drum = 0; drum < rings.Length; drum++) DrawRing(drum);
     }
@@ -151,6 +157,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         allNum++;
         effArr[drum].Flash();
         Light(allNum);
+        Tell();
     }
 
     async Task Judge(Routine routine, int mine)
@@ -163,8 +170,11 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
             Finish();
             return;
         }
+        isPlaying = false;
+        PlayNewSound("ui.fail");
+        tooFew.Flash();
         foreach (var dancer in dancers) dancer.TurnTo(35, BowSeconds);
-        await routine.Seconds(BowSeconds * 2);
+        await routine.Seconds(tooFew.Seconds);
         if (mine == attempt) StartGame();
     }
 
@@ -174,6 +184,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
         for (; allNum < lights.Length; allNum++)
         {
             Light(allNum);
+            Tell();
             await routine.Seconds(.02);
         }
     }
@@ -184,6 +195,7 @@ sealed class Lev44MusicGame(RoomPart part) : PuzzleGame(part)
     {
         allNum = lights.Length;
         Light(allNum);
+        Tell();
         foreach (var ring in rings) ring.Active = false;
     }
 }

@@ -4,7 +4,8 @@ using System.Numerics;
 sealed class ListeningHorn
 {
     const float Freed = 90, ToSide = 64;       // degrees of the knob and of the lever
-    const double TurnSeconds = .4;
+    const float Beckon = 30;
+    const double TurnSeconds = .4, BeckonSeconds = .5;
 
     readonly ClickButton knob, lever;
     readonly Dial[] dials;
@@ -54,7 +55,7 @@ sealed class ListeningHorn
     {
         AudioManager.instance.PlayNewSound("ui.no");
         thing.Shake();
-        knob.Shake();
+        if (knob.Rotation == 0) Tween.Start(knob, BeckonSeconds, () => t => knob.Rotation = t < 1 ? Beckon * MathF.Sin(t * MathF.PI) : 0);     // the knob shows what is missing
     }
 
     /// <summary>The buttons that the player must still press before a dial counts.</summary>
