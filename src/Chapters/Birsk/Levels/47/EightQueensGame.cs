@@ -4,11 +4,11 @@ using System.Numerics;
 sealed class EightQueensGame : PlacingGame
 {
     const float Reach = 52;
-    const double QuarrelSeconds = .7;
+    const double QuarrelSeconds = 1.6;
 
     ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard;
     GameBoard fields;
-    bool isQuarrel;
+    int quarrels;       // whose gazes still flash
 
     public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
 
@@ -26,7 +26,8 @@ sealed class EightQueensGame : PlacingGame
     protected override void Over(int rooster)
     {
         int under = PlaceUnder(rooster);
-        Glow(under == Tray || Others(rooster).Contains(under) ? [] : Gazes(rooster, under));
+        int[] gazes = under == Tray || Others(rooster).Contains(under) ? [] : [.. Gazes(rooster, under)];
+        if (gazes.Length > 0 || quarrels == 0) Glow(gazes);     // the player may already hold the next rooster while looking at the last quarrel
     }
 
     /// <summary>The fields of the other roosters on the shutter.</summary>
@@ -37,7 +38,7 @@ sealed class EightQueensGame : PlacingGame
 
     protected override void Look(Numbers state)
     {
-        if (!isQuarrel) Glow([]);
+        if (quarrels == 0) Glow([]);
     }
 
     void Glow(IEnumerable<int> fields)
@@ -51,12 +52,11 @@ sealed class EightQueensGame : PlacingGame
     {
         PlayNewSound("roosters.quarrel");
         Act(move with { Place = Tray });
-        isQuarrel = true;
+        quarrels++;
         Glow(Gazes(move.Piece, move.Place));
         After(QuarrelSeconds, () =>
         {
-            isQuarrel = false;
-            Glow([]);
+            if (--quarrels == 0) Glow([]);
         });
     }
 
