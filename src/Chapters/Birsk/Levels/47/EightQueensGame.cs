@@ -8,7 +8,7 @@ sealed class EightQueensGame : PlacingGame
 
     ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard;
     GameBoard fields;
-    int quarrels;       // whose gazes still flash
+    int[] quarrel = [];     // the gazes of the last quarrel, as long as they flash
 
     public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
 
@@ -27,7 +27,8 @@ sealed class EightQueensGame : PlacingGame
     {
         int under = PlaceUnder(rooster);
         int[] gazes = under == Tray || Others(rooster).Contains(under) ? [] : [.. Gazes(rooster, under)];
-        if (gazes.Length > 0 || quarrels == 0) Glow(gazes);     // the player may already hold the next rooster while looking at the last quarrel
+        if (gazes.Length > 0) quarrel = [];     // until then the player can look at the last quarrel, even with the next rooster in hand
+        Glow([.. gazes, .. quarrel]);
     }
 
     /// <summary>The fields of the other roosters on the shutter.</summary>
@@ -36,10 +37,7 @@ sealed class EightQueensGame : PlacingGame
     /// <summary>The fields of those who see this field, and all fields on the way to it.</summary>
     IEnumerable<int> Gazes(int rooster, int field) => Others(rooster).Where(other => Fields.See(field, other)).SelectMany(other => Fields.Gaze(other, field));
 
-    protected override void Look(Numbers state)
-    {
-        if (quarrels == 0) Glow([]);
-    }
+    protected override void Look(Numbers state) => Glow(quarrel);
 
     void Glow(IEnumerable<int> fields)
     {
@@ -52,11 +50,13 @@ sealed class EightQueensGame : PlacingGame
     {
         PlayNewSound("roosters.quarrel");
         Act(move with { Place = Tray });
-        quarrels++;
-        Glow(Gazes(move.Piece, move.Place));
+        int[] gazes = quarrel = [.. Gazes(move.Piece, move.Place)];
+        Glow(gazes);
         After(QuarrelSeconds, () =>
         {
-            if (--quarrels == 0) Glow([]);
+            if (quarrel != gazes) return;       // another quarrel has begun, or the player has moved on
+            quarrel = [];
+            Glow([]);
         });
     }
 
