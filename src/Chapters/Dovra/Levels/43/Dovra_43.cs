@@ -88,12 +88,13 @@ abstract class StaffView : RoomPart
 
 sealed class Dovra_43_0 : RoomPart          // a kitchen drawer, where a ghost in pyjamas sleeps beside a glow-worm
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+    ClickButton OpenBtn0, GetMc0, aside; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("drawer.open"), Sound("pvr_choutiguihun", .8), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Worm);
+        On(aside, Close());                     // the other ghost and his star are at the edge of this view, and the player reaches them from the room
     }
 }
 
