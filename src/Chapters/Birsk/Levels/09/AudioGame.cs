@@ -4,7 +4,8 @@ using System.Numerics;
 sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 {
     const float Travel = 160;                               // how far a knob moves up its rod
-    const float Left = -360, Length = 720, Lowest = -80, Lift = 111, Flattest = 14, Swell = 84, Slowest = 2, Quickening = 2;
+    const float Left = -360, Length = 720, Middle = -140, Height = 44, Waves = 4;       // the painted wave
+    const float Lift = 125, Swell = 44, Quickening = 1.3f;  // how much the knobs change the string; a lamp burns as long as the string is inside the painted wave
     const int Points = 144;
     const double GlideSeconds = .4, HopSeconds = .3;
 
@@ -35,6 +36,9 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
 
     static float Right(int i) => (windows[i].From + windows[i].To) / 2;
 
+    /// <summary>How far a knob is above its right place. At 0, the string lies exactly on the painted wave.</summary>
+    float Astray(int i) => pulled[i] - Right(i);
+
     bool IsRight(int i) => pulled[i] > windows[i].From && pulled[i] <= windows[i].To;
 
     Vector2 PlaceOf(int i, float part) => open[i].Home - new Vector2(0, Travel * part);
@@ -63,7 +67,7 @@ sealed class AudioGame(RoomPart part) : PuzzleGame(part)
             game[i].Active = IsRight(i);
         }
         TuiHu.Points = [.. Enumerable.Range(0, Points + 1).Select(i => (float)i / Points).Select(x => new Vector2(Left + Length * x,
-            Lowest - Lift * pulled[0] - (Flattest + Swell * pulled[1]) * MathF.Sin(x * (Slowest + Quickening * pulled[2]) * 2 * MathF.PI)))];
+            Middle - Lift * Astray(0) - (Height + Swell * Astray(1)) * MathF.Sin(x * (Waves + Quickening * Astray(2)) * 2 * MathF.PI)))];
     }
 
     public override void ResetAll(bool isInstant)

@@ -4,11 +4,11 @@ using System.Numerics;
 sealed class EightQueensGame : PlacingGame
 {
     const float Reach = 52;
-    const double QuarrelSeconds = .7;
+    const double QuarrelSeconds = 1.6;
 
     ClickButton[] btns; ClickButton board; SceneObject[] glowingBoard;
     GameBoard fields;
-    bool isQuarrel;
+    int[] quarrel = [];     // the gazes of the last quarrel, as long as they flash
 
     public EightQueensGame(RoomPart part) : base(part, new Fields()) => Solution = [.. Birsk_47.roosts.Select((column, row) => (row, row * Fields.Side + column))];
 
@@ -26,7 +26,9 @@ sealed class EightQueensGame : PlacingGame
     protected override void Over(int rooster)
     {
         int under = PlaceUnder(rooster);
-        Glow(under == Tray || Others(rooster).Contains(under) ? [] : Gazes(rooster, under));
+        int[] gazes = under == Tray || Others(rooster).Contains(under) ? [] : [.. Gazes(rooster, under)];
+        if (gazes.Length > 0) quarrel = [];     // until then the player can look at the last quarrel, even with the next rooster in hand
+        Glow([.. gazes, .. quarrel]);
     }
 
     /// <summary>The fields of the other roosters on the shutter.</summary>
@@ -35,10 +37,7 @@ sealed class EightQueensGame : PlacingGame
     /// <summary>The fields of those who see this field, and all fields on the way to it.</summary>
     IEnumerable<int> Gazes(int rooster, int field) => Others(rooster).Where(other => Fields.See(field, other)).SelectMany(other => Fields.Gaze(other, field));
 
-    protected override void Look(Numbers state)
-    {
-        if (!isQuarrel) Glow([]);
-    }
+    protected override void Look(Numbers state) => Glow(quarrel);
 
     void Glow(IEnumerable<int> fields)
     {
@@ -51,11 +50,12 @@ sealed class EightQueensGame : PlacingGame
     {
         PlayNewSound("roosters.quarrel");
         Act(move with { Place = Tray });
-        isQuarrel = true;
-        Glow(Gazes(move.Piece, move.Place));
+        int[] gazes = quarrel = [.. Gazes(move.Piece, move.Place)];
+        Glow(gazes);
         After(QuarrelSeconds, () =>
         {
-            isQuarrel = false;
+            if (quarrel != gazes) return;       // another quarrel has begun, or the player has moved on
+            quarrel = [];
             Glow([]);
         });
     }

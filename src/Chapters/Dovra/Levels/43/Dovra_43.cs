@@ -11,7 +11,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Row(Key), Row(Staff), Row(Book, window: "tool_0"), Row(Block), Row(Worm), Row(Ball), Row(Card, window: "tool_1"), Row(OpenCard, info: "item7Show"));
 
     ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, farewell, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
-    SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops;
+    SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops, slips;
 
     protected override void Init()
     {
@@ -26,8 +26,8 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Step(16, Enable(Goto[0], Goto[1], Goto[5], openBtn4_GotoButton6, openBtn0_OpenStarCap));
 
         Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost, farewell), Show(tickles)));
-        Unsaved(tickles);
-        foreach (var tickle in tickles) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Replay(anim8_StarGhost));      // at the third touch, the ghost lets go of the star and leaves
+        Unsaved([.. tickles, .. slips]);
+        foreach (var (tickle, slip) in tickles.Reverse().Zip(slips)) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)), Replay(anim8_StarGhost));   // at the third touch, the ghost lets go of the star and leaves
         Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
         On(openBtn3_GetStar, Do(3));
 
@@ -54,7 +54,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 /// <summary>A view where the player touches things with the staff.</summary>
 abstract class StaffView : RoomPart
 {
-    const double FlightSeconds = .5, PaleSeconds = 1;
+    const double FlightSeconds = .5, PaleSeconds = 1.4;
 
     protected SceneObject staff;
 
@@ -73,13 +73,13 @@ abstract class StaffView : RoomPart
     {
         staff.Position = staff.PositionAt(at.Middle);
         staff.Active = true;
-        return Tween.Start(staff, PaleSeconds, () => t => staff.Alpha = .7f * MathF.Sin(t * MathF.PI));
+        return Tween.Start(staff, PaleSeconds, () => t => staff.Alpha = .9f * MathF.Sin(t * MathF.PI));
     }, () => (staff.Active, staff.Alpha) = (false, 1)));
 
     /// <summary>Signs that only respond to the staff.</summary>
     protected void OnlyStaff(ClickButton[] signs)
     {
-        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("ui.no"), Lacks(sign)));
+        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(CantDo(), Sound("ui.no"), Lacks(sign)));
     }
 
     /// <summary>For hint methods: points at the next sign of a code. Null while the last sign is still on its way.</summary>
@@ -88,12 +88,13 @@ abstract class StaffView : RoomPart
 
 sealed class Dovra_43_0 : RoomPart          // a kitchen drawer, where a ghost in pyjamas sleeps beside a glow-worm
 {
-    ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
+    ClickButton OpenBtn0, GetMc0, aside; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("drawer.open"), Sound("pvr_choutiguihun", .8), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Worm);
+        On(aside, Close());                     // the other ghost and his star are at the edge of this view, and the player reaches them from the room
     }
 }
 
@@ -185,12 +186,12 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 {
     static readonly int[] ringOrder = [6, 1, 4, 3];         // 0 moon, 1 drop, 2 leaf, 3 flame, 4 star, 5 mushroom, 6 feather, 7 key
 
-    ClickButton openBtn0_ShowMagic; ClickButton[] baseButtonClickNumber; SceneObject[] entered; SceneObject anim0_MagicIdle; Anim anim_backmain; Anim[] anim1_FlyInMagic;
+    ClickButton openBtn0_ShowMagic; ClickButton[] baseButtonClickNumber; SceneObject[] entered; SceneObject anim0_MagicIdle; Anim anim_backmain, aniWakes; Anim[] anim1_FlyInMagic;
 
     protected override void Init()
     {
         On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
-        Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber));
+        Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber), Meanwhile(Play(aniWakes)));
         Step(2, Finish(0, actions: 1));             // the player has read the card
         OnlyStaff(baseButtonClickNumber);
         Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(1).Quiet("pvr_fuwenpojie").WinAfter(.4),

@@ -229,13 +229,13 @@ sealed class Dovra_54_10 : RoomPart         // the clock face from behind, where
 
 sealed class Dovra_54_11 : RoomPart         // a mouse in front of her hole, and her locked flap
 {
-    ClickButton OpenBtn0, GetMc0, GetMc1_GameTool, flap; SceneObject mc0, mc1; Anim aniPoints, aniKey, anim1_MouseEatAndRun, anim2_OpenDarkGrid;
+    ClickButton OpenBtn0, GetMc0, GetMc1_GameTool, flap; SceneObject mc0, mc1; Anim aniPoints, aniGuards, aniKey, anim1_MouseEatAndRun, anim2_OpenDarkGrid;
 
     protected override void Init()
     {
-        var squeaks = If(() => !aniPoints.IsPlaying, CantDo(), Sound("pvr_laoshujiaosheng"), Replay(aniPoints));
-        Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(squeaks);
-        On(flap, If(() => Did(0), Refuse(), Sound("key.turn"), Replay(aniKey)).Else(squeaks));    // first the mouse, then her key
+        Effect Squeaks(params Effect[] how) => If(() => !aniPoints.IsPlaying, [.. how, Sound("pvr_laoshujiaosheng"), Replay(aniPoints)]);
+        Use(0, OpenBtn0, Orange, Sound("pvr_laoshujiaosheng", .5), Sound("whoosh", 1.7), Play(anim1_MouseEatAndRun, Enable(GetMc0))).Else(Squeaks(CantDo()));
+        On(flap, If(() => Did(0), Refuse(), Sound("key.turn"), Replay(aniKey)).Else(Squeaks(Refuse(), Replay(aniGuards))));    // the mouse leaps in front of her flap; once she is gone, her key hops
         Pick(1, GetMc0, mc0, MouseKey, Enable(Goto[0]));
         Solved(2, Goto[0], Hide(flap), Sound("pvr_dakaiguizi"), Play(anim2_OpenDarkGrid, Enable(GetMc1_GameTool)));
         Pick(3, GetMc1_GameTool, mc1, LampPane);
