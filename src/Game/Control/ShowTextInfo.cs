@@ -27,6 +27,9 @@ public sealed class ShowTextInfo
     /// <summary>The key of the latest message.</summary>
     public string Said { get; private set; } = "";
 
+    /// <summary>True while the message says that the player needs the clue first.</summary>
+    public bool AsksForClue => isMove && Said == ClueFirst;
+
     /// <summary>The position of the star icon now.</summary>
     public Vector2 StarPlace => star.OnScreen;
 
@@ -39,8 +42,13 @@ public sealed class ShowTextInfo
 
     public void ShowCantGo() => show(NoNeed);
 
-    /// <summary>For a lock that shows its answer before the player has seen the clue.</summary>
-    public void ShowClueFirst() => show(ClueFirst, rest: ReadSeconds);
+    /// <summary>For a lock that shows its answer before the player has seen the clue. The message stays until the next press, as the lock does. Otherwise a player who looks at the lock could miss it.</summary>
+    public void ShowClueFirst()
+    {
+        show(ClueFirst, rest: double.PositiveInfinity);
+        Finger.instance.Pressed -= Release;
+        Finger.instance.Pressed += Release;
+    }
 
     /// <summary>The star itself is still flying. Its icon appears when it arrives.</summary>
     public void ShowGetStar() => show(chengjiu, " " + StarData.Count);
@@ -64,16 +72,31 @@ public sealed class ShowTextInfo
         Inventory.instance.ShowTried();
     }
 
+    /// <summary>The player has gone on, and the message leaves as others do.</summary>
+    void Release(Vector2 _)
+    {
+        Finger.instance.Pressed -= Release;
+        if (toast.Exists && AsksForClue) Arrive(ReadSeconds);
+    }
+
     // If another message is still moving, the new one replaces it and stays for its full time.
     void show(string key, string more = "", double rest = RestSeconds)
     {
         star.Active = lamp.Active = false;
         Said = key;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
-        toast.StopTweens();
         (isMove, toast.Visible) = (true, true);
-        // The message comes quickly and leaves late, so that the player can read it most of the way.
-        Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() => Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false));
+        Arrive(rest);
+    }
+
+    // The message comes quickly and leaves late, so that the player can read it most of the way.
+    void Arrive(double rest)
+    {
+        toast.StopTweens();
+        Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() =>
+        {
+            if (double.IsFinite(rest)) Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false);
+        });
     }
 
     Tween Slide(Vector2 to) => Tween.Start(toast, SlideSeconds, () =>

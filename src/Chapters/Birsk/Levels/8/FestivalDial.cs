@@ -8,6 +8,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
     int pointed, reached;   // the picture it points at; the number of right stops so far
+    int guessed;            // the number of right stops before the player has the clue
     bool isSettling;
 
     protected override bool IsMoving => isSettling || hand.IsHeld;
@@ -28,8 +29,17 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
         pointer.TurnTo(mark * Step, animTime).Then(() =>
         {
             (isSettling, pointed) = (false, mark);
+            if (!IsClueKnown) Guess();
             Judge();
         });
+    }
+
+    void Guess()
+    {
+        guessed = pointed == Birsk_8.targetIndex[guessed] ? guessed + 1 : pointed == Birsk_8.targetIndex[0] ? 1 : 0;
+        if (guessed < Birsk_8.targetIndex.Length) return;
+        guessed = 0;
+        ShowTextInfo.instance.ShowClueFirst();
     }
 
     protected override void Judge()
