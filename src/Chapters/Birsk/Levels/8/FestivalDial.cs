@@ -5,10 +5,11 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
     const float Step = 360f / passWordSize;
     const double animTime = .4;
 
+    readonly EarlyRow early = new(Birsk_8.targetIndex);
+
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
     int pointed, reached;   // the picture it points at; the number of right stops so far
-    int guessed;            // the number of right stops before the player has the clue
     bool isSettling;
 
     protected override bool IsMoving => isSettling || hand.IsHeld;
@@ -29,17 +30,9 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
         pointer.TurnTo(mark * Step, animTime).Then(() =>
         {
             (isSettling, pointed) = (false, mark);
-            if (!IsClueKnown) Guess();
+            if (!IsClueKnown) early.Enter(mark);
             Judge();
         });
-    }
-
-    void Guess()
-    {
-        guessed = pointed == Birsk_8.targetIndex[guessed] ? guessed + 1 : pointed == Birsk_8.targetIndex[0] ? 1 : 0;
-        if (guessed < Birsk_8.targetIndex.Length) return;
-        guessed = 0;
-        ShowTextInfo.instance.ShowClueFirst();
     }
 
     protected override void Judge()
