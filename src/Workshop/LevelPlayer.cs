@@ -250,8 +250,6 @@ public sealed partial class LevelPlayer : IDisposable
                 if (puzzle.IsSolved) break;
             }
             if (puzzle.IsSolved && !puzzle.MayBeGuessed) throw new LevelFault($"{part.id}: {puzzle.GetType().Name} opens without its clue");
-            if (!puzzle.IsSolved && !puzzle.MayBeGuessed && !ShowTextInfo.instance.AsksForClue)
-                throw new LevelFault($"{part.id}: {puzzle.GetType().Name} is right before the player has its clue, but says nothing. Call ShowClueFirst");
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class ShowTextInfo
 
     readonly Panel toast;
     readonly SceneObject star = null!, lamp = null!;
-    bool isMove;
+    bool isMove, stays;
 
     public ShowTextInfo(Scene scene)
     {
@@ -42,10 +42,10 @@ public sealed class ShowTextInfo
 
     public void ShowCantGo() => show(NoNeed);
 
-    /// <summary>For a lock that shows its answer before the player has seen the clue. The message stays until the next press, as the lock does. Otherwise a player who looks at the lock could miss it.</summary>
+    /// <summary>For a lock that shows its answer before the player has seen the clue. The message stays until the player does something else. Otherwise somebody who looks at the lock could miss it.</summary>
     public void ShowClueFirst()
     {
-        show(ClueFirst, rest: double.PositiveInfinity);
+        show(ClueFirst, stays: true);
         Finger.instance.Pressed -= Release;
         Finger.instance.Pressed += Release;
     }
@@ -72,21 +72,26 @@ public sealed class ShowTextInfo
         Inventory.instance.ShowTried();
     }
 
-    /// <summary>The player has gone on, and the message leaves as others do.</summary>
-    void Release(Vector2 _)
+    void Release(Vector2 place) => Release();
+
+    /// <summary>The player has pressed something or left the view. A message that stayed until then now leaves as others do.</summary>
+    public void Release()
     {
         Finger.instance.Pressed -= Release;
-        if (toast.Exists && AsksForClue) Arrive(ReadSeconds);
+        if (!stays || !toast.Exists) return;
+        stays = false;
+        Arrive(ReadSeconds);
     }
 
     // If another message is still moving, the new one replaces it and stays for its full time.
-    void show(string key, string more = "", double rest = RestSeconds)
+    void show(string key, string more = "", bool stays = false)
     {
+        this.stays = stays;
         star.Active = lamp.Active = false;
         Said = key;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
         (isMove, toast.Visible) = (true, true);
-        Arrive(rest);
+        Arrive(RestSeconds);
     }
 
     // The message comes quickly and leaves late, so that the player can read it most of the way.
@@ -95,7 +100,7 @@ public sealed class ShowTextInfo
         toast.StopTweens();
         Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() =>
         {
-            if (double.IsFinite(rest)) Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false);
+            if (!stays) Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false);
         });
     }
 
