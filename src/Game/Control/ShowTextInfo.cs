@@ -12,7 +12,7 @@ public sealed class ShowTextInfo
 
     readonly Panel toast;
     readonly SceneObject star = null!, lamp = null!;
-    bool isMove;
+    bool isMove, stays;
 
     public ShowTextInfo(Scene scene)
     {
@@ -27,6 +27,9 @@ public sealed class ShowTextInfo
     /// <summary>The key of the latest message.</summary>
     public string Said { get; private set; } = "";
 
+    /// <summary>True while the message says that the player needs the clue first.</summary>
+    public bool AsksForClue => isMove && Said == ClueFirst;
+
     /// <summary>The position of the star icon now.</summary>
     public Vector2 StarPlace => star.OnScreen;
 
@@ -39,8 +42,13 @@ public sealed class ShowTextInfo
 
     public void ShowCantGo() => show(NoNeed);
 
-    /// <summary>For a lock that shows its answer before the player has seen the clue.</summary>
-    public void ShowClueFirst() => show(ClueFirst, rest: ReadSeconds);
+    /// <summary>For a lock that shows its answer before the player has seen the clue. The message stays until the player does something else. Otherwise somebody who looks at the lock could miss it.</summary>
+    public void ShowClueFirst()
+    {
+        show(ClueFirst, stays: true);
+        Finger.instance.Pressed -= Release;
+        Finger.instance.Pressed += Release;
+    }
 
     /// <summary>The star itself is still flying. Its icon appears when it arrives.</summary>
     public void ShowGetStar() => show(chengjiu, " " + StarData.Count);
@@ -64,16 +72,36 @@ public sealed class ShowTextInfo
         Inventory.instance.ShowTried();
     }
 
-    // If another message is still moving, the new one replaces it and stays for its full time.
-    void show(string key, string more = "", double rest = RestSeconds)
+    void Release(Vector2 place) => Release();
+
+    /// <summary>The player has pressed something or left the view. A message that stayed until then now leaves as others do.</summary>
+    public void Release()
     {
+        Finger.instance.Pressed -= Release;
+        if (!stays || !toast.Exists) return;
+        stays = false;
+        Arrive(ReadSeconds);
+    }
+
+    // If another message is still moving, the new one replaces it and stays for its full time.
+    void show(string key, string more = "", bool stays = false)
+    {
+        this.stays = stays;
         star.Active = lamp.Active = false;
         Said = key;
         toast.Set("text", QVLocalization.instance.Phrase(key) + more);
-        toast.StopTweens();
         (isMove, toast.Visible) = (true, true);
-        // The message comes quickly and leaves late, so that the player can read it most of the way.
-        Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() => Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false));
+        Arrive(RestSeconds);
+    }
+
+    // The message comes quickly and leaves late, so that the player can read it most of the way.
+    void Arrive(double rest)
+    {
+        toast.StopTweens();
+        Slide(Vector2.Zero).Ease(Ease.OutQuart).Then(() =>
+        {
+            if (!stays) Slide(hidden).Ease(Ease.InQuart).Delay(rest).Then(() => isMove = toast.Visible = false);
+        });
     }
 
     Tween Slide(Vector2 to) => Tween.Start(toast, SlideSeconds, () =>

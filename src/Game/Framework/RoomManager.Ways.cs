@@ -180,6 +180,7 @@ public sealed partial class RoomManager
             return;
         }
         AudioManager.instance.PlayClick();
+        ShowTextInfo.instance.Release();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
         if (!CurrentRoomPart!.PutBack())

@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>A walker must visit each place once before he reaches the last one, and can't go back. When he is stuck or wants to the last place too early, the places he missed tremble. If he is stuck, he then returns to the first place and starts over.</summary>
+/// <summary>A walker must visit each place once before he reaches the last one, and can't go back. When he is stuck or wants to the last place too early, the places he missed swell. If he is stuck, he then returns to the first place and starts over.</summary>
 /// <param name="from">One end of each path. The first place is number 0, and the last place has the highest number.</param>
 /// <param name="to">The other end of each path.</param>
 /// <param name="endWaits">The last place is closed until he has visited all others. Then he goes there by himself.</param>
@@ -8,7 +8,8 @@ namespace Latchlight;
 public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool endWaits = false, int oneWay = 0)
     : StrokeGame(part, new Strokes([.. from.Zip(to, (one, other) => new[] { one, other })], start: 0, end: to.Max(), oncePerPoint: true, endWaits, oneWay))
 {
-    const double LookSeconds = .8, ReturnSeconds = .8;
+    const double LookSeconds = 1.8, ReturnSeconds = .8;
+    const float Swelling = .4f;
 
     SceneObject? walker;
     IReadOnlyList<SceneObject> sights = [], glows = [];
@@ -17,7 +18,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     readonly List<int> gone = [];
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
-    /// <param name="sights">The visible places. Those he missed tremble.</param>
+    /// <param name="sights">The visible places. Those he missed swell.</param>
     /// <param name="glows">Shine where he can go next.</param>
     /// <param name="seconds">How long he takes from one place to the next.</param>
     protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound, double seconds)
@@ -55,7 +56,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     protected override void ShowStuck(Strokes.Pen state)
     {
         base.ShowStuck(state);
-        ShakeMissed(state);
+        PointToMissed(state);
     }
 
     protected override void Refuse(int place)
@@ -66,11 +67,16 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
             return;
         }
         PlayNewSound("ui.no");
-        ShakeMissed(Now);
+        PointToMissed(Now);
     }
 
-    void ShakeMissed(Strokes.Pen state)
+    /// <summary>The missed places swell three times, long enough for the player to see them all.</summary>
+    void PointToMissed(Strokes.Pen state)
     {
-        foreach (var missed in sights.Where((_, i) => !WasAt(state, i))) missed.Shake();
+        foreach (var missed in sights.SkipLast(1).Where((_, i) => !WasAt(state, i)))
+        {
+            missed.StopTweens();
+            Tween.Start(missed, LookSeconds, () => t => missed.Scale = new(1 + Swelling * MathF.Abs(MathF.Sin(t * 3 * MathF.PI))));
+        }
     }
 }

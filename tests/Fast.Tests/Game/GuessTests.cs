@@ -1,3 +1,4 @@
+using System.Numerics;
 using Latchlight.Workshop;
 using static Latchlight.TipAction.Type;
 
@@ -69,6 +70,19 @@ public class GuessTests : GameTests
         Assert.That(Ask(), Is.EqualTo("Goto3"));
         Solve(4);
         Assert.That((Top.Did(2), Ask()), Is.EqualTo((false, "Goto3")), "that one waits for its clue");
+    }
+
+    [Test]
+    public void A_lock_that_is_right_too_early_says_so_until_the_next_press()
+    {
+        Views.ShowPop("4", false);
+        Settle();
+        foreach (var gesture in Top.Locks[0].Way.ToList()) Make(gesture);
+        Wait(20);
+        Assert.That(ShowTextInfo.instance.AsksForClue, Is.True);
+        Press(new Vector2(600, 500));
+        Wait(5);
+        Assert.That(ShowTextInfo.instance.AsksForClue, Is.False);
     }
 
     [Test]

@@ -142,6 +142,7 @@ sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern:
     protected override void Init()
     {
         Step(0, Light);
+        Shown(If(() => walked.SequenceEqual(wayHome) && !LeadsHome, ClueFirst()));
         Grown(If(() => walked.Length == wayHome.Length && !walked.SequenceEqual(wayHome), Sound("ui.no"), Replay(aniOut), After(1.4, Do(0, 0))));
         Light(0);
     }

@@ -5,6 +5,8 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
     const float Step = 360f / passWordSize;
     const double animTime = .4;
 
+    readonly EarlyRow early = new(Birsk_8.targetIndex);
+
     ClickButton pointer; SceneObject[] lighting;
     Turner hand;
     int pointed, reached;   // the picture it points at; the number of right stops so far
@@ -28,6 +30,7 @@ sealed class FestivalDial(RoomPart part) : PuzzleGame(part)
         pointer.TurnTo(mark * Step, animTime).Then(() =>
         {
             (isSettling, pointed) = (false, mark);
+            if (!IsClueKnown) early.Enter(mark);
             Judge();
         });
     }

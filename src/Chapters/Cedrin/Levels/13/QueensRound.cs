@@ -11,6 +11,7 @@ sealed class QueensRound : Lock
     readonly SceneObject[] tracks;
     readonly SceneObject curtain, beginHere;
     readonly Action<int> look, keep;
+    readonly EarlyRow early;
     int walked;
 
     /// <param name="doors">The doors up, down, left and right.</param>
@@ -24,7 +25,7 @@ sealed class QueensRound : Lock
     public QueensRound(RoomPart part, ClickButton[] doors, Anim[] leaves, SceneObject curtain, SceneObject[] tracks, SceneObject beginHere, Action<int> look, Action<int> keep, int[] round, string map)
         : base(part, [.. round.Select(_ => Nowhere)], round, map)
     {
-        (this.doors, this.leaves, this.curtain, this.tracks, this.beginHere, this.look, this.keep) = (doors, leaves, curtain, tracks, beginHere, look, keep);
+        (this.doors, this.leaves, this.curtain, this.tracks, this.beginHere, this.look, this.keep, early) = (doors, leaves, curtain, tracks, beginHere, look, keep, new(round));
         foreach (var (way, door) in doors.Index())
         {
             door.clickSnd = "none";
@@ -108,6 +109,7 @@ sealed class QueensRound : Lock
     /// <summary>Counts the rooms of the round. Counting starts when the player has the map, in any room.</summary>
     void Walk(int to)
     {
+        if (!HasMap) early.Enter(to);
         if (to == First || !HasMap) walked = 0;
         else
         {

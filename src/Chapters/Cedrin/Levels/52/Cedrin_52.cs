@@ -15,7 +15,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
 
     ClickButton getMc0_PineCones, getMc1_PineCones, getMc2_Radish, getMc3_Grape, openBtn0_UsePineCones, openBtn1_UseGrape, openBtn2_HelpFawn, squirrelbody, monkeybody, doorway;
     SceneObject mc0_PineCones, mc1_PineConesOnTheTable, mc2_Radish, mc3_Grape;
-    Anim anim0_DeerAppears, anim1_WolfAppears, anim2_throwPineCones, anim3_StunTheWolf, anim4_HealingTheFawn, anim5_MonkeyPullRope, anim6_OpenDoor, aniNose, aniTail, aniMonkey, aniSniff;
+    Anim anim0_DeerAppears, anim1_WolfAppears, anim2_throwPineCones, anim3_StunTheWolf, anim4_HealingTheFawn, anim5_MonkeyPullRope, anim6_OpenDoor, aniNose, aniTail, aniMonkey, aniSniff, aniGuard;
 
     protected override void Init()
     {
@@ -39,7 +39,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
 
         Answers(squirrelbody, aniTail, "pvr_songshujiaosheng");
         Answers(monkeybody, aniMonkey, "pvr_houzijiaosheng");
-        Answers(doorway, aniNose, "wolf.grumbles");
+        Answers(doorway, aniGuard, "wolf.grumbles");      // the wolf plants himself in front of the door
     }
 }
 

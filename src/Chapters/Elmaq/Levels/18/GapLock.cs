@@ -5,6 +5,7 @@ sealed class GapLock : Lock
 
     readonly ClickButton[] buttons;
     readonly SceneObject[] pairs, pressed, lights;
+    readonly EarlyRow early;
 
     /// <param name="pairs">The two neighbours of each gap.</param>
     /// <param name="pressed">For each button, what appears in the gap for a moment after a press.</param>
@@ -12,7 +13,7 @@ sealed class GapLock : Lock
     public GapLock(RoomPart part, ClickButton[] buttons, SceneObject[] pairs, SceneObject[] pressed, SceneObject[] lights, int[] answer, string clue)
         : base(part, [.. answer.Select(_ => -1)], answer, clue)
     {
-        (this.buttons, this.pairs, this.pressed, this.lights) = (buttons, pairs, pressed, lights);
+        (this.buttons, this.pairs, this.pressed, this.lights, early) = (buttons, pairs, pressed, lights, new(answer));
         buttons.WhenPressed(Press);
     }
 
@@ -32,6 +33,7 @@ sealed class GapLock : Lock
         if (!IsAwake)
         {
             buttons[button].Shake();
+            early.Enter(button);
             return;
         }
         bool isRight = button == Answer[Gap];
