@@ -42,7 +42,7 @@ sealed class MakeFolwerTogetGame : PuzzleGame<Numbers, int>
         {
             PlayNewSound("sneeze");
             btnArr[pot].Shake();
-            foreach (int one in flowers.OrderIn(before).Take(Flowers.HomeIn(before) + 1)) itemArr[one].MoveTo(itemArr[one].Position with { Y = -80 }, SneezeSeconds);
+            foreach (int one in flowers.OrderIn(before).Take(Flowers.HomeIn(before) + 1)) itemArr[one].MoveTo(itemArr[one].Position with { Y = -30 }, SneezeSeconds);
             await routine.Seconds(SneezeSeconds);
         }
         Draw(after);
