@@ -23,12 +23,12 @@ sealed class Cedrin_25 : RoomPart           // the loft, with its gable open to 
     // The toy meadow. 0 is a hedge.
     public static readonly int[] field = [0, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 1, 0];
 
-    Anim aniCloud, aniYarn, aniLadder0, aniLadder1, aniWaits; ClickButton lamb;
+    Anim aniCloud, aniYarn, aniLadder0, aniLadder1; ClickButton lamb;
 
     protected override void Init()
     {
         var wind = Loop("tnf_qidongfenche", 0);
-        Step(0, Volume(wind, .5, seconds: 2), Play(aniCloud, If(() => CheckGameInfo("startUp"), Do(1)).Else(Sound("doll25"), Replay(aniWaits))));
+        Step(0, Volume(wind, .5, seconds: 2), Play(aniCloud, If(() => CheckGameInfo("startUp"), Do(1)).Else(Sound("doll25"))));
         Step(1, Sound("whoosh"), Sound("appear", 1.4), Play(aniYarn));
         Step(4, Hide(lamb), Sound("doll25.knits"), Sound("lamb25", 2.4, 3.6), Play(aniLadder0, Enable(Goto[4])));
         Step(5, Sound("doll25.knits"), Sound("lamb25", 2.4, 3, 3.6), Play(aniLadder1));

@@ -43,7 +43,6 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
     bool StartAt(int peg)
     {
         if (!IsOpen) return false;
-        invitation?.Stop();
         EndInvitation();
         Act(peg);
         button[peg].WhenLetGo(() =>
@@ -118,7 +117,6 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
             cord = Rules.Apply(cord, Rules.Moves(cord).First());
             way.Add(button[cord.Point].Middle);
         }
-        invitation?.Stop();
         EndInvitation();
         hand.Active = effect[peg].Active = true;
         invitation = Tween.Start(this, InviteSeconds, () => t =>
@@ -134,10 +132,13 @@ sealed class ConnectingGameNew(RoomPart part, int[] from, int[] to) : PuzzleGame
 
     void EndInvitation()
     {
+        invitation?.Stop();
         hand.Active = false;
         foreach (var light in effect) light.Active = false;
         thread.Points = [];
     }
+
+    protected override void Unchoose() => EndInvitation();
 
     void Stretch(Vector2 from, Vector2 to) => thread.Points = [thread.FromScreen(from), thread.FromScreen(to)];
 
