@@ -28,7 +28,7 @@ sealed class Cedrin_25 : RoomPart           // the loft, with its gable open to 
     protected override void Init()
     {
         var wind = Loop("tnf_qidongfenche", 0);
-        Step(0, Volume(wind, .5, seconds: 2), Play(aniCloud, If(() => CheckGameInfo("startUp"), Do(1))));
+        Step(0, Volume(wind, .5, seconds: 2), Play(aniCloud, If(() => CheckGameInfo("startUp"), Do(1)).Else(Sound("doll25"))));
         Step(1, Sound("whoosh"), Sound("appear", 1.4), Play(aniYarn));
         Step(4, Hide(lamb), Sound("doll25.knits"), Sound("lamb25", 2.4, 3.6), Play(aniLadder0, Enable(Goto[4])));
         Step(5, Sound("doll25.knits"), Sound("lamb25", 2.4, 3, 3.6), Play(aniLadder1));
@@ -84,12 +84,14 @@ sealed class Cedrin_25_2 : RoomPart         // the mill post: an arm, a rolled p
 
 sealed class Cedrin_25_2_0 : RoomPart       // one cord that must go around all the pegs
 {
-    Anim anim0; ConnectingGameNew game;
+    Anim anim0; ConnectingGameNew game; ClickButton helpBtn, helpImg;
 
     protected override void Init()
     {
         game = new(this, from, to);
+        RuleCard(helpBtn, helpImg);
         Host(1, game, Clue("windmill"), Sound("gears.big"), Play(anim0, Open<Cedrin_25>(), Do<Cedrin_25>(0)));
+        Grown(Call(game.ShowHow));
     }
 }
 
