@@ -10,13 +10,14 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     const int ForkB = 23, ShortCutB = 34, EndB = 36, JoinB = 29;
     const int ShortCut = 0, Along = 1;                                  // indexes of the two arrows
     const int Needed = 15, Catch = 5;
-    const float Apart = 16, Reach = 46, Jump = 34, Flight = 110;                    // how far a piece stands from the middle of its button; how close to a button a press must be; how high pieces hop, and how high one flies that is sent home
+    const float Apart = 16, Reach = 46, BesideArrow = 46;               // from the middle of a button to a piece on it; how close to it a press must be; from an arrow to the bead that it would hide
+    const float Jump = 34, Flight = 110;                                // how high pieces hop, and how high one flies that is sent home
     const double BeadSeconds = .22;                                     // a bead's way to the string or away from it
 
     ClickButton dice, ways; ClickButton[] direction;                    // the die; the whole board, while the player chooses a way; the two arrows
     SceneObject[] piece, thimble;                                       // the pieces, and the thimbles they may wear
     SceneObject[] turn, target;                                         // rings: round piece and die while it is the player's turn, and where each route ends
-    SceneObject[][] gain;                                               // for each arrow: rings round the beads on its way
+    SceneObject[][] gain;                                               // for each arrow: the beads on its way, ringed
     SceneObject paw;                                                    // the bunny's paw, which takes beads and gives them
     SceneObject[] pips, mapPathPoint, fraction;                         // the sides of the die, what lies on the board, the beads on the string
     Anim aniThrow, aniWants, aniGoal;
@@ -188,6 +189,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
             arrow.Rotation = MathTool.GetTwoV2Angle(from, to);
             Ring(gain[way], routes.Where(route => route.Way == way).SelectMany(route => route.Fields).Distinct().Where(field => Lies(Bead, field)));
+            if (Lies(Bead, Next(me.Field, way))) gain[way][0].Position += new Vector2(ahead.Y, -ahead.X) * BesideArrow;       // otherwise the arrow would hide it
         }
         Ring(target, routes.Select(route => route.Fields[^1]));
     }
