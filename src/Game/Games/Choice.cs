@@ -54,7 +54,7 @@ public sealed class Choice
         Lift(false);
         Piece = piece;
         Lift(true);
-        if (light != null && piece >= 0) (light.Position, light.Scale) = (place, new(size / LightSize));
+        if (light != null && piece >= 0) (light.Position, light.Scale) = (place - board!.Position, new(size / LightSize));
         Changed?.Invoke(piece);
     }
 

@@ -21,6 +21,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     string sound = "";
     double seconds;
     bool endsChoice; // true if a tap on the held piece ends the choice
+    int chosen = -1; // the piece that was chosen when the player touched this one
 
     /// <summary>The position of a piece in that place.</summary>
     protected abstract Vector2 PositionOf(int place);
@@ -84,7 +85,7 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
 
     void Take(int piece)
     {
-        endsChoice = choice.EndsAt(piece);
+        (endsChoice, chosen) = (choice.EndsAt(piece), choice.Piece);
         choice.Clear();
         Look(Now.With((piece, Tray)));
     }
@@ -100,7 +101,12 @@ public abstract class PlacingGame(RoomPart part, Rules<Numbers, (int Piece, int 
     void Tapped(int piece)
     {
         if (endsChoice) LetGo(piece);
-        else if (Tap(piece) is { } move) Act(move);
+        else if (Tap(piece) is { } move)
+        {
+            int place = Now[piece];
+            Act(move);
+            if (chosen >= 0 && place != Tray && move == (piece, Tray) && Rules.Can(Now, (chosen, place))) Act((chosen, place)); // the chosen piece takes its place
+        }
         else if (!choice.CanWait) LetGo(piece);
         else
         {

@@ -16,6 +16,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     readonly Queue<TMove> waiting = new();
     readonly Stack<(TState Before, TMove Move)> made = new();
     bool isMoving;
+    TMove? running; // the latest move
     Func<TState>? deal;
 
     public Rules<TState, TMove> Rules
@@ -124,10 +125,17 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         GestureOf(move).Button.Shake();
     }
 
+    /// <summary>True if this move starts something long that the player then watches, such as a race. The same press means nothing until it is over, so a double click doesn't start it twice.</summary>
+    protected virtual bool IsRun(TMove move) => false;
+
     /// <summary>Makes the player's move. If another move is still running, this one follows it.</summary>
     public void Act(TMove move)
     {
-        if (IsMoving) waiting.Enqueue(move);
+        if (IsMoving)
+        {
+            var last = waiting.Count > 0 ? waiting.Last() : running;
+            if (!IsRun(move) || !Equals(move, last)) waiting.Enqueue(move);
+        }
         else if (IsOpen) Move(move);
     }
 
@@ -246,7 +254,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
         }
         if (IsOpen && IsWon) Part.KeepWin(this);
         Sound(move);
-        isMoving = true;
+        (isMoving, running) = (true, move);
         if (isBack) ShowBack(move, Now, End);
         else Show(before, move, Now, End);
 

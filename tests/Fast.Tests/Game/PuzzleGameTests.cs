@@ -28,6 +28,7 @@ public class PuzzleGameTests : GameTests
         public double TurnSeconds { get; init; } = .3;
         public double PaceSeconds { init => Pace = value; }
         public bool IsDealt { get; init; }
+        public bool IsWatched { get; init; }
 
         /// <summary>The last turn can be taken back. If both gears are stuck, they start anew.</summary>
         public bool IsLoose { init => (Undoes, StartsAnew) = ((move, _) => move == WayBack, value); }
@@ -40,6 +41,7 @@ public class PuzzleGameTests : GameTests
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];
+        protected override bool IsRun(int move) => IsWatched;
         protected override void Show(Numbers before, int move, Numbers after, Action end) => gears[Counters.Read(move).Part].TurnBy(90 * Counters.Read(move).Way, TurnSeconds).Then(end);
 
         protected override void Draw(Numbers state)
@@ -100,6 +102,17 @@ public class PuzzleGameTests : GameTests
             Settle();
             Assert.That(Look, Is.EqualTo("0 0 with buttons"));
         }
+    }
+
+    [TestCase(false, "180 90 with buttons")]
+    [TestCase(true, "90 90 with buttons")]
+    public void Presses_during_a_move_follow_it_but_a_double_click_starts_a_run_only_once(bool isRun, string look)
+    {
+        Enter(part => new(part) { IsWatched = isRun });
+        Puzzle.Ready(1);
+        foreach (int gear in (int[])[0, 0, 1]) Puzzle.Act(gear);
+        Settle();
+        Assert.That(Look, Is.EqualTo(look));
     }
 
     [Test]

@@ -18,6 +18,8 @@ sealed class BallInCarGame(RoomPart part, int[] wanted) : PuzzleGame<Numbers, in
 
     protected override void Sound(int move) => PlayNewSound(move < Board.Flaps ? "wood.tap" : "sarn_qiuqiu");
 
+    protected override bool IsRun(int move) => move >= Board.Flaps;
+
     protected override void Draw(Numbers state)
     {
         ball.Active = false;

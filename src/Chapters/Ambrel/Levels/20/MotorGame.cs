@@ -33,6 +33,8 @@ sealed class MotorGame : PlacingGame
 
     public override IEnumerable<Gesture> Way => race.Way(Now)!.Select(GestureOf);
 
+    protected override bool IsRun((int Piece, int Place) move) => move.Piece == Race.Bits;
+
     protected override Gesture GestureOf((int Piece, int Place) move) => move.Piece == Race.Bits ? startBtn : base.GestureOf(move);
 
     /// <summary>A tap takes cheese back from its plate.</summary>

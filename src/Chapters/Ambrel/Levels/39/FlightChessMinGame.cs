@@ -10,12 +10,14 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     const int ForkB = 23, ShortCutB = 34, EndB = 36, JoinB = 29;
     const int ShortCut = 0, Along = 1;                                  // indexes of the two arrows
     const int Needed = 15, Catch = 5;
-    const float Apart = 13, Jump = 34, Flight = 110;                    // the space between two pieces on one button; how high they hop, and how high a piece flies that is sent home
-    const double BeadSeconds = .28;                                     // a bead's way to the string or away from it
+    const float Apart = 16, Reach = 46, BesideArrow = 46;               // from the middle of a button to a piece on it; how close to it a press must be; from an arrow to the bead that it would hide
+    const float Jump = 34, Flight = 110;                                // how high pieces hop, and how high one flies that is sent home
+    const double BeadSeconds = .22;                                     // a bead's way to the string or away from it
 
-    ClickButton dice; ClickButton[] direction;                          // the die and two arrows
+    ClickButton dice, ways; ClickButton[] direction;                    // the die; the whole board, while the player chooses a way; the two arrows
     SceneObject[] piece, thimble;                                       // the pieces, and the thimbles they may wear
-    SceneObject[] turn, target;                                         // rings: round piece and die while it is the player's turn, and where the throw ends along each arrow
+    SceneObject[] turn, target;                                         // rings: round piece and die while it is the player's turn, and where each route ends
+    SceneObject[][] gain;                                               // for each arrow: the beads on its way, ringed
     SceneObject paw;                                                    // the bunny's paw, which takes beads and gives them
     SceneObject[] pips, mapPathPoint, fraction;                         // the sides of the die, what lies on the board, the beads on the string
     Anim aniThrow, aniWants, aniGoal;
@@ -23,6 +25,11 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     Player me, bunny;
     int left;                                                           // steps left of the throw
+    Route[] routes = [];                                                // what the player can choose from at a fork
+
+    /// <summary>A way from a fork to the end of the throw.</summary>
+    /// <param name="Then">The way at the next fork, if the throw leads beyond it.</param>
+    sealed record Route(int Way, int Then, int[] Fields);
 
     enum Rule { Knot, PlayerCatches, BunnyCatches, Thimble }
 
@@ -46,13 +53,12 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     protected override void Init()
     {
-        me = new(piece[0], thimble[0], -Apart, hop: .26);
-        bunny = new(piece[1], thimble[1], Apart, hop: .18);
+        me = new(piece[0], thimble[0], -Apart, hop: .17);
+        bunny = new(piece[1], thimble[1], Apart, hop: .12);
         dice.clickSnd = "none";
         dice.onDown += () =>
         {
-            if (IsAsked)
-                foreach (var arrow in direction) arrow.Shake();
+            if (IsAsked) ShakeArrows();
             else Move(async routine =>
             {
                 await Throw(routine);
@@ -61,7 +67,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             });
         };
         direction.WhenPressed(way => Move(routine => TakeTurn(routine, way)));
-        foreach (var thing in (SceneObject[])[dice, .. direction, .. target, .. turn, .. thimble, .. fraction]) thing.Active = false;
+        ways.clickSnd = "none";
+        ways.onDown += () => GoTowards(ways.FingerPlace);
+        HideArrows();
+        foreach (var thing in (SceneObject[])[dice, .. turn, .. thimble, .. fraction]) thing.Active = false;
         ShowSide(6);
     }
 
@@ -77,7 +86,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     protected override void DrawSolved()
     {
-        foreach (var thing in (SceneObject[])[dice, .. direction, .. target, .. turn, .. mapPathPoint]) thing.Active = false;
+        HideArrows();
+        foreach (var thing in (SceneObject[])[dice, .. turn, .. mapPathPoint]) thing.Active = false;
         foreach (var bead in fraction) bead.Active = true;
     }
 
@@ -108,16 +118,21 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         });
     }
 
-    async Task TakeTurn(Routine routine, int way)
+    /// <param name="then">The way at the next fork. Null if the player hasn't chosen it yet.</param>
+    async Task TakeTurn(Routine routine, int way, int? then = null)
     {
         HideArrows();
-        if (!await Walk(routine, me, way))
+        while (!await Walk(routine, me, way))
         {
-            ShowArrows();
-            return;
+            if (then is not { } next)
+            {
+                ShowArrows();
+                return;
+            }
+            (way, then) = (next, null);
         }
         if (me.Beads >= Needed) return;
-        await routine.Seconds(Pace(.15));
+        await routine.Seconds(Pace(.1));
         await Throw(routine);
         while (!await Walk(routine, bunny, QVTool.Random.Range(ShortCut, Along + 1))) { }
         if (me.Beads < Needed) AskForThrow();
@@ -135,13 +150,13 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         Sound("tnf_shaizi");
         left = QVTool.Random.Range(1, 7);
         aniThrow.Flash();
-        for (int turn = 0; turn < 4; turn++)
+        for (int turn = 0; turn < 3; turn++)
         {
             ShowSide((left + turn + 2) % 6 + 1);
-            await routine.Seconds(Pace(.06));
+            await routine.Seconds(Pace(.05));
         }
         ShowSide(left);
-        await routine.Seconds(Pace(.12));
+        await routine.Seconds(Pace(.09));
     }
 
     void ShowSide(int number)
@@ -161,10 +176,11 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         _ => field + 1,
     };
 
-    /// <summary>Puts an arrow beside each of the next buttons, and a ring of its colour where the throw ends on that way. Arrows that point up sit higher, above the piece's head. The die shows how many steps are left.</summary>
+    /// <summary>Puts an arrow beside each of the next buttons. Rings of its colour show where the throw can end on that way, and the beads to collect. Arrows that point up sit higher, above the piece's head.</summary>
     void ShowArrows()
     {
-        ShowSide(left);
+        routes = [.. Routes()];
+        ways.Active = true;
         foreach (var (way, arrow) in direction.Index())
         {
             arrow.Active = true;
@@ -172,22 +188,59 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             var ahead = Vector2.Normalize(to - from);
             arrow.Position = from + ahead * (78 + Math.Max(0, -ahead.Y) * 30);
             arrow.Rotation = MathTool.GetTwoV2Angle(from, to);
-            target[way].Active = true;
-            target[way].Position = mapPathPoint[EndOf(way)].Home;
+            Ring(gain[way], routes.Where(route => route.Way == way).SelectMany(route => route.Fields).Distinct().Where(field => Lies(Bead, field)));
+            if (Lies(Bead, Next(me.Field, way))) gain[way][0].Position += new Vector2(ahead.Y, -ahead.X) * BesideArrow;       // otherwise the arrow would hide it
         }
+        Ring(target, routes.Select(route => route.Fields[^1]));
+    }
+
+    void Ring(SceneObject[] rings, IEnumerable<int> fields)
+    {
+        foreach (var (ring, field) in rings.Zip(fields)) (ring.Active, ring.Position) = (true, mapPathPoint[field].Home);
     }
 
     void HideArrows()
     {
-        foreach (var thing in (SceneObject[])[.. direction, .. target]) thing.Active = false;
+        foreach (var thing in (SceneObject[])[ways, .. direction, .. target, .. gain.SelectMany(rings => rings)]) thing.Active = false;
     }
 
-    /// <summary>Where the player's piece stops next on this way: at the end of the throw, or at another fork.</summary>
-    int EndOf(int way)
+    void ShakeArrows()
     {
-        int field = Next(me.Field, way);
-        for (int steps = left - 1; steps > 0 && !IsFork(field); steps--) field = Next(field, Along);
-        return field;
+        foreach (var arrow in direction) arrow.Shake();
+    }
+
+    /// <summary>All routes from the player's fork, first the short cut. No throw leads past more than one other fork.</summary>
+    IEnumerable<Route> Routes()
+    {
+        foreach (int way in (int[])[ShortCut, Along])
+        {
+            int[] fields = Stretch(me.Field, way, left);
+            if (fields.Length == left) yield return new(way, Along, fields);
+            else
+                foreach (int then in (int[])[ShortCut, Along]) yield return new(way, then, [.. fields, .. Stretch(fields[^1], then, left - fields.Length)]);
+        }
+    }
+
+    /// <summary>The fields that a piece enters with this many steps, at most up to the next fork.</summary>
+    static int[] Stretch(int field, int way, int steps)
+    {
+        List<int> fields = [Next(field, way)];
+        while (fields.Count < steps && !IsFork(fields[^1])) fields.Add(Next(fields[^1], Along));
+        return [.. fields];
+    }
+
+    /// <summary>A press on any button of a route chooses it, like its arrow. A press beyond the next fork also says which way to go there.</summary>
+    void GoTowards(Vector2 finger)
+    {
+        int field = routes.SelectMany(route => route.Fields).MinBy(field => Vector2.Distance(mapPathPoint[field].Home, finger));
+        if (Vector2.Distance(mapPathPoint[field].Home, finger) > Reach)
+        {
+            ShakeArrows();
+            return;
+        }
+        var route = routes.Where(route => route.Fields.Contains(field)).MaxBy(route => route.Fields[^1] == field)!;      // two routes can share a button, but only one ends there
+        bool isBeyond = route.Fields.TakeWhile(passed => passed != field).Any(IsFork);
+        Move(routine => TakeTurn(routine, route.Way, isBeyond ? route.Then : null));
     }
 
     /// <returns>False if the piece is at a fork and has steps left.</returns>
@@ -290,7 +343,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
                 Light(Rule.Knot);
                 Lose(mapPathPoint[who.Field].Home);
             }
-            await routine.Seconds(.3);
+            await routine.Seconds(.2);
         }
     }
 
@@ -306,15 +359,15 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             other.TakeOff();
         }
         loser.Picture.Shake();
-        await routine.Seconds(.3);
+        await routine.Seconds(.2);
         Sound("bunny.squeaks");
         loser.Field = Start;
-        await routine.End(loser.Picture.LeapTo(PlaceOf(loser), .6, Flight));
+        await routine.End(loser.Picture.LeapTo(PlaceOf(loser), .4, Flight));
         for (int i = 0; i < Catch && (winner == me || me.Beads > 0); i++)
         {
             if (winner == me) Gain(paw.Position);
             else Lose(paw.Position);
-            await routine.Seconds(.12);
+            await routine.Seconds(.08);
         }
         await routine.Seconds(BeadSeconds);
     }
@@ -341,7 +394,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             (HasThimble, thimble.Active) = (true, true);
             thimble.StopTweens();
             thimble.Position = from - picture.Position;
-            return thimble.LeapTo(thimble.Home, .45, 60);
+            return thimble.LeapTo(thimble.Home, .3, 60);
         }
 
         /// <summary>The thimble flies off the piece's head.</summary>

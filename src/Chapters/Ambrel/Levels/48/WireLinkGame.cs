@@ -20,6 +20,8 @@ sealed class WireLinkGame(RoomPart part) : SlidingGame(part, new Fuses())
         Slide(plugs, Enumerable.Range(0, 4 * Rows).Select(site => new Vector2(190 + site / Rows * 240, 590 - site % Rows * 94)), sizes: [40], "piece.put");
     }
 
+    protected override bool IsRun((int Piece, int Site) move) => move.Piece == Switch;
+
     protected override Gesture GestureOf((int Piece, int Site) move) => move.Piece == Switch ? endClickBtn : base.GestureOf(move);
 
     protected override void Sound((int Piece, int Site) move)

@@ -43,6 +43,8 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
         }
     }
 
+    protected override bool IsRun(int move) => move == Compare;
+
     protected override void Show(Panes before, int move, Panes after, Action end)
     {
         if (move != Compare)

@@ -60,6 +60,8 @@ sealed class TestTubeGame : PuzzleGame<Numbers, int>
         anim0.Pose(0);
     }
 
+    protected override bool IsRun(int move) => move is Burner or BoilsAway;
+
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         if (move < Bottles)
