@@ -27,7 +27,9 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 
         Press(2, openBtn0_OpenStarCap, Sound("pvr_dianjilinghun", .5), Play(anim0_StarOpenCap, Show(anim8_StarGhost, farewell), Show(tickles)));
         Unsaved([.. tickles, .. slips]);
-        foreach (var (tickle, slip) in tickles.Reverse().Zip(slips)) On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)), Replay(anim8_StarGhost));   // at the third touch, the ghost lets go of the star and leaves
+        Start(Disable(openBtn3_GetStar));
+        foreach (var (tickle, slip) in tickles.Reverse().Zip(slips))        // at the third touch, the ghost lets go of the star and leaves
+            On(tickle, Sound("pvr_dianjilinghun"), Hide(tickle), Meanwhile(Play(slip)), Replay(anim8_StarGhost), If(() => !tickles.Any(left => left.Active), Enable(openBtn3_GetStar)));
         Press(3, farewell, Sound("pvr_dianjilinghun"), Hide(tickles), Fade(anim8_StarGhost, null, .6));
         On(openBtn3_GetStar, Do(3));
 
