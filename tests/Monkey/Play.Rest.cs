@@ -48,6 +48,10 @@ sealed partial class Play
     /// <summary>How many actions of the walkthrough are done.</summary>
     public static int Done => Level?.CurRoomSteps.Sum(step => step.TipIndex) ?? 0;
 
+    /// <summary>True if the step presses a button that isn't saved. The player may have undone the step, and finds it done when he returns.</summary>
+    static bool IsUnsaved(RoomStep step) => RoomManager.instance.GetRoomPartById(step.roomId) is { } part
+        && part.Panel.Objects.OfType<BaseButton>().Any(button => part.IsUnsaved(button) && step.actions.Any(action => action.clickTarget is { } name && button.IsCalled(name)));
+
     // ---- entering again
 
     void BeginAnew()
@@ -65,10 +69,11 @@ sealed partial class Play
         Rest();
         for (int i = 0; i < 100 && RoomManager.instance.Room.Panel.Objects.OfType<Anim>().Any(clip => clip is { IsPlaying: true, Loops: false }); i++) Wait(.1); // after a long skip, the clock takes the end that follows it for background
         if (!IsThere || Level!.IsLeaving) return;
-        var (look, bar, done, views, wasTouched) = (Kept(), Bar(), Done, Views(), isTouched);
+        var (look, bar, done, views, wasTouched) = (Kept(), Bar(), Level.CurRoomSteps.ConvertAll(step => step.TipIndex), Views(), isTouched);
         Close();
         if (Bar() != bar) throw new Fault($"the bar has changed after entering the level again\nBefore: {bar}\nAfter: {Bar()}");
-        if (Done != done) throw new Fault($"{done} actions of the walkthrough were done, but {Done} after entering the level again");
+        if (Level!.CurRoomSteps.Find(step => step.TipIndex < done[step.stepIndex] || step.TipIndex > done[step.stepIndex] && !IsUnsaved(step)) is { } changed)
+            throw new Fault($"{done[changed.stepIndex]} actions of step {changed.stepIndex} in {changed.roomId} were done, but {changed.TipIndex} after entering the level again");
         if (!wasTouched && RoomManager.instance.Parts.Where(LevelLook.CanOpen).FirstOrDefault(part => !AreSame(views[part.id], part)) is { } other)
             throw new Fault($"{other.id} looks different after entering the level again");
         var (now, same) = (Kept(), new Dictionary<string, bool>());
@@ -83,12 +88,13 @@ sealed partial class Play
 
     static Dictionary<string, Panel> Views() => RoomManager.instance.Parts.ToDictionary(part => part.id, part => part.Panel);
 
-    /// <summary>True if the player sees no difference, apart from things that needn't be saved, such as menus and the pieces of boards. Objects that copy another view are compared there.</summary>
+    /// <summary>True if the player sees no difference, apart from things that needn't be saved, such as menus and the pieces of boards. Objects that copy another view are compared there. What a look at the view changes is right as soon as the player looks.</summary>
     static bool AreSame(Panel before, RoomPart part)
     {
         const int Visible = 30, Few = 40;
+        var atLook = part == RoomManager.instance.CurrentRoomPart ? [] : part.AtLook.SelectMany(LevelLook.ThingsOf).ToHashSet();
         var loose = (from pair in before.Objects.Zip(part.Panel.Objects)
-                     where part.IsUnsaved(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
+                     where part.IsUnsaved(pair.Second) || atLook.Contains(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
                      select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Active)).ToList();
         foreach (var (old, now, _) in loose)
         {

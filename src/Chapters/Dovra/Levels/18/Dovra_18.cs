@@ -60,7 +60,8 @@ sealed class Dovra_18_2 : RoomPart          // the steward's flap; its button fo
     {
         Use(0, OpenBtn0, RedButton, Sound("lock.click", .6), Play(anim0), Show(push), Finish(0, actions: 1));
         Press(1, push, Sound("yek_AnNiu18"), Sound("robot.move", .4), Replay(anim1), Play(anim2), Enable(getStarsButtonV2), Finish(0),
-            Set(() => HintAt(0, actions: 2)));      // when the level is entered again, the steward is out, even if the player left him folded in
+            Set(() => HintAt(0, actions: 2)));
+        Unsaved(anim2, getStarsButtonV2);       // when the level is entered again, the steward is out, even if the player left him folded in
         getStarsButtonV2.delayCall = collect =>
         {
             clickStarsNum++;
