@@ -1,14 +1,11 @@
 using System.Numerics;
+using static ButtonRoad;
 
 /// <summary>A board of buttons, a die and two pieces. The player throws the die, chooses a way at each fork and collects beads. The bunny only sweeps them away. Fifteen beads win, and nobody can lose.</summary>
 /// <param name="coordinate">What lies on each button at first.</param>
 sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(part)
 {
     const int Bead = 1, Knot = 2, Thimble = 3;
-    const int Start = 0, RingEnd = 31;                                  // the ring continues from its end to its start
-    const int ForkA = 21, ShortCutA = 32, EndA = 33, JoinA = 16;        // two short cuts leave the ring and come back to it
-    const int ForkB = 23, ShortCutB = 34, EndB = 36, JoinB = 29;
-    const int ShortCut = 0, Along = 1;                                  // indexes of the two arrows
     const int Needed = 15, Catch = 5;
     const float Apart = 16, Reach = 46, BesideArrow = 46;               // from the middle of a button to a piece on it; how close to it a press must be; from an arrow to the bead that it would hide
     const float Jump = 34, Flight = 110;                                // how high pieces hop, and how high one flies that is sent home
@@ -23,13 +20,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     Anim aniThrow, aniWants, aniGoal;
     Anim[] rules;                                                       // light up the pictures of the rules on the cloth, in the order of Rule
 
-    Player me, bunny;
+    BoardPiece me, bunny;
     int left;                                                           // steps left of the throw
+    int beads;                                                          // on the player's string
     Route[] routes = [];                                                // what the player can choose from at a fork
-
-    /// <summary>A way from a fork to the end of the throw.</summary>
-    /// <param name="Then">The way at the next fork, if the throw leads beyond it.</param>
-    sealed record Route(int Way, int Then, int[] Fields);
 
     enum Rule { Knot, PlayerCatches, BunnyCatches, Thimble }
 
@@ -94,7 +88,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     protected override async Task Solve(Routine routine)
     {
         HideArrows();
-        while (me.Beads < Needed)
+        while (beads < Needed)
         {
             Gain(me.Picture.Position);
             await routine.Seconds(.12);
@@ -114,7 +108,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             await what(routine);
             isMoving = false;
             gate.Dispose();
-            if (me.Beads >= Needed) Finish();
+            if (beads >= Needed) Finish();
         });
     }
 
@@ -131,11 +125,11 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
             }
             (way, then) = (next, null);
         }
-        if (me.Beads >= Needed) return;
+        if (beads >= Needed) return;
         await routine.Seconds(Pace(.1));
         await Throw(routine);
         while (!await Walk(routine, bunny, QVTool.Random.Range(ShortCut, Along + 1))) { }
-        if (me.Beads < Needed) AskForThrow();
+        if (beads < Needed) AskForThrow();
     }
 
     /// <summary>Rings round the player's piece and the die stay until the player throws.</summary>
@@ -164,22 +158,10 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         foreach (var (i, side) in pips.Index()) side.Active = i == number - 1;
     }
 
-    static bool IsFork(int field) => field is ForkA or ForkB;
-
-    static int Next(int field, int way) => (field, way) switch
-    {
-        (ForkA, ShortCut) => ShortCutA,
-        (ForkB, ShortCut) => ShortCutB,
-        (EndA, _) => JoinA,
-        (EndB, _) => JoinB,
-        (RingEnd, _) => Start,
-        _ => field + 1,
-    };
-
     /// <summary>Puts an arrow beside each of the next buttons. Rings of its colour show where the throw can end on that way, and the beads to collect. Arrows that point up sit higher, above the piece's head.</summary>
     void ShowArrows()
     {
-        routes = [.. Routes()];
+        routes = [.. RoutesFrom(me.Field, left)];
         ways.Active = true;
         foreach (var (way, arrow) in direction.Index())
         {
@@ -209,26 +191,6 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         foreach (var arrow in direction) arrow.Shake();
     }
 
-    /// <summary>All routes from the player's fork, first the short cut. No throw leads past more than one other fork.</summary>
-    IEnumerable<Route> Routes()
-    {
-        foreach (int way in (int[])[ShortCut, Along])
-        {
-            int[] fields = Stretch(me.Field, way, left);
-            if (fields.Length == left) yield return new(way, Along, fields);
-            else
-                foreach (int then in (int[])[ShortCut, Along]) yield return new(way, then, [.. fields, .. Stretch(fields[^1], then, left - fields.Length)]);
-        }
-    }
-
-    /// <summary>The fields that a piece enters with this many steps, at most up to the next fork.</summary>
-    static int[] Stretch(int field, int way, int steps)
-    {
-        List<int> fields = [Next(field, way)];
-        while (fields.Count < steps && !IsFork(fields[^1])) fields.Add(Next(fields[^1], Along));
-        return [.. fields];
-    }
-
     /// <summary>A press on any button of a route chooses it, like its arrow. A press beyond the next fork also says which way to go there.</summary>
     void GoTowards(Vector2 finger)
     {
@@ -244,7 +206,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     }
 
     /// <returns>False if the piece is at a fork and has steps left.</returns>
-    async Task<bool> Walk(Routine routine, Player who, int way)
+    async Task<bool> Walk(Routine routine, BoardPiece who, int way)
     {
         while (left > 0)
         {
@@ -263,13 +225,13 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
 
     bool Lies(int what, int field) => coordinate[field] == what && mapPathPoint[field].Active;
 
-    Tween Hop(Player who) => who.Picture.LeapTo(PlaceOf(who), Pace(who.HopSeconds), Jump);
+    Tween Hop(BoardPiece who) => who.Picture.LeapTo(PlaceOf(who), Pace(who.HopSeconds), Jump);
 
     /// <summary>Throws and hops take a third of their time once the player wants to go on. What happens to beads and pieces keeps its own.</summary>
     double Pace(double seconds) => isHurried ? seconds / 3 : seconds;
 
     /// <summary>At the start, where both pieces wait, there is more space between them.</summary>
-    Vector2 PlaceOf(Player who) => mapPathPoint[who.Field].Home + new Vector2(who.Field == Start ? 2 * who.Aside : who.Aside, 0);
+    Vector2 PlaceOf(BoardPiece who) => mapPathPoint[who.Field].Home + new Vector2(who.Field == Start ? 2 * who.Aside : who.Aside, 0);
 
     /// <summary>Puts everything back on the board, each time the player has gone round. It comes out of the start.</summary>
     void LayOut()
@@ -288,7 +250,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     }
 
     /// <summary>The player's bead goes to the string. The bunny's paw sweeps his away.</summary>
-    void Collect(Player who)
+    void Collect(BoardPiece who)
     {
         var bead = mapPathPoint[who.Field];
         if (who == me)
@@ -303,8 +265,8 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     void Gain(Vector2 from)
     {
         Sound("tnf_jingbi");
-        if (++me.Beads > Needed) return;
-        var bead = fraction[me.Beads - 1];
+        if (++beads > Needed) return;
+        var bead = fraction[beads - 1];
         bead.StopTweens();
         (bead.Active, bead.Position) = (true, from);
         bead.MoveTo(bead.Home, BeadSeconds);
@@ -313,19 +275,19 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     /// <summary>The last bead leaves the player's string.</summary>
     void Lose(Vector2 to)
     {
-        if (me.Beads == 0 || --me.Beads >= Needed) return;
-        var bead = fraction[me.Beads];
+        if (beads == 0 || --beads >= Needed) return;
+        var bead = fraction[beads];
         Sound("bead");
         bead.StopTweens();
         bead.MoveTo(to, BeadSeconds).Then(() => (bead.Active, bead.Position) = (false, bead.Home));
     }
 
-    async Task Land(Routine routine, Player who, Player other)
+    async Task Land(Routine routine, BoardPiece who, BoardPiece other)
     {
         if (other.Field == who.Field)
         {
             await Collide(routine, who, other);
-            if (me.Beads >= Needed) return;
+            if (beads >= Needed) return;
         }
         if (Lies(Thimble, who.Field))
         {
@@ -348,7 +310,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     }
 
     /// <summary>A piece that lands on the other one sends it home and takes beads. The thimble is a helmet: a piece that lands on its wearer goes home itself.</summary>
-    async Task Collide(Routine routine, Player who, Player other)
+    async Task Collide(Routine routine, BoardPiece who, BoardPiece other)
     {
         bool isProtected = other.HasThimble;
         var (winner, loser) = isProtected ? (other, who) : (who, other);
@@ -363,7 +325,7 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
         Sound("bunny.squeaks");
         loser.Field = Start;
         await routine.End(loser.Picture.LeapTo(PlaceOf(loser), .4, Flight));
-        for (int i = 0; i < Catch && (winner == me || me.Beads > 0); i++)
+        for (int i = 0; i < Catch && (winner == me || beads > 0); i++)
         {
             if (winner == me) Gain(paw.Position);
             else Lose(paw.Position);
@@ -379,29 +341,4 @@ sealed class FlightChessMinGame(RoomPart part, int[] coordinate) : PuzzleGame(pa
     }
 
     static void Sound(string name) => PlayNewSound(name);
-
-    sealed class Player(SceneObject picture, SceneObject thimble, float aside, double hop)
-    {
-        public SceneObject Picture => picture;
-        public float Aside => aside;
-        public double HopSeconds => hop;
-        public int Field { get; set; }
-        public int Beads { get; set; }
-        public bool HasThimble { get; private set; }
-
-        public Tween PutOn(Vector2 from)
-        {
-            (HasThimble, thimble.Active) = (true, true);
-            thimble.StopTweens();
-            thimble.Position = from - picture.Position;
-            return thimble.LeapTo(thimble.Home, .3, 60);
-        }
-
-        /// <summary>The thimble flies off the piece's head.</summary>
-        public void TakeOff()
-        {
-            HasThimble = false;
-            thimble.MoveTo(thimble.Home - new Vector2(0, 70), .5).Then(() => thimble.Active = false);
-        }
-    }
 }
