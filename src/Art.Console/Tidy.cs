@@ -97,7 +97,7 @@ static partial class Tidy
     {
         string asWritten = Moved(piece.Source, indent, indent - piece.Indent);
         if (Fits(asWritten)) onto.Append(asWritten);
-        else if (piece.IsComment) onto.Append(Wrapped(piece.Tag.Split(' ', StringSplitOptions.RemoveEmptyEntries), indent, "<!-- ".Length));
+        else if (piece.IsComment) onto.Append(Wrapped(BeforeWord().Split(piece.Tag), indent, "<!-- ".Length));
         else if (piece.Tag[0] != '<') onto.Append(' ', indent).Append(piece.Tag);
         else
         {
@@ -161,6 +161,10 @@ static partial class Tidy
 
     [GeneratedRegex("""<!--.*?-->|<(?:[^<>"']|"[^"]*"|'[^']*')*>|\s+(?=<|$)|[^<]+""", RegexOptions.Singleline)]
     private static partial Regex Token();
+
+    // Its end stays with the last word of a comment.
+    [GeneratedRegex(" +(?! *-->)")]
+    private static partial Regex BeforeWord();
 
     [GeneratedRegex("""[^\s"'=]+="[^"]*"(?:\s*/?>)?|[^\s"'=]+='[^']*'(?:\s*/?>)?|[^\s"'=]+""")]
     private static partial Regex Attribute();

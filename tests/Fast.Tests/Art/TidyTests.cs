@@ -27,5 +27,12 @@ public class TidyTests
         Assert.That(Tidy.Break(drawing), Is.EqualTo(drawing));
     }
 
+    [Test]
+    public void The_end_of_a_comment_stays_with_its_last_word()
+    {
+        string words = string.Concat(Enumerable.Repeat("word ", 39)); // the end alone would be too long for the line
+        Assert.That(Tidy.Break($"<svg>\n<!-- {words}-->\n</svg>\n").Split('\n'), Has.Some.EndsWith("     word -->"));
+    }
+
     static byte[] PixelsOf(string drawing) => Samples.PixelsOf(new Stage(new ViewReader(Samples.Parts).Read(new MemoryStream(System.Text.Encoding.UTF8.GetBytes(drawing)), "test.svg"), .5f));
 }
