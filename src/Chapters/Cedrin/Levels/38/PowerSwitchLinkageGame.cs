@@ -1,5 +1,5 @@
 /// <summary>Nine flames in a ring. A press lights a flame or puts it out, together with the flames that its bellows blow at.</summary>
-sealed class PowerSwitchLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([1, 1, 0, 0, 1, 0, 1, 1, 0], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
+sealed class PowerSwitchLinkageGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new Counters([0, 0, 1, 1, 0, 0, 1, 1, 1], goal: [1, 1, 1, 1, 1, 1, 1, 1, 1], steps: 2, links))
 {
     const int Flames = 9;
 
