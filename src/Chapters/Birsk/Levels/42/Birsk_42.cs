@@ -11,7 +11,7 @@ sealed class Birsk_42 : RoomPart            // the giant in his cave
 
     public static readonly int[] hatband = [3, 0, 2, 0];                            // the signs on the giant's hat
     public static readonly int[] studs = [2, 1, 5, 8, 4, 0, 3, 6, 7];               // the studs in the order of the porter's footprints
-    public static readonly int[] tilesAtFirst = [6, 1, 7, 0, 10, 11, 2, 5, 9, 4, 8, 3];
+    public static readonly int[] tilesAtFirst = [6, 10, 7, 0, 1, 11, 2, 5, 9, 4, 8, 3];    // the place of each tile; none is where it belongs
     public static readonly int[] hangs = [0, 1, 2, 2, 0, 1, 1, 0, 2, 0, 2, 1];      // the tailor's slip: the place of each cousin's things in their rows
     public static readonly int[] cordsAtFirst = [2, 1, 0, 2, 3];                    // how low each weight hangs at first
     public static readonly int[] links = [1, 0, -1, 0, 1, 0, 1, 0, -1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 1, 0, -1, 0, 0, 1];    // what a pull at each weight does to all five: 1 moves the same way, -1 the opposite way
