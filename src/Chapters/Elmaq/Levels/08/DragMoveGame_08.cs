@@ -5,7 +5,7 @@ using System.Numerics;
 /// <param name="paneDots">The number of dots on each of these cells.</param>
 sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : PlacingGame(part, new Frame(paneCells, paneDots))
 {
-    ClickButton[] dragItem_08s; SceneObject[] goLights;
+    ClickButton[] dragItem_08s; SceneObject[] goLights; SceneObject flame;
     GameBoard cells;
     readonly List<int> pile = [];       // the panes in the order in which the player laid them down
 
@@ -15,7 +15,8 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     {
         (Solution, Pace, WinAfter, HasWinSound) = (Board.Picture, .35, 1.2, false);     // the box makes its own sound when it opens
         cells = new(dragItem_08s[0], Frame.Size, Frame.Size);
-        foreach (var light in goLights) light.Order = dragItem_08s.Length;
+        foreach (var thing in (SceneObject[])[flame, .. goLights]) thing.Order = dragItem_08s.Length;
+        flame.Alpha = 0;
         Carry(dragItem_08s, "yek33_FangMuTou");
     }
 
@@ -46,6 +47,7 @@ sealed class DragMoveGame_08(RoomPart part, int[] paneCells, int[] paneDots) : P
     protected override void DrawSolved()
     {
         base.DrawSolved();
+        flame.FadeTo(1, WinAfter / 2);
         foreach (var light in goLights) light.ScaleTo(new(1.6f), WinAfter);
     }
 
