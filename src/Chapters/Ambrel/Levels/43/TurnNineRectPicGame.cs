@@ -10,6 +10,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
     protected override void Init()
     {
+        foreach (var light in lights) light.Alpha = 0;
         itemArr.WhenPressed(Act);
         btnArr.WhenPressed(corner => Act(Tiles.Count + corner));
     }
