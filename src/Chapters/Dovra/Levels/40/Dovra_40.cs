@@ -151,21 +151,22 @@ sealed class Dovra_40_4 : RoomPart          // the feeding machine
 
 sealed class Dovra_40_5 : RoomPart          // the ball machine
 {
-    static readonly int[] tubes = [6, 10, 9, 10, 10, 12, 3, 12, 7, 14, 10, 9, 4, 6, 9, 13, 0, 0, 3, 11, 6, 3, 10, 8];     // rows of six places; 1 leads up, 2 right, 4 down, 8 left
-    static readonly int[] bends = [0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 1, 1, 0, 0];               // 1 for places that turn
-    const int First = 12, Last = 23, Flag = 8;                                                                           // the flag is to the right of this place
+    static readonly int[] tubes = [6, 10, 14, 12, 10, 9, 3, 14, 13, 3, 14, 9, 4, 7, 6, 6, 13, 0, 3, 11, 11, 9, 9, 8];     // rows of six places; 1 leads up, 2 right, 4 down, 8 left
+    static readonly int[] bends = [1, 0, 0, 1, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0];               // 1 for places that turn
+    static readonly int[] flags = [7, 10];                                                                                // each flag is to the right of its place
+    const int First = 12, Last = 23;
 
-    ClickButton butUseItem, butGetItem, butMove; ClickButton[] bendButtons; SceneObject goItem; Anim ani0, aniOpen, aniFlag;
+    ClickButton butUseItem, butGetItem, butMove; ClickButton[] bendButtons; SceneObject goItem; Anim ani0, aniOpen; Anim[] aniFlag;
     GameMoveLine40 gameMoveLine40;
 
     protected override void Init()
     {
-        gameMoveLine40 = new(this, tubes, bends, First, Last, Flag);
+        gameMoveLine40 = new(this, tubes, bends, First, Last, flags);
         Use(0, butUseItem, Battery, Sound("clay.put", .5, .9), Sound("power.up", 1.2), Play(ani0, Show(butMove), Ready(gameMoveLine40)));
         Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(11), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherHalf);
         Unsaved(aniFlag);
-        foreach (var bend in bendButtons) Answers(bend, aniFlag, "gear.tick");      // the player can't turn the bends, only the flag can
+        foreach (var (i, bend) in bendButtons.Index()) Answers(bend, aniFlag[i % flags.Length], "gear.tick");      // the player can't turn the bends, only the flags can
     }
 }
 

@@ -1,8 +1,8 @@
-/// <summary>A ball in tubes between places. Some places are bends. They all turn by a quarter when the ball passes a flag: to the right if it moves right, back again if it moves left.</summary>
+/// <summary>A ball in tubes between places. Some places are bends. They all turn by a quarter when the ball passes one of the flags: to the right if it moves right, back again if it moves left.</summary>
 /// <remarks>A state holds the place of the ball, then the bends' quarter turns to the right.</remarks>
 /// <param name="tubes">The directions in which each place leads at the start, as a sum: 1 up, 2 right, 4 down, 8 left.</param>
-/// <param name="flag">The flag stands between this place and the one to its right.</param>
-sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag) : Rules<Numbers, Side>
+/// <param name="flags">Each flag stands between this place and the one to its right.</param>
+sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int[] flags) : Rules<Numbers, Side>
 {
     public const int Columns = 6;
 
@@ -22,19 +22,24 @@ sealed class TurningTubes(int[] tubes, int[] bends, int start, int end, int flag
 
     public override Numbers Apply(Numbers state, Side side) => new(Next(state[0], side), (state[1] + Turn(state, side) + 4) % 4);
 
-    /// <summary>1 if this move passes the flag to the right, -1 if it passes it to the left, 0 if it doesn't pass it.</summary>
-    public int Turn(Numbers state, Side side) => (side, state[0] - flag) switch { (Side.Right, 0) => 1, (Side.Left, 1) => -1, _ => 0 };
+    /// <summary>The flag that this move passes, or -1.</summary>
+    public int Passed(Numbers state, Side side) => Array.IndexOf(flags, side switch { Side.Right => state[0], Side.Left => state[0] - 1, _ => -1 });
+
+    /// <summary>1 if this move passes a flag to the right, -1 if it passes one to the left, 0 if it passes none.</summary>
+    public int Turn(Numbers state, Side side) => Passed(state, side) < 0 ? 0 : side == Side.Right ? 1 : -1;
 
     public override bool Solved(Numbers state) => state[0] == end;
 }
 
 /// <summary>The dog's ball. The player pulls it through the tubes to the basket.</summary>
-sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int flag) : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flag))
+sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, int end, int[] flags) : PuzzleGame<Numbers, Side>(part, new TurningTubes(tubes, bends, start, end, flags))
 {
     const double RollSeconds = .14, TurnSeconds = .3;
 
-    ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim aniFlag;     // the ball; the bends; the glow around the ball while it is held
+    ClickButton butMove; SceneObject[] tranRotateNodesR; SceneObject goLight; Anim[] aniFlag;     // the ball; the bends; the glow around the ball while it is held
     GameBoard places;
+
+    TurningTubes Tubes => (TurningTubes)Rules;
 
     protected override void Init()
     {
@@ -70,7 +75,7 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
 
     protected override void Show(Numbers before, Side side, Numbers after, Action end)
     {
-        int turn = ((TurningTubes)Rules).Turn(before, side);
+        int turn = Tubes.Turn(before, side);
         var rolls = butMove.MoveTo(places[after[0]], RollSeconds);
         if (turn == 0)
         {
@@ -78,7 +83,7 @@ sealed class GameMoveLine40(RoomPart part, int[] tubes, int[] bends, int start, 
             return;
         }
         PlayNewSound("gear.tick");
-        aniFlag.Play(from: 0);
+        aniFlag[Tubes.Passed(before, side)].Play(from: 0);
         foreach (var bend in tranRotateNodesR) bend.TurnBy(90 * turn, TurnSeconds);
         After(TurnSeconds + Clock.Frame, end);
     }
