@@ -15,7 +15,11 @@ sealed class DragItemGame17_29(RoomPart part, int[] columns, int[] bags, int[] p
 
     protected override void Init() => Pull(dragItems, _ => new(ColumnWidth, 0), "yek29_HuaDong");
 
-    protected override void Sound((int Piece, int To) move) { } // Mark plays the sound as soon as the player takes a bag
+    /// <summary>Plays only during a skip: when the player takes a bag, <see cref="Mark"/> plays the sound at once.</summary>
+    protected override void Sound((int Piece, int To) move)
+    {
+        if (!IsOn) PlayNewSound("yek29_HuaDong");
+    }
 
     protected override void Mark(int bag, bool isHeld)
     {
