@@ -133,7 +133,7 @@ sealed class Dovra_34_4_0 : RoomPart        // the offices of the tower: each li
 sealed class Dovra_34_5 : RoomPart          // the paper hill, whose houses must stand like on the hill outside
 {
     // The first two places are above, the other three below.
-    public static readonly int[] hillStart = [2, 1, 3, 4, 0], hillGoal = [1, 3, 4, 0, 2];
+    public static readonly int[] hillStart = [3, 4, 2, 1, 0], hillGoal = [1, 3, 4, 0, 2];
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0, firm; SceneObject mc0; Anim anim0, anim1, anim2;
     ChangePosGame changePosGame;
