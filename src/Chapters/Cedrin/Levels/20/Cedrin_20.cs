@@ -69,7 +69,7 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five ghosts, 
         foreach (var (cup, milk) in cups.Zip(aniMilk))
             On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full cup gets no more milk
         Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3).WinAfter(.1), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
-        Grown(If(() => Did(0), bang));
+        Grown(If(() => Did(0) && !Other<Cedrin_20_3>().Did(3), bang));      // once the drawer is open, they bang only when the player taps them
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
     }
 }
