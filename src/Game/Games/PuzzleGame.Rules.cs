@@ -173,7 +173,8 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>Returns the board to its start. For a game that starts over when the player leaves: <c>Hidden(Call(game.StartOver))</c>. A board that the last move has just solved stays solved.</summary>
     public virtual void StartOver()
     {
-        if (IsOn && !Rules.Solved(Now)) ResetAll(true);
+        if (IsMoving) Clock.instance.When(Part, () => !IsMoving, StartOver); // a move that is cut off would never end
+        else if (IsOn && !Rules.Solved(Now)) ResetAll(true);
     }
 
     /// <summary>The board to restart from. Override this to keep the rounds already won.</summary>
