@@ -26,6 +26,7 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
         Step(5, Sound("lift"), Play(anim3_Elevator, Show(Goto[6])));
         Solved(6, Goto[7], Show(next));
         Step(7, Sound("shine"), Meanwhile(Play(anim4_Elevator_Welcome)));
+        Grown(If(() => Did(7), Meanwhile(Play(anim4_Elevator_Welcome))));    // the hall lights up again for whoever returns to the level
         Shown(If(() => Other<Birsk_25_3>().Did(0) && !Did(7), Do(7)));      // the hall lights up when the player returns from the patched cable
     }
 }
@@ -59,21 +60,21 @@ sealed class Birsk_25_2_0 : RoomPart        // the keys of the screen
     ClickButton[] numberClickButton; ClickButton backClickButton, trueClickButton; SceneObject[] shows; Anim anim1_HideLoginPanel;
 
     protected override void Init() =>
-        Win(1, Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1").Back(backClickButton).Clear(trueClickButton, buzzes: true), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Hide([.. numberClickButton, backClickButton, trueClickButton]), Close()));
+        Win(1, Keys(numberClickButton, shows, signs, clue: "Birsk_25_GameInfo1", sound: "pvr_anjiansheng").Back(backClickButton).Clear(trueClickButton, buzzes: true).Quiet("pvr_shuruzhengque"), Clue("Birsk_25_GameInfo2"), Play(anim1_HideLoginPanel, Hide([.. numberClickButton, backClickButton, trueClickButton])));
 }
 
 sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, three switches
 {
-    ClickButton OpenBtn0, OpenBtn1; Anim anim1, aniSpark, showAnimButton01;
+    ClickButton OpenBtn0, OpenBtn1; Anim anim1, aniSpark; Anim[] calls;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Tape, Sound("tape.rip"), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
-        Press(1, OpenBtn1, Sound("switch"), Play(showAnimButton01, Close(), Do<Birsk_25>(3)));
+        Use(0, OpenBtn0, Tape, Sound("tape.rip", 0, 1.3), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
+        Press(1, OpenBtn1, Sound("switch", 1), Play(calls[0], Close(), Do<Birsk_25>(3)));
         Step(2);
         On(Goto[0], Do(2));
-        Step(4, Hide(Goto[0]));
-        Step(5, Hide(Goto[1]));
+        Solved(4, Goto[0], Sound("switch", 1), Play(calls[1], Close(), Do<Birsk_25>(4)));
+        Solved(5, Goto[1], Sound("switch", 1), Play(calls[2], Close(), Do<Birsk_25>(5)));
     }
 }
 
@@ -85,7 +86,7 @@ sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps, which call
     {
         game = new(this, wireFrom, wireTo, lampX, lampY);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Do<Birsk_25_3>(4), Open<Birsk_25>(), Do<Birsk_25>(4));
+        Host(0, game);
     }
 }
 
@@ -97,7 +98,7 @@ sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve lamps, which cal
     {
         game = new(this, manyWireFrom, manyWireTo, manyLampX, manyLampY);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, Do<Birsk_25_3>(5), Open<Birsk_25>(), Do<Birsk_25>(5));
+        Host(0, game);
     }
 }
 
