@@ -36,7 +36,7 @@ sealed class Birsk_44_0_0 : RoomPart        // the number keys of the cupboard
 {
     ClickButton[] numberClickButton; SceneObject[] shows;
 
-    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0").Quiet("pvr_shuruzhengque"), UseUp(Card));
+    protected override void Init() => Win(Keys(numberClickButton, shows, answerPassword, clue: "Birsk_44_GameInfo0", sound: "pvr_anjiansheng").Quiet("pvr_shuruzhengque"), UseUp(Card));
 }
 
 sealed class Birsk_44_1 : RoomPart          // a bench with a jar and a stick
