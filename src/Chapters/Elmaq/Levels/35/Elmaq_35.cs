@@ -15,14 +15,14 @@ sealed class Elmaq_35 : RoomPart
         Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(WeightCard, window: "tool_0"), Row(PhoneNumber, info: "item2Show"),
         Row(Token), Row(PhoneCard), Row(Voucher), Row(Drawing, info: "item6Show"), Row(Ticket, info: "item7Info"), Row(OtherTicket, info: "item8Info"));
 
-    ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp; Anim aniSong, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
+    ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp; Anim aniSong, aniCall, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
 
     protected override void Init()
     {
         Loop("projector.loop", volume: .45);
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
-        FirstSeen(20, Sound("ghosts.sing"), Play(aniSong));
-        On(butMask, Sound("ghosts.giggle"), Replay(aniSong));       // the ghosts must be pressed first
+        Grown(If(() => !Did(0) && !Did(1), Sound("ghosts.sing", 0, 1.7, 3.4), Play(aniSong, Set(() => aniSong.Pose(0)), Replay(aniCall))));
+        On(butMask, Sound("ghosts.giggle"), Replay(aniCall));       // the ghosts must be pressed first
 
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
         Press(0, butClickLing0, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove0, lights));
@@ -177,6 +177,7 @@ sealed class Elmaq_35_6_0 : RoomPart    // the seat plan: mark the two seats tha
 
     protected override void Init()
     {
+        Shown(Sound("yek35_Zhi"));
         foreach (var seat in buttons) On(seat, Call(() => aniBi.Position = seat.Position), Replay(aniBi));
         var plan = Keys(buttons, [], heartSeats, clue: "Elmaq_35_GameInfo2", sound: "pen").Lights(goCha).AnyOrder().Wrong(aniWrong, "yek35_Zhi").MayBeGuessed();
         plan.Refused += () => Run([Close(), Call(Other<Elmaq_35_6>().ShakeHead)]);
@@ -201,7 +202,7 @@ sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film
 
     protected override void Init()
     {
-        Step(1, Hide(rope), Show(goShow0, butUseItem));
+        Step(1, Hide(rope), Show(goShow0, butUseItem), Sound("yek35_Zhong", 3.8));      // the clock strikes again
         On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // both tickets go, whichever the player uses
         Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)), Done());
     }
