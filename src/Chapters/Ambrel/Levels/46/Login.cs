@@ -40,6 +40,9 @@ sealed class Login : Lock
         if (Entered == shows.Length) return;
         Now[1 + Entered] = digit;
         Change();
+        if (Entered < shows.Length || Now.AsSpan(1).SequenceEqual(Answer.AsSpan(1))) return; // with the right code, only the face may be missing
+        Play("yek_MiMaCuoWu2");
+        foreach (var show in shows) QVMaster.HideAndShow2DItem(show, BlinkSeconds);
     }
 
     void TakeBack()
@@ -59,9 +62,6 @@ sealed class Login : Lock
     {
         Draw();
         Judge();
-        if (IsRight || Entered < shows.Length) return;
-        Play("yek_MiMaCuoWu2");
-        foreach (var show in shows) QVMaster.HideAndShow2DItem(show, BlinkSeconds);
     }
 
     protected override bool HasFanfare => false;
