@@ -102,7 +102,7 @@ sealed class Cedrin_52_3 : RoomPart         // the doctor's practice: six things
         Unsaved(openBtn5_Pan, getMc5_Disinfectant, anim5_Pan);
         Start(Disable(getMc5_Disinfectant));    // the pan hangs in front of the bottle
         On(openBtn5_Pan, Disable(openBtn5_Pan), If(() => !Did(Bottle), Enable(getMc5_Disinfectant)), Sound("pvr_yidongpingdiguo"),
-            Play(anim5_Pan, Meanwhile(After(1.2, Disable(getMc5_Disinfectant), Rewind(anim5_Pan, Enable(openBtn5_Pan))))));
+            Play(anim5_Pan, Meanwhile(After(.9, Disable(getMc5_Disinfectant), Rewind(anim5_Pan, Enable(openBtn5_Pan))))));
 
         Pack(3, 0, getMc1_Paper, scenes1_Paper);
         Pack(5, 1, getMc2_BandAid, scenes2_BandAid);
