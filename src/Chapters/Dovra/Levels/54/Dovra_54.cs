@@ -71,7 +71,7 @@ sealed class Dovra_54_0 : RoomPart          // the outer door: a drone brings tw
     protected override void Init()
     {
         Press(0, OpenBtn0, Do<Dovra_54>(1), Sound("pvr_kaimen"), Sound("drone", .6), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, mc0, RoundParcel, Take(BoxParcel, mc1), Hide(mc1), Sound("drone"), Play(aniLeaves), Done());
+        Pick(1, GetMc0, mc0, RoundParcel, Take(BoxParcel, mc1), Hide(mc1), Sound("drone"), Play(aniLeaves), Done(stays: true));
     }
 }
 
