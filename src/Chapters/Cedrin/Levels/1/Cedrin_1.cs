@@ -139,7 +139,7 @@ sealed class Cedrin_1_4_3 : RoomPart        // the castle wall with ten windows,
     {
         game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Badge, Sound("lock.click", .6), Sound("wood.creak", 1), Play(an0, Ready(game)));
-        Host(game);
+        Host(game, After(2));               // time to look at the whole garland
         Unsaved(game.tiles);
     }
 }
