@@ -78,8 +78,8 @@ sealed class Birsk_16_5 : RoomPart          // the tub: the guest likes cold and
     protected override void Init()
     {
         Use(0, OpenBtn0, Plug, Sound("plug.sits", .5), Play(anim0, Enable(cold), Enable(heat))).Else(Refuse(), Sound("bath.gurgles"), Replay(animator));
-        Press(3, cold, Sound("bath.fills"), Play(coldWater, If(() => Did(4), Do(2))));
-        Press(4, heat, Sound("bath.fills"), Play(heatWater, If(() => Did(3), Do(2))));
+        Press(3, cold, Sound("bath.fills"), Meanwhile(Play(coldWater)), If(() => Did(4), After(1.5, Do(2))));
+        Press(4, heat, Sound("bath.fills"), Meanwhile(Play(heatWater)), If(() => Did(3), After(1.5, Do(2))));
         Step(2, Sound("bather.surfaces"), Play(gameWin, Enable(getWin), Show(guest)));
         Pick(1, getWin, mc0, Tag);
     }
