@@ -103,7 +103,7 @@ public partial class Keys
         Changed += () =>
         {
             foreach (var (key, clip) in clips.Index())
-                if (IsDown(key) ? clip is { Time: < 1, Speed: 0 } : clip.Time > 0) clip.Play(speed: IsDown(key) ? 1 : -1);
+                if (IsDown(key) ? clip is { Speed: < 0 } or { Time: < 1, Speed: 0 } : clip.Time > 0) clip.Play(speed: IsDown(key) ? 1 : -1);
         };
     });
 
