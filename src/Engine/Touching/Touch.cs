@@ -15,7 +15,7 @@ public sealed class Touch
     readonly BaseButton thing;
     readonly Func<bool>? may;
     readonly Action? take, drop, tap;
-    Vector2 from, way; // where the finger took it; from there to the object's own position
+    Vector2 start, from, way; // where the finger came down; where it took the object; from there to the object's own position
     bool isWanted;
     int times;
     double doneTime; // when a tap that had to wait was last carried out
@@ -31,7 +31,7 @@ public sealed class Touch
         (this.thing, this.may, this.take, this.drop, this.tap) = (thing, may, take, drop, tap);
         thing.onDown += () =>
         {
-            (isWanted, IsTap) = (true, true);
+            (isWanted, IsTap, start) = (true, true, thing.FingerPlace);
             int time = ++times;
             thing.WhenLetGo(() =>
             {
@@ -94,6 +94,7 @@ public sealed class Touch
         IsHeld = thing.IsInHand = true;
         Before = Finger.instance.Position;
         Renew();
+        way += from - start; // a finger that came too early has already pulled
         take?.Invoke();
     }
 

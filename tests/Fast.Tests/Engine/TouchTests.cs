@@ -55,6 +55,7 @@ public class TouchTests
             Pass();
         }
         Assert.That(thing.IsInHand, Is.EqualTo(may && !way.Contains("away")), "a held object looks larger");
+        if (thing.IsInHand) Assert.That(hand.Target.X, Is.EqualTo(x), "it stays under the finger, even one that came too early");
         run.Finger.Release(new(x, 100));
         Pass();
         if (steps[0] == "never") Pass(2);
