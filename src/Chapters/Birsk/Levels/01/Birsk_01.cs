@@ -74,7 +74,7 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
         Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // the player picks up the receiver again
         var phone = new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy);
         On(receiver, Call(phone.HangUp));
-        Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1, Close(), Do<Birsk_01_1>(2)));
+        Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1), UntilLeft(Do<Birsk_01_1>(2)));       // he hums on for as long as the player listens
     }
 }
 
@@ -93,7 +93,7 @@ sealed class Birsk_01_3 : RoomPart          // the gate and its letter box
 {
     Anim aniGate; NextButton next0;
 
-    protected override void Init() => Solved(1, Goto[1], Sound("yard.opens"), Play(aniGate, Show(next0)));
+    protected override void Init() => Solved(1, Goto[1], Sound("yard.opens"), Meanwhile(Play(aniGate)), After(1.5, Show(next0)));
 }
 
 sealed class Birsk_01_3_0 : RoomPart        // the letter box
