@@ -13,7 +13,7 @@ sealed class Birsk_09 : RoomPart            // a tea kitchen, with the doll in f
     protected override void Init()
     {
         Loop("rain.loop", volume: .45);
-        On(open, Sound("kettle.lid"), Meanwhile(Play(aniLid, Enable(star), After(2.2, Disable(star), Rewind(aniLid)))));
+        On(open, Disable(open), Enable(star), Sound("kettle.lid"), Meanwhile(Play(aniLid, After(2.2, Disable(star), Rewind(aniLid, If(() => !StarIsTaken(), Enable(open)))))));
         Start(Disable(star), If(StarIsTaken, Disable(open)));
         On(star, Disable(open));            // there is nothing else in the kettle
         Answers(pot, aniDoll, "doll.nods");
