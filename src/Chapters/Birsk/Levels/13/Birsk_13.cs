@@ -19,7 +19,7 @@ sealed class Birsk_13 : RoomPart            // a walled garden at night
         Loop("crickets.loop", volume: .5);
         Unsaved(an2, getStart);
         Start(Hide(getStart));
-        On(openBtn0, Sound("owl.turns"), Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2)))));
+        On(openBtn0, Disable(openBtn0), Sound("owl.turns"), Meanwhile(Play(an2, If(() => !StarIsTaken(), Show(getStart)), After(2, Hide(getStart), Rewind(an2, Enable(openBtn0))))));
         Solved(5, Goto[3], Sound("gate.opens"), Sound("frog.hops", 1.9, 2.6, 3.3), Sound("frog.croaks", 4.6), Meanwhile(Play(an0, EndLevel())), After(1.5, Show(OpenBtn1)));
     }
 }
