@@ -17,7 +17,7 @@ sealed class Ambrel_13 : RoomPart           // the cabin
     protected override void Init()
     {
         Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the sail goes up when the player comes back from the finished pirate
-        Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Play(aniSail));
+        Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Meanwhile(Play(aniSail)));
     }
 }
 
