@@ -18,7 +18,7 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
     protected override void Init()
     {
         Shown(Clue("Ambrel_23_GameInfo0"));
-        Step(10, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Play(an0, Show(next)));
+        Step(10, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Meanwhile(Play(an0)), After(3, Show(next)));
     }
 }
 
@@ -82,9 +82,8 @@ sealed class Ambrel_23_3 : RoomPart         // a crate with three lids, and a ha
 
     protected override void Init()
     {
-        Effect bothOpen = If(() => Did(0, 1), Enable(lids[2]));
-        Press(0, lids[0], Sound("sarn_muhekai"), Play(an0, bothOpen));
-        Press(1, lids[1], Sound("sarn_muhekai"), Play(an1, bothOpen));
+        Press(0, lids[0], Sound("sarn_muhekai"), If(() => Did(1), Play(an0, Enable(lids[2]))).Else(Meanwhile(Play(an0))));
+        Press(1, lids[1], Sound("sarn_muhekai"), If(() => Did(0), Play(an1, Enable(lids[2]))).Else(Meanwhile(Play(an1))));
         Press(2, lids[2], Sound("sarn_muhekai"), Clue("Ambrel_23_GameInfo2"), If(() => CheckGameInfo("Ambrel_23_GameInfo1"), Clue("Ambrel_23_GameInfo3")), Play(an2, Enable(getMc0, openBtn1)));
         Pick(3, getMc0, helmet, OtherHelmet);
         On(openBtn1, If(() => !lift.IsPlaying, Sound("crank23"), Sound("hm", 1), Replay(lift)));
