@@ -138,7 +138,7 @@ sealed class Ambrel_27_4_0 : RoomPart       // a little box in her collar, with 
     protected override void Init()
     {
         Win(0, Swap(itemArr, start: [2, 0, 1], answer: [0, 1, 2], clue: "Ambrel_27_GameInfo1", sound: "piece.put", seconds: .8).Lands().MayBeGuessed().Quiet(), Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Key, Done(stays: true));
+        Pick(1, getMc0, mc0, Key, Done());
     }
 }
 
