@@ -9,12 +9,12 @@ sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a 
 
     static readonly ToolItem[] Items = Table(Row(Biscuit, info: "item0Show"), Row(Hammer), Row(Handle, info: "item2Info"), Row(Sheet, info: "item3Show"), Row(Ring), Row(Hat), Row(Marbles));
 
-    Anim mubei, men; NextButton next0;
+    Anim mubei, men, prints; NextButton next0;
 
     protected override void Init()
     {
         Solved(9, Goto[4], Sound("monster.glad", .9), Play(mubei, Show(Goto[5])));
-        Solved(12, Goto[6], Sound("morlo_mutougazhi"), Sound("monster.glad", 1.2), Play(men, Show(next0)));
+        Solved(12, Goto[6], Sound("morlo_mutougazhi"), Sound("monster.glad", 1.2), Play(men, Show(next0), Meanwhile(Play(prints))));
     }
 }
 
