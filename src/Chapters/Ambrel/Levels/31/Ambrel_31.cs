@@ -51,7 +51,7 @@ sealed class Ambrel_31_2_0 : RoomPart       // the three windows of the locker
 {
     ClickButton[] allButtonArr;
 
-    protected override void Init() => Win(0, Wheels(allButtonArr, guests, sound: "switch").Quiet().WinAfter(.3));
+    protected override void Init() => Win(0, Wheels(allButtonArr, guests, sound: "switch").Quiet());
 }
 
 sealed class Ambrel_31_tool_1 : RoomPart    // a handle without its hammer head
