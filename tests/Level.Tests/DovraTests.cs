@@ -42,7 +42,7 @@ public class DovraTests
         var asked = new HashSet<string>();
         player.Passed = run =>
         {
-            if (GameManager.instance is { allCanClick: true, Views.CurrentRoomPart: { id: "43_5" or "tool_0" } view } game
+            if (GameManager.instance is { Views.CurrentRoomPart: { id: "43_5" or "tool_0" } view } game
                 && view.Locks.Any(code => !code.IsSolved && !code.Way.Any()) && asked.Add(view.id)) run.Finger.Tap(game.LampPlace);
         };
         player.Play(Manner.Straight);

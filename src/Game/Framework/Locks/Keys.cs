@@ -120,7 +120,8 @@ public sealed partial class Keys : Lock
         Draw();
         bool isWrong = atOnce && key != Answer[entered - 1];
         if (!isWrong && (!IsFull || judgeButton() != null)) return;
-        if (patience > 0) judging = After(patience, JudgeEntry);
+        if (patience > 0 && IsOpening) Turn(end => After(patience, end), isQuick: true);     // the right entry counts even if the player leaves at once
+        else if (patience > 0) judging = After(patience, JudgeEntry);
         else JudgeEntry();
     }
 
