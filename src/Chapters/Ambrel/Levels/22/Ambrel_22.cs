@@ -134,7 +134,7 @@ sealed class Ambrel_22_5_0 : RoomPart       // the three seals of the envelope
 {
     ClickButton[] wheel; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet(), Play(an0));
+    protected override void Init() => Win(0, Wheels(wheel, clouds, clue: "Ambrel_22_GameInfo2", sound: "seal.turns").Quiet(), Sound("seal.turns", .1, .3, .5), Play(an0));
 }
 
 sealed class Ambrel_22_6 : _Template_EmptyRoom;     // the strap that holds the next page
