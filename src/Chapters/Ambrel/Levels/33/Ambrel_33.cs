@@ -75,11 +75,11 @@ sealed class Ambrel_33_1_0 : RoomPart       // a crab on a piece of the sun
 
 sealed class Ambrel_33_1_0_0 : RoomPart     // the crab's claws hang down, and a tap lifts each one
 {
-    ClickButton OpenBtn0, OpenBtn1, sunbit; Anim anim0, anim1, anim2;
+    ClickButton OpenBtn0, OpenBtn1, sunbit; SceneObject piece; Anim anim0, anim1, anim2;
 
     protected override void Init()
     {
-        On(sunbit, Take(SecondRays), Do<Ambrel_33_1_0>(0));
+        On(sunbit, Take(SecondRays, piece), Hide(sunbit, piece), Do<Ambrel_33_1_0>(0));
         Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, If(() => Did(0, 1), Do(2))));
         Press(1, OpenBtn1, Sound("wood.creak"), Play(anim1, If(() => Did(0, 1), Do(2))));
         Step(2, Sound("morlo_mofashanliang"), Play(anim2, Open<Ambrel_33_1>(), Do<Ambrel_33_1>(0)));
