@@ -111,7 +111,7 @@ sealed class Ambrel_32_4_0 : RoomPart       // the four windows of the fruit box
 
     ClickButton[] btnArr; SceneObject[][] shows; Anim an0;
 
-    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap").Quiet(), Play(an0));
+    protected override void Init() => Win(0, Wheels(btnArr, panes, clue: "Ambrel_32_GameInfo1", sound: "wood.tap").Quiet("lock.open"), Play(an0));
 }
 
 sealed class Ambrel_32_5 : RoomPart         // the monkey, who opens his fist for a banana
