@@ -27,9 +27,9 @@ sealed class Ambrel_36_0 : RoomPart         // bear and fox, both without an ins
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Flute, Do<Ambrel_36>(1), Sound("flute.tune", .6), Play(yueqi0, Sound("door.short"), Play(anim0, Enable(GetMc0)))).Else(Sound("hm"), Replay(aniAir0));
+        Use(0, OpenBtn0, Flute, Do<Ambrel_36>(1), Sound("flute.tune", .6), Meanwhile(Play(yueqi0, Sound("door.short"), Play(anim0, Enable(GetMc0))))).Else(Sound("hm"), Replay(aniAir0));
         Pick(1, GetMc0, mc0, HammerHead);
-        Use(2, OpenBtn1, Fiddle, Do<Ambrel_36>(4), Sound("fiddle.tune", .6), Play(yueqi1, Sound("door.short"), Play(anim1, Enable(GetMc1)))).Else(Sound("hm"), Replay(aniAir1));
+        Use(2, OpenBtn1, Fiddle, Do<Ambrel_36>(4), Sound("fiddle.tune", .6), Meanwhile(Play(yueqi1, Sound("door.short"), Play(anim1, Enable(GetMc1))))).Else(Sound("hm"), Replay(aniAir1));
         Pick(3, GetMc1, mc1, Marble);
     }
 }
