@@ -40,7 +40,7 @@ sealed class Ambrel_40_1 : RoomPart         // a heap of straw
 
 sealed class Ambrel_40_2 : RoomPart         // the circus book, which shows who carries what. After the last page comes the first
 {
-    const double TurnSeconds = 1;
+    const double TurnSeconds = .5;
 
     SceneObject[] book; ClickButton btnNext, btnLast;
     int index;
