@@ -69,8 +69,8 @@ sealed class Ambrel_43_2 : RoomPart          // the seed cabinet, where a caterp
     {
         Unveil(4, aniDoor, "cupboard.open");
         Shown(Clue("Ambrel_43_GameInfo1"));
-        Use(1, openBtn0, Leaf, Sound("chew", .9), Play(an0, Take(Can, can), Hide(can))).Else(Refuse(), Sound("caterpillar.no"), Replay(aniNo));
-        Use(2, openBtn1, Knob, Sound("screw", .2), Sound("sarn_chouti", 1), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("drawer.stop"), Replay(aniLack));
+        Use(1, openBtn0, Leaf, Sound("chew", .9), Meanwhile(Play(an0, Take(Can, can), Hide(can)))).Else(Refuse(), Sound("caterpillar.no"), Replay(aniNo));
+        Use(2, openBtn1, Knob, Sound("screw", .2), Sound("sarn_chouti", 1), Meanwhile(Play(an1, Show(openBtn2)))).Else(Refuse(), Sound("drawer.stop"), Replay(aniLack));
         Pick(3, openBtn2, res1, Cloth);
     }
 }
