@@ -26,7 +26,7 @@ sealed class Birsk_52 : RoomPart            // the plate
         Step(15, Sound("tnf_huanhuawancheng"), Sound("tnf_chibangfeizou", 3), Play(aniEnd, EndLevel()));
     }
 
-    void Wake(int k, Effect opens) => Press(k, OpenBtn[k], Sound("tnf_tuchenghuanhua1"), opens, Play(aniWake[k]));
+    void Wake(int k, Effect opens) => Press(k, OpenBtn[k], Sound("tnf_tuchenghuanhua1"), Meanwhile(After(.5, opens), Play(aniWake[k])));
 }
 
 sealed class Birsk_52_0 : RoomPart          // the boat at the bridge
