@@ -91,13 +91,24 @@ sealed class Cedrin_03_2 : RoomPart         // the niche behind the seaweed: a s
 
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim aniSong;
 
+    Wait? strike;
+
     protected override void Init()
     {
         Shown(Clue("Cedrin_03_GameInfo0"));
-        Grown([Call(() => aniSong.Time = 0), .. lullaby.Select((shell, i) => Sound($"shellbell{shell}", FirstStrike + Beat * i))]);
+        Grown(Call(() => aniSong.Time = 0), Call(() => Hear(0, FirstStrike)));
+        Hidden(Call(() => strike?.Stop()));
         Pick(0, GetMc0, Mc0, ShellBell);
         Pick(1, GetMc1, Mc1, Hook);
     }
+
+    /// <summary>Rings the shells that the shrimp strikes, round after round, until the player leaves.</summary>
+    void Hear(int note, double seconds) => strike = Clock.instance.After(this, seconds, () =>
+    {
+        PlayNewSound($"shellbell{lullaby[note]}");
+        if (note < lullaby.Length - 1) Hear(note + 1, Beat);
+        else Hear(0, aniSong.Seconds - Beat * note);
+    });
 }
 
 sealed class Cedrin_03_3 : RoomPart         // a stone tablet between two columns, with the pearl behind it
