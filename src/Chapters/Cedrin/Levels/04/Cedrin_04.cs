@@ -109,7 +109,7 @@ sealed class Cedrin_04_3 : RoomPart         // the giant: he thinks of the thing
         Step(2, Sound("chain", .8), Play(anim2, Enable(GetMc0)));
         On(OpenBtn2, Sound("earth.thud"), If(() => ++tickled % Tickles == 0, Sound("giant.giggle", .2)), Replay(anim3));
         Pick(5, GetMc1, mc1, Ladybird);
-        Pick(4, GetMc0, mc0, GateKey, Sound("giant.yawn"), Sound("moss.slides", .6), Play(aniHill));
+        Pick(4, GetMc0, mc0, GateKey, Sound("giant.yawn"), Sound("moss.slides", .6), Meanwhile(Play(aniHill)));
     }
 
     Effect[] Wants => [Sound("giant.hum"), Replay(aniThinks)];
