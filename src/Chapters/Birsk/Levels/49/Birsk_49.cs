@@ -60,7 +60,7 @@ sealed class Birsk_49_2 : RoomPart          // the neighbour's window
         Pick(1, GetMc0, mc0, Chime, Take(Slip, mc00), Hide(mc00), Sound("panel.slides"), Rewind(panel, Enable(OpenBtn10)));
         Press(10, OpenBtn10, Sound("neighbour.bell"), Replay(aniRing), Sound("panel.slides", .5), Play(panel, Enable(OpenBtn1)));
         Use(2, OpenBtn1, Juice, UseUp(Slip), Sound("neighbour.drinks", .8), Play(anim1, Show(mc1), Enable(GetMc1))).Else(Sound("hm"), Replay(aniShake));
-        Pick(3, GetMc1, mc1, GrapeKey, Sound("panel.slides"), Rewind(panel, Enable(OpenBtn5)));
+        Pick(3, GetMc1, mc1, GrapeKey, Sound("panel.slides"), Rewind(panel, Show(OpenBtn5)));
 
         On(OpenBtn5, Sound("neighbour.bell"), Call(() => rings++),
             If(() => IsTooMuch, Sound("neighbour.shouts", .4), Replay(aniRing), Replay(aniShout)).Else(Sound("neighbour.grumbles", .5), Replay(aniHmph)), If(() => rings == 3 && !Did(5), Do(5), Call(() => rings = 0)));
