@@ -109,7 +109,7 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
         // Two small birds sit on the rim. A third one brings an egg once there is room in the nest.
         On(OpenBtn4, Sound("cedra_6_niaojiao1"), Replay(animator1));
         On(OpenBtn5, Sound("cedra_6_niaojiao2"), Replay(animator2));
-        Press(4, OpenBtn6, Sound("wings"), Sound("cedra_6_niaojiao2", 1.4), Play(animator3, Enable(OpenBtn7)));
+        Press(4, OpenBtn6, Sound("wings"), Sound("cedra_6_niaojiao2", 1.4), Play(animator3, Show(OpenBtn7)));
         Press(5, OpenBtn7, Sound("cedra_6_liekai"), Play(animator3_end, If(() => !StarIsTaken(), Sound("appear"), Play(aniStar, Enable(star)))));
     }
 }
