@@ -52,7 +52,7 @@ sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord works the 
     protected override void Init()
     {
         On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed), After(2.2, Do<Birsk_45>(10)));
-        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(8), Sound("scissors", .5), Play(anim1_CutBlue, Close())).Else(Sound("popcorn.lid"));
+        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(8), Sound("scissors", .5), Play(anim1_CutBlue)).Else(Sound("popcorn.lid"));
         On(OpenBtn3_Forward, Sound("match"), Do<Birsk_45>(9), Replay(aniFlame));
         On(OpenBtn4_ResetGame, Sound("popcorn.one"), Do<Birsk_45>(10), Play(anim3_ResetGame));
     }
