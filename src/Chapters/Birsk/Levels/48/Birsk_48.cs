@@ -39,7 +39,7 @@ sealed class Birsk_48_2 : RoomPart          // the painted garden, with the tort
     protected override void Init()
     {
         Step(1, Finish(0, actions: 1), Hide(Goto[0]), Enable(getMc0));      // the cabinet is empty
-        Pick(2, getMc0, mc0, Camera, Finish(0), Sound("tortoise.walks", .4), Play(aniGoes));
+        Pick(2, getMc0, mc0, Camera, Finish(0), Sound("tortoise.walks", .4), Meanwhile(Play(aniGoes)));
     }
 }
 
