@@ -40,11 +40,11 @@ sealed class Birsk_36_0 : RoomPart          // the serving cart, which shows how
 
 sealed class Birsk_36_1 : RoomPart          // the round table: the officers' four plates open the covered dish
 {
-    ClickButton GetMc0; ClickButton[] plates; SceneObject[] glows; SceneObject Mc0; Anim anim0, aniStuck;
+    ClickButton GetMc0; ClickButton[] plates; SceneObject[] glows; SceneObject Mc0; Anim anim0, aniWrong;
 
     protected override void Init()
     {
-        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Stay().Wrong(aniStuck, "door.stuck"), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
+        Win(0, Keys(plates, [], officers, sound: "glass.clink").Lights(glows).AnyOrder().Stay().Wrong(aniWrong, "door.stuck"), Sound("box.open"), Clue("Birsk_36_GameInfo0"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Ring);
     }
 }
