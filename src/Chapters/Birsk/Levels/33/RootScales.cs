@@ -5,7 +5,7 @@ sealed class RootScales : Lock
 {
     const int Empty = -1, Root = 3;
     const float DegreesPerNotch = 1.5f, Above = 130;
-    const double LaySeconds = .3, TiltSeconds = .5;
+    const double LaySeconds = .2, TiltSeconds = .3;
 
     readonly ClickButton[] places;
     readonly SceneObject[][] weights;
