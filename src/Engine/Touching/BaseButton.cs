@@ -37,6 +37,9 @@ public class BaseButton : SceneObject
     /// <summary>False makes presses on it wait until it is ready, like an exit whose door is still opening.</summary>
     public bool IsReady { get; set; } = true;
 
+    /// <summary>True while something moves that shows or enables it at the end, like a drawer with an item in it. A press there waits for that.</summary>
+    public bool IsComing { get; set; }
+
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }
 

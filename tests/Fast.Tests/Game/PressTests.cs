@@ -6,12 +6,13 @@ public class PressTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
-        ClickButton behind, before, read, other, moved, play, tell, round; Anim clip, story;
+        ClickButton behind, before, read, other, moved, play, tell, round, item; Anim clip, story;
 
         protected override void Init()
         {
-            foreach (var button in (ClickButton[])[behind, before, other, moved]) On(button, Call(() => heard += button.Name + " "));
-            On(play, Play(clip, Call(() => heard += "played ")));
+            foreach (var button in (ClickButton[])[behind, before, other, moved, item]) On(button, Call(() => heard += button.Name + " "));
+            Start(Disable(item));
+            On(play, Play(clip, Call(() => heard += "played "), Enable(item)));
             On(tell, Play(story, Call(() => heard += "told ")));
             On(read, Call(() => GameManager.instance!.showGameInfo("Test_01_GameInfo0")));
             foreach (var button in (ClickButton[])[read, other]) button.onUp += () => heard += $"/{button.Name} ";
@@ -29,7 +30,7 @@ public class PressTests : GameTests
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='tell' hit='300 610 200 100'/><g id='story' dur='3'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='tell' hit='300 610 200 100'/><g id='story' dur='3'/><g id='item' hit='0 610 200 100'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<g id='round' x='1100' hit='M-90 0A90 90 0 1 1 90 0A90 90 0 1 1 -90 0Z'/>"
             + "<g x='650' y='450'><rect width='90' height='90'/></g>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
@@ -137,6 +138,16 @@ public class PressTests : GameTests
         for (int i = 0; i < 3; i++) Press(button);
         Settle();
         Assert.That(heard, Is.EqualTo(all));
+    }
+
+    [Test]
+    public void A_press_on_an_item_waits_until_its_drawer_is_open()
+    {
+        Press("item");
+        Press("play");
+        Press("item");
+        Settle();
+        Assert.That(heard, Is.EqualTo("played item "));
     }
 
     [Test]

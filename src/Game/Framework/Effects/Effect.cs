@@ -104,9 +104,11 @@ public abstract record Movement : Effect
         bool isOver = false;
         List<SceneObject> going = IsFree && TakesAway ? [.. Then.OfType<Effects.Hide>().SelectMany(hide => hide.Things), .. Then.OfType<Effects.Disable>().SelectMany(disable => disable.Buttons)] : [];
         going.ForEach(thing => thing.IsGoing = true);
+        List<BaseButton> coming = IsFree ? [] : [.. Then.OfType<Effects.Enable>().SelectMany(enable => enable.Buttons), .. Then.OfType<Effects.Show>().SelectMany(show => show.Things).OfType<BaseButton>()];
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
         var gate = IsFree ? null : part.Hold(Hurry);
+        coming.ForEach(button => button.IsComing = true);
         Begin(part, () =>
         {
             if (isOver) return;
@@ -127,6 +129,7 @@ public abstract record Movement : Effect
             isOver = true;
             part.UnderWay.Remove(Finish);
             going.ForEach(thing => thing.IsGoing = false);
+            coming.ForEach(button => button.IsComing = false);
             Follow(part);
         }
     }
