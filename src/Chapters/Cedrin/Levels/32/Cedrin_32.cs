@@ -107,11 +107,11 @@ sealed class Cedrin_32_5 : RoomPart         // three presses: one has lemons, th
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("squeeze"), Sound("water.fill", .7), Play(anim0_Beer, Show(getMc0)));
+        Press(0, openBtn0, Sound("squeeze"), Sound("water.fill", .7), Meanwhile(Play(anim0_Beer, Show(getMc0))));
         Pick(1, getMc0, mc0_Cup, LemonadeRow, If(() => !StarIsTaken(), Show(openBtn3_Star)));
-        Use(2, openBtn1_Orange, Orange, Sound("squeeze", .5), Sound("water.fill", 1.1), Play(anim1_Orange, Show(getMc1_Orange))).Else(Sound("glass.clink"), Replay(aniJar[0]));
+        Use(2, openBtn1_Orange, Orange, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim1_Orange, Show(getMc1_Orange)))).Else(Sound("glass.clink"), Replay(aniJar[0]));
         Pick(3, getMc1_Orange, mc1_Cup, OrangeLemonadeRow);
-        Use(4, openBtn2_Bayberry, Berry, Sound("squeeze", .5), Sound("water.fill", 1.1), Play(anim2_Baybeery, Show(getMc2_Bayberry))).Else(Sound("glass.clink"), Replay(aniJar[1]));
+        Use(4, openBtn2_Bayberry, Berry, Sound("squeeze", .5), Sound("water.fill", 1.1), Meanwhile(Play(anim2_Baybeery, Show(getMc2_Bayberry)))).Else(Sound("glass.clink"), Replay(aniJar[1]));
         Pick(5, getMc2_Bayberry, mc2_Cup, BerryLemonadeRow);
         Press(6, openBtn3_Star, Sound("leaves"), Play(anim4_Star, Enable(star)));
     }
