@@ -92,7 +92,7 @@ sealed class Cedrin_37_3 : RoomPart         // the sideboard, with four doors na
         Pick(5, GetMc1, goItem1, CrownKey);
 
         void Opens(int door, string sound, params Effect[] then) =>
-            Use(door, OpenBtn[door], Crowbar, Sound("wood.break", .5), Sound("wood.creak", .9), Sound(sound, 1.2), Play(animOpen[door], then)).Else(Sound("door.stuck"), Replay(aniStuck[door]));
+            Use(door, OpenBtn[door], Crowbar, Sound("wood.break", .5), Sound("wood.creak", .9), Sound(sound, 1.2), Meanwhile(Play(animOpen[door], then))).Else(Sound("door.stuck"), Replay(aniStuck[door]));
     }
 }
 
@@ -179,7 +179,7 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
             bool isLast = nth == offers.Length - 1;
             Step(nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
             Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Rewind(ani[nth]), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), If(() => !isLast, Do<Cedrin_37>(11)));
-            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(.8, isLast ? Close() : Open<Cedrin_37_2>()));
+            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(1.4, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
             Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(10 + nth, side => Turn(nth, side));
         }
