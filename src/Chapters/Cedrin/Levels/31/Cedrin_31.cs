@@ -58,8 +58,8 @@ sealed class Cedrin_31_1 : RoomPart         // four crates, one of them nailed u
 
     protected override void Init()
     {
-        Use(0, OpenBtns[0], Crowbar, Sound("wood.creak"), Sound("box.open", .9), Play(anims[0], Enable(GetMc0_Note0)));
-        for (int i = 1; i < anims.Length; i++) Press(i, OpenBtns[i], Sound("pvr_dakaixiangzi2"), Play(anims[i]));
+        Use(0, OpenBtns[0], Crowbar, Sound("wood.creak"), Sound("box.open", .9), Meanwhile(Play(anims[0], Enable(GetMc0_Note0))));
+        for (int i = 1; i < anims.Length; i++) Press(i, OpenBtns[i], Sound("pvr_dakaixiangzi2"), Meanwhile(Play(anims[i])));
         Pick(4, GetMc0_Note0, Mc0_Note0, Note);
     }
 }
