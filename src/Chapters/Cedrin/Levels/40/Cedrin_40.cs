@@ -36,9 +36,9 @@ sealed class Cedrin_40_1 : RoomPart         // three drawers: books, chocolates,
         // When the player returns, the drawers are closed and the books are back in place.
         Unsaved(aniDrawer0, aniDrawer1, aniDrawer2, aniBook0, aniBook1, aniBook2, openBut0, openBut1, openBut2, shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0);
         Start(Disable(shuBut0, shuBut1, shuBut2, star, Goto[0], getItemBut0));
-        On(openBut0, Disable(openBut0), Sound("drawer.open"), Play(aniDrawer0, Enable(shuBut0)));
-        On(openBut1, Disable(openBut1), Sound("drawer.open"), Play(aniDrawer1, Enable(Goto[0])));
-        On(openBut2, Disable(openBut2), Sound("drawer.open"), Play(aniDrawer2, Enable(getItemBut0)));
+        On(openBut0, Disable(openBut0), Sound("drawer.open"), Meanwhile(Play(aniDrawer0, Enable(shuBut0))));
+        On(openBut1, Disable(openBut1), Sound("drawer.open"), Meanwhile(Play(aniDrawer1, Enable(Goto[0]))));
+        On(openBut2, Disable(openBut2), Sound("drawer.open"), Meanwhile(Play(aniDrawer2, Enable(getItemBut0))));
         On(shuBut0, Disable(shuBut0), Sound("cloth"), Play(aniBook0, Enable(shuBut1)));
         On(shuBut1, Disable(shuBut1), Sound("cloth"), Play(aniBook1, Enable(shuBut2)));
         On(shuBut2, Disable(shuBut2), Sound("cloth"), Play(aniBook2, Enable(star)));
