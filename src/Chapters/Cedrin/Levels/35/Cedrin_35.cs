@@ -75,7 +75,7 @@ sealed class Cedrin_35_2 : RoomPart         // the cushion: a spell book, and a 
 
 sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal belongs on its brow, and its eyes are shut
 {
-    ClickButton openBtn0, getMc0; SceneObject game3; Anim anim0, anim1, aniTickle;
+    ClickButton openBtn0, getMc0, empty; SceneObject game3; Anim anim0, anim1, aniTickle, aniNose;
 
     protected override void Init()
     {
@@ -85,6 +85,7 @@ sealed class Cedrin_35_3 : RoomPart         // the face of the jar: a seal belon
         Solved(1, Goto[0], laughs);
         Solved(2, Goto[1], laughs);
         Pick(3, getMc0, game3, ThirdClasp);
+        Answers(empty, aniNose, "clay.put");        // nobody is left in the jar to laugh
     }
 }
 
