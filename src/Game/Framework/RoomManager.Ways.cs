@@ -4,6 +4,7 @@ namespace Latchlight;
 public sealed partial class RoomManager
 {
     readonly List<(RoomPart View, RoomPart From)> beside = []; // close-ups that were opened straight from another close-up
+    RoomPart? awaited;      // where the view that the player is just leaving was about to lead
 
     /// <summary>Opens a close-up of the top view, or the window of an item.</summary>
     public void ShowPop(string id, bool isTool)
@@ -55,6 +56,9 @@ public sealed partial class RoomManager
     }
 
     public void BackToMainRoom() => GoTo(Room);
+
+    /// <summary>Tells where the view that the player is just leaving was about to lead. If that is further back, the back button takes them all the way, so that they see what happens there.</summary>
+    internal void Await(RoomPart view) => awaited = view;
 
     /// <summary>Goes to another room of the level.</summary>
     public void ChangeMainRoom(string id)
@@ -186,7 +190,9 @@ public sealed partial class RoomManager
         if (!CurrentRoomPart!.PutBack())
         {
             CurrentRoomPart.TimesLeft++;
+            awaited = null;
             GoBack();
+            if (awaited != null && IsOpen(awaited)) GoTo(awaited);
         }
         if (isLed) TipsStepManager.instance.LeadOn();
     }

@@ -199,6 +199,7 @@ public sealed record Open(Type View, bool IsBeside = false) : Act
 
     protected override void Happen(RoomPart part)
     {
+        if (part.IsLeft) RoomManager.instance.Await(To);
         if (!RoomManager.instance.IsOpen(part)) return;
         if (IsBeside) RoomManager.instance.GoBeside(To);
         else RoomManager.instance.GoTo(To);
