@@ -137,7 +137,7 @@ sealed class Cedrin_23_3_1 : RoomPart       // inside the basket: the gate's key
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key, After(1, Open<Cedrin_23>(), Do<Cedrin_23>(4)));
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key, UntilLeft(Open<Cedrin_23>(), Do<Cedrin_23>(4)));
 }
 
 sealed class Cedrin_23_4 : RoomPart         // the lock of the gate
