@@ -25,8 +25,16 @@ public abstract partial class RoomPart
         {
             GameManager.instance?.setAllCanClick();
             if (game.HasWinSound) AudioManager.instance.PlayGameWin();
-            Run(puzzle.Row);
+            RunWin(puzzle.Row);
         };
+    }
+
+    /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
+    void RunWin(Effect[] row)
+    {
+        IsLeft = !RoomManager.instance.IsOpen(this);
+        Run(row);
+        if (IsLeft) Leave();
     }
 
     /// <summary>A mini-game whose win does step k of the view.</summary>
