@@ -24,7 +24,7 @@ sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two
 
     protected override void Init()
     {
-        Pick(0, GetMc0, mc0, Boot, Sound("glass.tap"), Play(aniGlass));
+        Pick(0, GetMc0, mc0, Boot, Sound("glass.tap"), Meanwhile(Play(aniGlass)));
         On(card0, Replay(aniCard0), Read("Cedrin_45_GameInfo3"));
         On(card1, Replay(aniCard1), Read("Cedrin_45_GameInfo4"));
     }
