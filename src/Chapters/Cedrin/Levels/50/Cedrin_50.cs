@@ -53,6 +53,7 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her 
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
+        Hidden(Set(() => aniPearls.Pose(0)));       // a player who comes back can ask again at once
         Step(12, Do<Cedrin_50_4>(6));
         Step(13, Finish(4, actions: 1));    // this bottle has pearls in it now, so the plain tea is gone
     }
@@ -145,7 +146,7 @@ sealed class Cedrin_50_5 : RoomPart         // the fairy's coach, with a broom a
     protected override void Init()
     {
         Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
-        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Play(anim2_OpenDoor, Show(Next0)));
+        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Meanwhile(Play(anim2_OpenDoor)), After(1.4, Show(Next0)));
     }
 }
 
