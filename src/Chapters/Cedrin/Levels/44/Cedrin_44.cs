@@ -159,5 +159,5 @@ sealed class Cedrin_44_8 : RoomPart         // a banner on the gallery
 {
     Anim an0;
 
-    protected override void Init() => Step(0, Sound("curtain"), Play(an0));
+    protected override void Init() => Step(0, Sound("curtain"), Meanwhile(Play(an0)));
 }
