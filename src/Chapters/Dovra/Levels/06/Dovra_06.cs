@@ -108,7 +108,7 @@ sealed class Dovra_06_5 : RoomPart          // the open manhole: only torchlight
     {
         Use(0, openBtn0, Torch, Sound("lock.click", .6), Sound("kdb_06_kaiguan", 1), Play(openShoudian, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniClamp));
         Use(1, openBtn1, RopedHook, Sound("kdb_06_gouquwuping", .9), Play(lingjianAnim, Take(OtherBall, lingjian), Hide(lingjian), Show(openBtn2)));
-        Use(2, openBtn2, RopedHook, Sound("kdb_06_gouquwuping", .9), Play(nailaoAnim, Take(Cheese, nailao), Hide(nailao), Sound("kdb_06_kaiguan"), Rewind(openShoudian)));
+        Use(2, openBtn2, RopedHook, Sound("kdb_06_gouquwuping", .9), Play(nailaoAnim, Take(Cheese, nailao), Hide(nailao), Sound("kdb_06_kaiguan"), Meanwhile(Rewind(openShoudian))));
     }
 }
 
