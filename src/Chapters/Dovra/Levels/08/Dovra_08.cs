@@ -17,7 +17,7 @@ sealed class Dovra_08 : RoomPart            // the neon maker's workshop
     {
         var engine = Loop("pvr_8_fadongjiLoop", volume: 0);
         Step(0, Sound("cupboard.open"), Play(aniOpen4));
-        Solved(1, Goto[3], Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Play(aniOpen3));
+        Solved(1, Goto[3], Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Meanwhile(Play(aniOpen3)));
         Solved(2, Goto[6], Sound("chain", .1, .8, 1.5), Play(aniOpen7, Show(nextButton)));
     }
 }
@@ -43,7 +43,7 @@ sealed class Dovra_08_1 : RoomPart          // the bending table
     {
         Pick(0, GetMc[0], mc[0], OtherFuse);
         Pick(1, GetMc[1], mc[1], Wrench);
-        Step(10, Play(goOpen0, Show(Goto[0])));
+        Step(10, Meanwhile(Play(goOpen0, Show(Goto[0]))));
     }
 }
 
