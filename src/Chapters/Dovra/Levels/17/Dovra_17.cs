@@ -18,7 +18,7 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
     protected override void Init()
     {
         Loop("sea.loop", volume: .4);
-        Solved(6, Goto[6], Sound("openDoorSnd"), Play(anim0, Show(nextButton)));
+        Solved(6, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(anim0)), After(1.1, Show(nextButton)));
     }
 }
 
@@ -35,7 +35,7 @@ sealed class Dovra_17_1 : RoomPart          // the sea chest
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("unlock", .5), Sound("box.open", 1), Play(anim0, Enable(GetMc0, butGetItem)));
+        Use(0, OpenBtn0, Key, Sound("unlock", .3), Sound("box.open", .6), Play(anim0, Enable(GetMc0, butGetItem)));
         Pick(1, GetMc0, mc0, Crank);
         Pick(2, butGetItem, goItem, Matches);
     }
