@@ -141,16 +141,18 @@ sealed class Dovra_30_5 : RoomPart          // the copper pot
         Loop("kdb_30_maopao", volume: .4);
         Pick(0, getMc0, yangjiao, Horn);
         Use(1, openBtn0, Herbs, Sound("leaves"), Play(useCaoyaoAnim, Hide(useCaoyaoAnim), Show(caoyao)));
-        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(yanwu, "kdb_30_yaocaishibai").WinAfter(1.4);     // the last herb drops and colours the brew first
-        foreach (var herb in clickBtns) On(herb, Call(() => Clock.instance.After(this, DropSeconds, Colour)));
+        herbs = Keys(clickBtns, [], winpassword, clue: "Dovra_30_GameInfo6", sound: "Click").Opens(caoyaoAnim).AtOnce().Wrong(sound: null).Wrong(yanwu).WinAfter(1.4);     // the last herb drops and colours the brew first
+        foreach (var (i, herb) in clickBtns.Index()) On(herb, Call(() => Clock.instance.After(this, DropSeconds, () => Colour(i))));
         Win(2, herbs, UseUp(Recipe), Sound("shine"), Hide(caoyao), Set(() => brew.Pose(1)), Show(openBtn1));
         Use(3, openBtn1, Bottle, Sound("water.pour", .7), Sound("cork", 2), Play(yaoshuipingAni, Take(BrewRow, yaoshuiping), Hide(yaoshuiping)));
     }
 
-    /// <summary>Each right herb gives the brew its next colour. A wrong one turns it back into clear water.</summary>
-    void Colour()
+    /// <summary>Each right herb gives the brew its next colour. A wrong one hisses and turns it back into clear water.</summary>
+    void Colour(int fallen)
     {
         if (Did(2)) return;
+        int place = Array.IndexOf(herbs.Now, fallen);
+        if (place >= 0 && winpassword[place] != fallen) PlayNewSound("kdb_30_yaocaishibai");
         int right = herbs.Now.Zip(winpassword).TakeWhile(herb => herb.First == herb.Second).Count();
         bool isSpoilt = herbs.Now.Skip(right).Any(herb => herb >= 0);
         var (from, to) = (brew.Time, isSpoilt ? 0 : (float)right / winpassword.Length);
