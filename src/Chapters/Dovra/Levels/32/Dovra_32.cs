@@ -16,7 +16,7 @@ sealed class Dovra_32 : RoomPart            // the record shop at night
     {
         Solved(7, Goto[6], Sound("cupboard.open"), Sound("power.up", .7), Play(anim0_xuer, Enable(Goto[7])));
         Solved(8, Goto[7], Sound("musicbox.tune"), Sound("iron.slide", .2), Play(anim1_xuer, Enable(Goto[8])));
-        Solved(9, Goto[8], Sound("goodnight.song"), Play(aniSong));
+        Solved(9, Goto[8], Sound("goodnight.song"), Meanwhile(Play(aniSong)));
         Solved(10, Goto[5], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
     }
 }
