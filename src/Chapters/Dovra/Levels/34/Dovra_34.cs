@@ -14,8 +14,8 @@ sealed class Dovra_34 : RoomPart            // the workshop, with the architect 
 
     protected override void Init()
     {
-        Step(5, Sound("wings"), Play(anim0));       // the sparrow flies home
-        Solved(7, Goto[6], Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+        Step(5, Sound("wings"), Meanwhile(Play(anim0)));       // the sparrow flies home
+        Solved(7, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(aniDoor)), After(1.1, Show(next)));
     }
 }
 
