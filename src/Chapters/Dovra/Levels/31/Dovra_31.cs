@@ -93,7 +93,7 @@ sealed class Dovra_31_4_0 : RoomPart        // the keys of the piano, each with 
     {
         MusicRests();
         foreach (var (key, button) in clickBtns.Index()) button.clickSnd = yinfuSnd[key];
-        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null).Sink(20).AtOnce());
+        Win(Keys(clickBtns, shows, answerPassword, clue: "Dovra_31_GameInfo0", sound: null).Sink(20).AtOnce().Wrong(sound: null));      // a buzz would drown the note
     }
 }
 
