@@ -149,7 +149,7 @@ sealed class Dovra_27_7 : RoomPart          // the washing machine: it needs a r
     protected override void Init()
     {
         var water = Loop("water.loop", volume: .35);
-        Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Play(ani0));
-        Use(1, butUseItem1, HalfWheel, Do<Dovra_27>(2), Sound("lock.click", .5), Sound("wood.turn", .8), Play(ani01), Volume(water, 0, 1.5), Play(ani012));
+        Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Meanwhile(Play(ani0)));        // time is short, so the tap wheel can go on meanwhile
+        Use(1, butUseItem1, HalfWheel, Do<Dovra_27>(2), Sound("lock.click", .5), Sound("wood.turn", .8), Volume(water, 0, 1.5), Meanwhile(Play(ani01), Play(ani012)));
     }
 }
