@@ -14,7 +14,7 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic above the 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Needle);
-        Step(1, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Play(goHeiDeng, Show(nextButton)));
+        Step(1, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Meanwhile(Play(goHeiDeng)), After(3.2, Show(nextButton)));
     }
 }
 
@@ -113,7 +113,7 @@ sealed class Dovra_41_4 : RoomPart          // the big tiger, with the star unde
 
     protected override void Init()
     {
-        Effect[] shakes = [Sound("tiger.purr"), Play(aniOpen, If(() => Did(1, 2), Close(), Do<Dovra_41>(1)))];
+        Effect[] shakes = [Sound("tiger.purr"), If(() => Did(1, 2), Play(aniOpen, Close(), Do<Dovra_41>(1))).Else(Replay(aniOpen))];
         Pick(0, GetMc0, Mc0, Heart, Sound("tiger.purr"), Replay(aniOpen));
         Use(1, butUseItem, Arm, Sound("cloth", .3), Sound("needle.pull", .9, 1.2, 1.5), Play(ani0, shakes));
         Use(2, butUseItem1, Eyes, Sound("glass.tap", .6, 1), Play(ani01, shakes));
