@@ -11,7 +11,7 @@ sealed class Dovra_42 : RoomPart            // the sound studio
 
     Anim aniOpen; NextButton next;
 
-    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Play(aniOpen, Show(next)));
+    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen)), After(2.4, Show(next)));
 }
 
 sealed class Dovra_42_0 : RoomPart          // the recorder case
@@ -84,7 +84,7 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
     const int BellJar = 2, TramJar = 3;
     static readonly string[] voices = ["gull", "water.pour", "bell", "tram.bell", "cat"];
 
-    ClickButton butClose; ClickButton[] buts; SceneObject clapper; Anim[] goShowItems;
+    ClickButton butClose; ClickButton[] buts; SceneObject clapper; Anim[] goShowItems, opens;
     GetStarsButtonV2 star;                  // the clapper of the bell
 
     protected override void Init()
@@ -92,11 +92,12 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
         var near = OneAtATime(goShowItems, now =>
         {
             if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // in front of the others, also on its way back
+            if (now < 0) foreach (var jar in opens) jar.Pose(0);
             butClose.Active = now >= 0;
             clapper.Active = now == BellJar;
         }, isNear: true);
         foreach (var (jar, button) in buts.Index())
-            On(button, Sound("cork", .8), Sound(voices[jar], 1.2), If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)), near.Bring(jar));
+            On(button, If(() => jar == TramJar, Clue("Dovra_42_GameInfo12"), Finish(0)), near.Bring(jar, Sound("cork"), Sound(voices[jar], .3), Call(() => opens[jar].Play())));
         clapper.Order = 2;                  // it hangs in front of the glass, so that the player can see and take it
         On(butClose, near.PutBack());
     }
