@@ -16,7 +16,7 @@ sealed class Elmaq_39 : RoomPart
     protected override void Init()
     {
         Step(3, Hide(night), Enable(Goto[1..6]), Sound("power.up"), Meanwhile(Play(power)));
-        Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Play(anim0, Show(next)));
+        Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Meanwhile(Play(anim0)), After(2.2, Show(next)));
     }
 }
 
@@ -206,6 +206,6 @@ sealed class Elmaq_39_Tool_0 : RoomPart // the slate: a lock, a map, and the kee
         var dressed = If(() => Did(2, 3, 4), UseUp(Slate), Sound("wisk_39_ha"), Play(anim0, Close(), Do<Elmaq_39>(16)));
         Use(2, OpenBtn0, Mask, Sound("cloth"), Play(anim1, dressed));
         Use(3, OpenBtn1, Suit, Sound("cloth"), Play(anim2, dressed));
-        Use(4, OpenBtn2, AirBottle, Sound("latch", .5), Play(anim3, dressed));
+        Use(4, OpenBtn2, AirBottle, Sound("latch", .2), Play(anim3, dressed));
     }
 }
