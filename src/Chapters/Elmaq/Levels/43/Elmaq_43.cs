@@ -53,8 +53,8 @@ sealed class Elmaq_43_1 : RoomPart      // the alarm box, with wires in front of
     {
         var hum = Loop("yek43_DainLiu", 0);
         Shown(Other<Elmaq_43>().Rings(.3));
-        Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Play(ani0, Do<Elmaq_43>(5)));
-        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Play(ani01, Do<Elmaq_43>(19))).Else(Sound("bell"), Replay(aniBell));
+        Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Meanwhile(Play(ani0, Do<Elmaq_43>(5))));
+        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Meanwhile(Play(ani01, Do<Elmaq_43>(19)))).Else(Sound("bell"), Replay(aniBell));
     }
 }
 
@@ -198,7 +198,7 @@ sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating, through w
     {
         var fan = Loop("yek43_FengShan", .6);
         Press(1, butOpen0, Sound("yek43_DaKai_2"), Sound("iron.cover", 1.1), Play(aniOpen, Show(butUseItem)));
-        Use(0, butUseItem, Umbrella, Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Play(ani0, Show(butNext))).Else(Sound("whoosh"), Replay(aniDraught));
+        Use(0, butUseItem, Umbrella, Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Meanwhile(Play(ani0)), After(2.6, Show(butNext))).Else(Sound("whoosh"), Replay(aniDraught));
         On(butNext, EndLevel());
     }
 }
@@ -213,7 +213,7 @@ sealed class Elmaq_43_8 : RoomPart      // the cabinet: four doors over two safe
         foreach (var (door, button) in butOpens.Index())
         {
             Step(20 + door, Toggle(aniOpens[door]));
-            On(button, Sound("cupboard.open"), Do(20 + door));
+            On(button, If(() => !aniOpens[door].IsPlaying, Sound("cupboard.open"), Do(20 + door)));     // an early press on the item behind a door doesn't shut it again
         }
         Pick(1, butGetItem, goItem, Letter);
         Pick(11, butGetItem1, goItem1, LetterOpener);
