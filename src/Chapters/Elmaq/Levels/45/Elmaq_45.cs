@@ -49,7 +49,7 @@ sealed class Elmaq_45_0 : RoomPart      // the workbench, with a screwdriver in 
     protected override void Init()
     {
         On(GetMc0, Do(0));
-        Step(0, Hide(GetMc0), Sound("pvr_45_nachuLuosidao"), Play(anim0, Take(Screwdriver, Mc0), Hide(Mc0)));
+        Step(0, Hide(GetMc0), Sound("pvr_45_nachuLuosidao"), Meanwhile(Play(anim0, Take(Screwdriver, Mc0), Hide(Mc0))));
         Pick(1, GetMc1, Mc1, Badge);
         Pick(2, GetMc2, Mc2, SwitchPlate);
     }
