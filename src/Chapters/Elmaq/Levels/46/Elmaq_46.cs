@@ -192,7 +192,7 @@ sealed class Elmaq_46_5 : RoomPart      // the charging cupboard, with an antenn
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Hide(mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi)));
+        Solved(0, Goto[0], Hide(mandianAnim), Show(meidian), Sound("kdb_46_nachudianchi"), Meanwhile(Play(badianchiAnim, Take(Battery, dianchi), Hide(dianchi))));
         Pick(1, getMc1, tianxian, Antenna);
     }
 }
