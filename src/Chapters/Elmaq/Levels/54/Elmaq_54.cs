@@ -13,7 +13,7 @@ sealed class Elmaq_54 : RoomPart
 
     protected override void Init()
     {
-        Step(3, Sound("cloth", .5), Play(aniCloth));
+        Step(3, Sound("cloth", .5), Meanwhile(Play(aniCloth)));
         Solved(12, Goto[8], Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
     }
 }
