@@ -47,9 +47,9 @@ sealed class Ambrel_11_3 : RoomPart         // the cloth cupboard, with a lock l
 
     protected override void Init()
     {
-        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an0, Enable(openBtn1))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack0));
+        Use(0, openBtn0, ThimbleKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Meanwhile(Play(an0, Enable(openBtn1)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack0));
         Pick(1, openBtn1, res0, Stripes);
-        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(an1, Enable(openBtn3))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack1));
+        Use(2, openBtn2, ButtonKey, Sound("lock.open", .3), Sound("cupboard.open", .9), Meanwhile(Play(an1, Enable(openBtn3)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack1));
         Pick(3, openBtn3, res1, Curls);
     }
 }
