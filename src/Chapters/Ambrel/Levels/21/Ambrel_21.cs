@@ -75,9 +75,9 @@ sealed class Ambrel_21_2 : RoomPart         // the costume trunk, with a lock on
 
     protected override void Init()
     {
-        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, RoundKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Meanwhile(Play(an0, Enable(getMc0)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(1, getMc0, mc0, TrunkPiece);
-        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Play(an1, Enable(getMc1))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(2, openBtn1, OtherKey, Sound("key.turn", .5), Sound("sarn_openBoxSnd", 1.1), Meanwhile(Play(an1, Enable(getMc1)))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
         Pick(3, getMc1, mc1, StarKnob);
     }
 }
