@@ -80,8 +80,8 @@ sealed class Ambrel_33_1_0_0 : RoomPart     // the crab's claws hang down, and a
     protected override void Init()
     {
         On(sunbit, Take(SecondRays, piece), Hide(sunbit, piece), Do<Ambrel_33_1_0>(0));
-        Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, If(() => Did(0, 1), Do(2))));
-        Press(1, OpenBtn1, Sound("wood.creak"), Play(anim1, If(() => Did(0, 1), Do(2))));
+        Press(0, OpenBtn0, Sound("wood.creak"), If(() => Did(1), Play(anim0, Do(2))).Else(Meanwhile(Play(anim0))));
+        Press(1, OpenBtn1, Sound("wood.creak"), If(() => Did(0), Play(anim1, Do(2))).Else(Meanwhile(Play(anim1))));
         Step(2, Sound("morlo_mofashanliang"), Play(anim2, Open<Ambrel_33_1>(), Do<Ambrel_33_1>(0)));
     }
 }
