@@ -59,8 +59,8 @@ sealed class Birsk_11_2 : RoomPart          // the frame of blocks, with two mom
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, SquareBlock, Sound("piece.put"), Play(anim0, If(() => Did(0, 1), Do(2)))).Else(Sound("wood.tap"), Replay(aniLack0));
-        Use(1, OpenBtn1, RoundBlock, Sound("piece.put"), Play(anim1, If(() => Did(0, 1), Do(2)))).Else(Sound("wood.tap"), Replay(aniLack1));
+        Use(0, OpenBtn0, SquareBlock, Sound("piece.put"), If(() => Did(1), Play(anim0, Do(2))).Else(Meanwhile(Play(anim0)))).Else(Sound("wood.tap"), Replay(aniLack0));
+        Use(1, OpenBtn1, RoundBlock, Sound("piece.put"), If(() => Did(0), Play(anim1, Do(2))).Else(Meanwhile(Play(anim1)))).Else(Sound("wood.tap"), Replay(aniLack1));
         Step(2, Sound("horse.gallops"), Sound("lock", 1.8), Play(anim2, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Film);
     }
