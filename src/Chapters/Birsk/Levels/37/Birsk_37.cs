@@ -77,9 +77,9 @@ sealed class Birsk_37_3 : RoomPart          // the luggage rack: a sealed parcel
 
     protected override void Init()
     {
-        Use(0, openBtn0, LetterOpener, Sound("paper.tear", .4), Sound("box.open", 1), Play(an0, Enable(getMc0))).Else(Refuse(), Sound("paper.put"), Replay(aniSeal));
+        Use(0, openBtn0, LetterOpener, Sound("paper.tear", .4), Sound("box.open", 1), Meanwhile(Play(an0, Enable(getMc0)))).Else(Refuse(), Sound("paper.put"), Replay(aniSeal));
         Pick(1, getMc0, res0, BoxKey);
-        Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Play(an1, Enable(openBtn2))).Else(Refuse(), Sound("paper.put"), Replay(aniString));
+        Use(2, openBtn1, Scissors, Sound("snip", .4), Sound("box.open", 1), Meanwhile(Play(an1, Enable(openBtn2)))).Else(Refuse(), Sound("paper.put"), Replay(aniString));
         Pick(3, openBtn2, res1, Button);
         Solved(5, Goto[0]);
     }
