@@ -19,7 +19,7 @@ sealed class Elmaq_08 : RoomPart
         Music("yek08_BGM");
         var fire = Loop("fire.loop", volume: 0);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // once the dragon is awake
-        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Play(aniOpen0), Show(nextButton));
+        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Meanwhile(Play(aniOpen0)), After(1, Show(nextButton)));
         Step(11, Show(goShow11), Hide(goHide11));
     }
 }
@@ -129,7 +129,7 @@ sealed class Elmaq_08_4_0 : RoomPart    // the lock of the weather house: two sl
         Use(0, butUseItem, Knob, Show(goItemShow));
         Win(1, weather, Close(), Do<Elmaq_08_4>(0));
         Win(2, secret, Close(), Do<Elmaq_08_4>(2));
-        On(butGetItem12, Take(HousePane, goItem1), Do<Elmaq_08_4>(11));
+        On(butGetItem12, Take(HousePane, goItem1), Disable(butGetItem12), Do<Elmaq_08_4>(11));
         Start(If(StarIsTaken, ShowSolved(secret)));
     }
 
