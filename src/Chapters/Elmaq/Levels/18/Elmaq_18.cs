@@ -17,7 +17,7 @@ sealed class Elmaq_18 : RoomPart
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Step(1, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Play(aniCanvas));
+        Step(1, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Meanwhile(Play(aniCanvas)));
         Solved(10, Goto[3], Sound("wisk_18_kaimen"), Meanwhile(Play(aniGate)), Show(next));
     }
 }
