@@ -42,7 +42,7 @@ sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elm
     protected override void Init()
     {
         base.Init();
-        FirstSeen(20, Sound("curtain"), Play(aniCurtain));
+        Unveil(20, aniCurtain, "curtain");
     }
 }
 
@@ -88,7 +88,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
 
     protected override void Init()
     {
-        FirstSeen(21, Sound("swish", .4), Play(aniCover, Hide(aniCover)));
+        FirstSeen(21, Sound("swish", .4), Meanwhile(Play(aniCover, Hide(aniCover))));
 
         burger = new(this, winIndexs1, winIndexs2, addFangYs) { AsksNever = true };
         for (int plate = 0; plate < 3; plate++) Step(plate, Hide(butUses[plate]), LayOut(plate + 2));
