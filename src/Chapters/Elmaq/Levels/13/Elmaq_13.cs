@@ -15,8 +15,8 @@ sealed class Elmaq_13 : RoomPart
     {
         Loop("mill.sails");
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
-        Step(11, Hide(mao), Sound("wisk_13_mao", .2), Play(aniRun));
-        Solved(12, Goto[7], Sound("stone.slide.long"), Play(aniStone, Show(glow, next)));
+        Step(11, Hide(mao), Sound("wisk_13_mao", .2), Meanwhile(Play(aniRun)));
+        Solved(12, Goto[7], Sound("stone.slide.long"), Meanwhile(Play(aniStone, Show(glow))), After(1.4, Show(next)));
     }
 }
 
