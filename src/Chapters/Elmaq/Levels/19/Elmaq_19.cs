@@ -141,7 +141,7 @@ sealed class Elmaq_19_tool_1 : RoomPart // the camera's glass back: a bolt, a ga
 
     const int Seen = 10;                                    // the step that saves that the player has seen the first photo; each photo has its own
     const float SlideWidth = 420, PhotoWidth = 880;
-    const double PhotoSeconds = .8;
+    const double PhotoSeconds = .5;
 
     ClickButton butMove, butLeft, butRight; SceneObject goSuoPanel, goGamePanel, goGameShow, goGameHide, aniStartGame; SceneObject[] goPhotos; Anim aniLeft, aniRight; RemoveGame_19 removeGame_19;
 
