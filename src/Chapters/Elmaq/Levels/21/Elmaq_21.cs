@@ -177,5 +177,5 @@ sealed class Elmaq_21_6 : RoomPart      // the iron hedgehog: each key makes him
     }
 
     Effect[] Turn(Anim pullsIn) =>
-        [Sound("key.turn", .5), Sound("iron.slide", 1.1), Play(pullsIn, If(() => Did(0, 1, 2), Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(12))))];
+        [Sound("key.turn", .5), Sound("iron.slide", 1.1), If(() => Did(0, 1, 2), Play(pullsIn, Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(12)))).Else(Meanwhile(Play(pullsIn)))];
 }
