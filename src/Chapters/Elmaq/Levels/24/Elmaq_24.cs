@@ -13,7 +13,7 @@ sealed class Elmaq_24 : RoomPart
     protected override void Init()
     {
         Loop("yek24_HuoBGM", .5);
-        Solved(0, Goto[2], Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Play(aniOpen0, Show(nextButton, belly)));
+        Solved(0, Goto[2], Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Meanwhile(Play(aniOpen0, Show(belly))), After(3, Show(nextButton)));
     }
 }
 
