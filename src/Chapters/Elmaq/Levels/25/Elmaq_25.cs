@@ -13,7 +13,7 @@ sealed class Elmaq_25 : RoomPart
 
     // The hint paper is used up, unless the player still needs it for the star.
     protected override void Init() =>
-        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Play(aniOpen0, Show(nextButton)));
+        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Meanwhile(Play(aniOpen0)), After(1.7, Show(nextButton)));
 }
 
 sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; once empty, it shuts on the ticket in its lid
@@ -26,7 +26,7 @@ sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; once empty
         Pick(1, butGetItem, goItem, Key);
         Pick(11, butGetItem1, goItem1, HintPaper);
         Solved(0, Goto[0], Sound("box.open"), Play(aniOpen, Show(butGetItem2)));
-        Pick(12, butGetItem2, goItem2, Emerald, Sound("yek25_DaKai"), Rewind(aniOpen, Sound("paper.put"), Play(aniTicket)), Show(Goto[0]));
+        Pick(12, butGetItem2, goItem2, Emerald, Sound("yek25_DaKai"), Meanwhile(Rewind(aniOpen, Show(Goto[0]), Sound("paper.put"), Play(aniTicket))));
     }
 }
 
@@ -85,7 +85,7 @@ sealed class Elmaq_25_3 : RoomPart      // the hamster on his scale, with room f
             int i = gem;
             others = [Needs(i, others), Sound("yek25_FangZhi", .5), If(() => Did(Ten + i), Play(aniGets[i], Do(i, 1))).Else(Play(aniGets[i], Do(i, 1), Do(Ten + i)))];
             Step(i, value => Put(i, value == 1));
-            Step(Ten + i, gameInfo[i] == "" ? Sound("shine") : Clue(gameInfo[i]), Replay(aniChew), Sound("paper.put", .1, 1.4), Play(aniTickets[i]));
+            Step(Ten + i, gameInfo[i] == "" ? Sound("shine") : Clue(gameInfo[i]), Replay(aniChew), Sound("paper.put", .1, 1.4), Meanwhile(Play(aniTickets[i])));
             butGets[i].clickSnd = "yek25_FangZhi";
             On(butGets[i], Take(i), Do(i, 0));
         }
