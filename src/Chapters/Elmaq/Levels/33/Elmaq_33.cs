@@ -23,7 +23,7 @@ sealed class Elmaq_33 : RoomPart
         Step(1, Show(Goto[7]));
         Step(20, Sound("shine"), Meanwhile(Play(aniEdge)));
         Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door while the player watches
-        Solved(2, Goto[7], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
+        Solved(2, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen2)), After(1, Show(nextButton)));
     }
 }
 
@@ -148,7 +148,7 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
     {
         Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
         On(windy, If(() => InHand(Matches), Sound("match"), Replay(aniBlown)), CantDo(), Sound("wind", .3), Replay(aniWindy));
-        Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Play(aniPlay0)));
+        Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Meanwhile(Play(aniPlay0))));
         Solved(2, Goto[0], Sound("drawer.open"), Play(aniOpen1, Show(butGetItem)));
         Pick(3, butGetItem, goItem, RowOf(DoorKey));
     }
