@@ -68,7 +68,7 @@ sealed class Elmaq_34_2_0 : RoomPart    // the frieze over the bulkhead: each an
 
     protected override void Init()
     {
-        foreach (var (i, pane) in glass.Index()) Press(i, pane, Sound("glass.clink"), Sound("bubbles", .3), Play(come[i]));
+        foreach (var (i, pane) in glass.Index()) Press(i, pane, Sound("glass.clink"), Sound("bubbles", .3), Meanwhile(Play(come[i])));
     }
 }
 
