@@ -94,9 +94,9 @@ public sealed class Finger(Screen screen, Clock clock)
         if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
     }
 
-    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since.</summary>
+    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, or an item has gone and uncovered something else.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
-        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false });
+        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false });
 
     /// <summary>Lets go of the button it holds, when something else takes over. The button gets no <see cref="BaseButton.onUp"/> for this press.</summary>
     public void Drop() => Held = null;

@@ -54,6 +54,19 @@ public class PressTests : GameTests
     }
 
     [Test]
+    public void A_double_click_on_an_item_reaches_nothing_behind_it()
+    {
+        var before = Find<ClickButton>("before");
+        before.onUp += () => before.Active = false;
+        Press(before.Middle);
+        Press(before.Middle);
+        Assert.That(heard, Is.EqualTo("before "));
+        Wait(.3);
+        Press(before.Middle);
+        Assert.That(heard, Is.EqualTo("before behind "));
+    }
+
+    [Test]
     public void A_button_in_a_group_that_only_a_clip_moves_answers_where_it_is_drawn()
     {
         Press(Top.Panel.ToScreen(new(400, 500)));
