@@ -21,7 +21,7 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue of 
     {
         Loop("fire.loop", volume: .45);
         Pick(8, getMc0, pole, Pole, Take(Cord, cord), Hide(cord));
-        Solved(14, Goto[6], Sound("plop.apart", .5), Sound("pig.happy", 1.6), Sound("sarn_openDoorSnd", 2.2), Play(an0, Hide(an0), Show(outside), Show(next)));
+        Solved(14, Goto[6], Sound("plop.apart", .5), Sound("pig.happy", 1.6), Sound("sarn_openDoorSnd", 2.2), Meanwhile(Play(an0, Hide(an0), Show(outside))), After(3.9, Show(next)));
     }
 }
 
