@@ -146,7 +146,7 @@ sealed class Cedrin_49_Room492 : RoomPart       // the wardrobe, with the key of
     protected override void Init()
     {
         Unsaved(clickcButt[0], animator[0]);    // when the player returns to the level, only the door that hid something is still open
-        On(clickcButt[0], Sound("cupboard.open"), Disable(clickcButt[0]), Play(animator[0]));
+        On(clickcButt[0], Sound("cupboard.open"), Disable(clickcButt[0]), Meanwhile(Play(animator[0])));
         Press(1, clickcButt[1], Sound("cupboard.open"), Play(animator[1], Enable(GetMc0)));
         On(clickcButt[2], Sound("tnf_yizhiyidong"), Toggle(animator[2]));
         Pick(0, GetMc0, Mc0, Key);
