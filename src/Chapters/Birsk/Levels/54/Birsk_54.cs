@@ -172,7 +172,7 @@ sealed class Birsk_54_4 : RoomPart          // the stone door: the player presse
     protected override void Init()
     {
         Shown(If(() => CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6", "Birsk_54_GameInfo8", "Birsk_54_GameInfo10"), Clue("Birsk_54_GameInfo1")));
-        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(2).WinAfter(1);
+        var signs = Keys(btns, [], doorSigns, clue: "Birsk_54_GameInfo1", sound: "pressStone").Lights(lights).AnyOrder().Stay().Wrong(aniWrong, "pressStone4").JudgeAfter(1);
         signs.Changed += () =>
         {
             foreach (var (i, lamp) in lamps.Index()) lamp.Active = i < signs.Now.Count(sign => sign >= 0);
