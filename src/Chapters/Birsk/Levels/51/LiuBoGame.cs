@@ -153,8 +153,8 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         if (steps == 0)                                             // shows the player that this turn is lost
         {
             Sound("ui.no");
-            rollBtn.Shake();
-            await routine.Seconds(LookSeconds);
+            rollAni.Shake();
+            await routine.Seconds(RestSeconds);
         }
         return steps;
     }
