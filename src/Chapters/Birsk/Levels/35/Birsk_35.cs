@@ -62,7 +62,7 @@ sealed class Birsk_35_3 : RoomPart          // the cold fire basket
     {
         var fire = Loop("tnf_huoyan", 0);
         Use(0, OpenBtn0, Flint, Sound("tnf_dahuoshi"), Play(anim0, Volume(fire, .6, seconds: .5), Enable(OpenBtn1)));
-        Use(1, OpenBtn1, WrappedArrow, Sound("tnf_dahuoshi", .6), Play(anim1, Take(FireArrow, mc1), Hide(anim1)));
+        Use(1, OpenBtn1, WrappedArrow, Show(anim1), Sound("tnf_dahuoshi", .6), Play(anim1, Take(FireArrow, mc1), Hide(anim1)));
         Pick(2, GetMc0, mc0, Flint);
     }
 }
