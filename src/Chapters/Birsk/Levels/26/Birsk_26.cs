@@ -96,7 +96,7 @@ sealed class Birsk_26_3 : RoomPart          // her dressing table, where her fav
     protected override void Init()
     {
         Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));     // restarts the song from its beginning
-        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2), Play(anim0, Do<Birsk_26_3_1>(1))).Else(Sound("whoosh"), Replay(aniPuff));
+        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2.4), Play(anim0, Do<Birsk_26_3_1>(1))).Else(Sound("whoosh"), Replay(aniPuff));
         Step(3, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));
         Pick(5, GetMc0, book, Book);
     }
