@@ -90,7 +90,7 @@ sealed class Birsk_29_4 : RoomPart          // the dragon, who misses the candle
     ClickButton openBtn0; Anim anim0, aniMiss;
 
     protected override void Init() =>
-        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", 1.4), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("dragon.blows"), Replay(aniMiss));
+        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", .6), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("dragon.blows"), Replay(aniMiss));
 }
 
 sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great brush paints what the sketch shows
