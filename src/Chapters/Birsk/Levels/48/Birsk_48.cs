@@ -73,7 +73,7 @@ sealed class Birsk_48_3 : RoomPart          // the great camera, from behind
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_kaiji"), Play(an0, Enable(Goto[1])));
-        Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.4), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(1), Play(an1, Enable(Goto[2])));
+        Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.8), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(1), Play(an1, Enable(Goto[2])));
     }
 }
 
