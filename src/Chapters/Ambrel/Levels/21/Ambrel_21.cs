@@ -135,7 +135,7 @@ sealed class Ambrel_21_5 : RoomPart         // the little stage, which asks for 
     {
         Use(0, openBtn0, Ticket, Sound("paper.put", .1, .5, .9), Sound("cloth", 1.2), Play(an0, Show(openBtn1))).Else(Refuse(), Sound("cloth"), Replay(aniLack));
         Press(1, openBtn1, Sound("sarn_juanzhou1"), Play(an1, Show(Goto[0])));
-        Solved(2, Goto[0], Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.9), Sound("sarn_guzhangsheng", 2.4), Play(an2, Show(getMc0)));
+        Solved(2, Goto[0], Sound("sarn_juanzhou2"), Sound("sarn_juanzhou1", 1.2), Sound("sarn_guzhangsheng", 1.7), Play(an2, Show(getMc0)));
         Pick(3, getMc0, mc0, Bouquet);
     }
 }
