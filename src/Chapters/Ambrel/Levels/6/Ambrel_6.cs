@@ -94,7 +94,7 @@ sealed class Ambrel_6_6 : RoomPart          // a crane without a crate, an empty
         game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Crate, Sound("chain", .5), Play(an0, Ready(game))).Else(Sound("chain"), Replay(aniLack));
-        Host(1, game, Sound("sarn_xiaohuoche", .4), Play(an1, Show(getMc0)));
+        Host(1, game, Sound("sarn_xiaohuoche"), Play(an1, Show(getMc0)));
         Pick(2, getMc0, key, SignalBoxKey);
     }
 }
