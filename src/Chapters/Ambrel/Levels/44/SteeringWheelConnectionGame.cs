@@ -11,7 +11,6 @@ sealed class SteeringWheelConnectionGame(RoomPart part) : PlacingGame(part, new 
     protected override void Init()
     {
         Solution = [.. Enumerable.Range(0, Wiring.Cells).Select(i => (i, i))];
-        WinAfter = 1;
         Carry(steering, "piece.put", board);
     }
 
