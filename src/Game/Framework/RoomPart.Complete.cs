@@ -36,10 +36,11 @@ public abstract partial class RoomPart
         {
             var row = SavedSteps[k].Row;
             var by = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [Effects.Do { Of: null } own] && own.Step == k);
-            if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (Stays(row) ? [.. row, .. end.OfType<Effects.Do>()] : row.EndsWith(end, wasSeen: by is Lock), null);
+            if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (Stays(row) ? [.. row, .. end.OfType<Effects.Do>()] : row.EndsWith(end, wasSeen: WasSeen(by)), null);
         }
-        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [Effects.Do { Of: null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: puzzle is Lock);
+        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [Effects.Do { Of: null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: WasSeen(puzzle));
 
+        static bool WasSeen(ISolvable? puzzle) => puzzle is Lock or PuzzleGame { IsSeenSolved: true };
         static bool Says(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView);
         static bool Stays(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView { Stays: true });
     }

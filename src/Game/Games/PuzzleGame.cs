@@ -40,6 +40,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>Seconds from the last move to the win, so that the player can see the solved board.</summary>
     protected double WinAfter { get; set; } = EffectRows.LookSeconds;
 
+    /// <summary>True if the solved board stays long enough for a look before the row of the win runs.</summary>
+    internal bool IsSeenSolved => WinAfter >= EffectRows.LookSeconds;
+
     /// <summary>Restarts the game. This is the group resetBtn, butReset or ResetBtn, visible only while the game can be played.</summary>
     protected ClickButton? ResetButton => resetBtn ?? butReset ?? ResetBtn;
 
