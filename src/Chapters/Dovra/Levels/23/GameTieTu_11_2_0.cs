@@ -10,7 +10,7 @@ sealed class GameTieTu_11_2_0(RoomPart part) : PlacingGame(part, new Map())
 
     protected override void Init()
     {
-        (Pace, WinAfter) = (.12, 1.2);
+        Pace = .12;
         cells = new(clickButtonS[0], Columns, Tiles / Columns);
         Carry(clickButtonS, "piece.put", board);
     }
