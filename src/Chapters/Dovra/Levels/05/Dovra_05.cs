@@ -67,7 +67,7 @@ sealed class Dovra_05_2 : RoomPart          // the toy shelf: once it is in orde
 {
     Anim aniLights;
 
-    protected override void Init() => Solved(0, Goto[0], Sound("lamp.on", .1, .6, 1.1), Play(aniLights));
+    protected override void Init() => Solved(0, Goto[0], Sound("lamp.on", .1, .6, 1.1), Meanwhile(Play(aniLights)));
 }
 
 sealed class Dovra_05_2_0 : RoomPart        // the compartments of the shelf: what flies, floats, runs on rails and on the road?
