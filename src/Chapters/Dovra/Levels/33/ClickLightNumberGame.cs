@@ -16,7 +16,7 @@ sealed class ClickLightNumberGame(RoomPart part, int[] sums) : PlacingGame(part,
 
     protected override void Init()
     {
-        (Pace, WinAfter) = (.7, 1.2);
+        Pace = .7;
         Carry(dengBtns, "kdb_33_chazuo", board);
     }
 

@@ -64,14 +64,14 @@ sealed class Dovra_33_2_0 : RoomPart        // the lamps in the power box
 {
     static readonly int[] lampSums = [9, 11, 8];
 
-    ClickButton openBtn0; ClickButton[] dengBtns; Anim shiyongdengAnim, aniBurn; ClickLightNumberGame game;
+    ClickButton openBtn0; ClickButton[] dengBtns; Anim shiyongdengAnim; ClickLightNumberGame game;
 
     protected override void Init()
     {
         game = new(this, lampSums);
         Loop("kdb_33_dianliu", .5);
         Use(0, openBtn0, Bulb, Sound("kdb_33_dengpao", .8), Play(shiyongdengAnim, Hide(shiyongdengAnim), Show(dengBtns[3]), Ready(game)));
-        Host(1, game, Play(aniBurn), After(1, Do<Dovra_33_2>(3), Open<Dovra_33>(), Do<Dovra_33>(9)));
+        Host(1, game, After(1, Do<Dovra_33_2>(3), Open<Dovra_33>(), Do<Dovra_33>(9)));
     }
 }
 
