@@ -115,7 +115,7 @@ sealed class Dovra_41_4 : RoomPart          // the big tiger, with the star unde
     {
         Effect[] shakes = [Sound("tiger.purr"), If(() => Did(1, 2), Play(aniOpen, Close(), Do<Dovra_41>(1))).Else(Replay(aniOpen))];
         Pick(0, GetMc0, Mc0, Heart, Sound("tiger.purr"), Replay(aniOpen));
-        Use(1, butUseItem, Arm, Sound("cloth", .3), Sound("needle.pull", .9, 1.2, 1.5), Play(ani0, shakes));
+        Use(1, butUseItem, Arm, Sound("cloth", .3), Sound("needle.pull", .7, .95, 1.2), Play(ani0, shakes));
         Use(2, butUseItem1, Eyes, Sound("glass.tap", .6, 1), Play(ani01, shakes));
 
         Answers(belly, aniBelly, "tiger.squeak");
@@ -137,7 +137,7 @@ sealed class Dovra_41_5 : RoomPart          // the tin game machine, with its pr
         var music = Loop("yek41_GameBGM", volume: 0);
         gameMove41 = new(this, TigerAt, walls, keys, boxes, cages, marks, way);
         Use(0, butUseItem, Token, Sound("coin", .5), Sound("arcade.start", 1), Volume(music, .6, seconds: .5), Play(ani0, Ready(gameMove41)));
-        Host(1, gameMove41, Volume(music, 0, seconds: .5), Sound("gears", .4), Play(aniOpen, Show(butGetItem)));
+        Host(1, gameMove41, Volume(music, 0, seconds: .5), Sound("gears", .1), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, Eyes);
     }
 }
