@@ -233,7 +233,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
     {
         OnlyStaff(openBtns);
         Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(1).Quiet("pvr_mofangshizhengque"),
-            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("book.open", .5), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("book.open", .1), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
         // The closed book shows its four signs when the player opens its window, and again after a wrong attempt.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);
