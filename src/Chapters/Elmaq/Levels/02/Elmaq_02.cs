@@ -28,7 +28,7 @@ sealed class Elmaq_02_1 : RoomPart      // the cabinet, with a seating plan on i
     {
         pieceGame = new(this, firstSeats, allTarIndex, allPassGameStep);
         Use(0, OpenBtn0, Pawn, Show(qizi), Ready(pieceGame));
-        Host(1, pieceGame, Sound("cupboard.open", .4), Play(anim0), Enable(GetMc0));
+        Host(1, pieceGame, Sound("cupboard.open"), Play(anim0), Enable(GetMc0));
         Pick(2, GetMc0, Mc0, SunMask, Take(MoonMask, Mc1), Hide(Mc1));
     }
 }
