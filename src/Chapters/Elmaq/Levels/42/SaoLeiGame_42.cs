@@ -6,7 +6,7 @@ using System.Numerics;
 sealed class SaoLeiGame_42(RoomPart part, int[][] lawns, int[][] turns) : PuzzleGame(part)
 {
     const int Size = 4, Turtle = 1, Salad = 2, Puddle = 3, Quarters = 4;
-    const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .7, RestSeconds = 1.2;
+    const double LookSeconds = 1.6, CoverSeconds = .2, QuarterSeconds = .3, StepSeconds = .5, TrapSeconds = .7, RestSeconds = .8;
     const double MessageSeconds = 1;                // until the message that asks for the solution stands still
     const float Lean = 36;                          // how far she leans over the rim of the lawn
 
