@@ -10,7 +10,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
 
     protected override void Init()
     {
-        HasWinSound = false;        // the hoist's chain has its own sound
+        (WinAfter, HasWinSound) = (0, false);       // the hoist's chain has its own sound
         baseButtons.WhenPressed(lamp =>
         {
             if (IsOn) Act(lamp);
