@@ -38,7 +38,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        HasWinSound = false;        // the secret compartment has its own sound
+        (WinAfter, HasWinSound) = (0, false);       // the secret compartment has its own sound
         mapData = Opening();
         clickBtns.WhenPressed(Press);
         Draw();
