@@ -19,8 +19,8 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
 
     protected override void Init()
     {
-        (Solution, WinAfter) = ([.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))], 1);
-        HasWinSound = stage < playerObj.Length - 1;     // the last picture opens a compartment, which has its own sound
+        Solution = [.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))];
+        if (stage == playerObj.Length - 1) (WinAfter, HasWinSound) = (0, false);        // the last picture opens a compartment, which has its own sound
         cells = new(playerObj[stage], Board.Wood.Columns, Board.Wood.Rows);
         foreach (var (side, arrow) in playerBtn.Index())
         {
