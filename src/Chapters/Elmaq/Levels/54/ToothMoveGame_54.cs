@@ -18,7 +18,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     protected override void Init()
     {
-        (WinAfter, Pace) = (1, .5);
+        Pace = .5;
         Solution = [(2, 3), (3, 8), (2, 7), (1, 6), (3, 4), (3, 13), (14, 9), (12, 17)];
         foreach (var (field, button) in clickBtn.Index())
         {
