@@ -115,7 +115,7 @@ sealed class Elmaq_18_tool_1 : RoomPart // the same box, with a game of dice and
     protected override void Init()
     {
         diceSumGame = new(this, diceValues, diceStart, diceGoal, winValueSeting);
-        Host(0, diceSumGame, Fade(game, null, .8, Sound("wood.slide"), Play(anim0, Show(GetMc0))));
+        Host(0, diceSumGame, Fade(game, null, .4, Sound("wood.slide"), Play(anim0, Show(GetMc0))));
         Pick(1, GetMc0, Mc0, OtherHalf, UseUp(DiceBoard), Close());
     }
 }
