@@ -154,7 +154,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
     const double TurnSeconds = 3.5;
     static readonly int[] tarRange = [4, 11, 10], firstRange = [10, 2, 0];      // the hands with star, moon and sun, in hours of the night side. Their sum chooses the picture: 13 and 25 are the swan
 
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0; SceneObject[] xingzuoShow; Anim anim0, aniGrip;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; ClickButton[] baseButtons; SceneObject shizhong, xingzuo, hands, badge, Mc0, swan; SceneObject[] xingzuoShow; Anim anim0, aniGrip;
 
     readonly int[] hours = new int[firstRange.Length];
 
@@ -196,6 +196,7 @@ sealed class Elmaq_17_6 : RoomPart      // the clock, with the sun on one side a
         bool isNew = hour != hours[hand];
         hours[hand] = hour;
         xingzuoShow.Only(hours.Sum() % Marks);
+        swan.Active = xingzuoShow[1].Active;        // the light on the swan, once it shines
         if (isNew && !IsNight && !Did(2) && hours.Zip(tarRange).All(hand => hand.First == hand.Second || FromBehind(hand.First) == hand.Second)) StirGrip();
     }
 
