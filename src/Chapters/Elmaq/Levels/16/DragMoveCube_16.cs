@@ -7,7 +7,7 @@ sealed class DragMoveCube_16(RoomPart part, int[] cubes) : ShiftingGame(part, ne
 
     protected override void Init()
     {
-        (Solution, WinAfter, HasWinSound) = ([12, 12, 15, 0, 11, 8, 1, 9], .9, false);      // the wall makes its own sound when it opens
+        (Solution, WinAfter, HasWinSound) = ([12, 12, 15, 0, 11, 8, 1, 9], 1.6, false);     // the wall makes its own sound when it opens
         Shift(cubeBtn, "kdb_16_mutou");
     }
 

@@ -10,7 +10,7 @@ sealed class LineClickMoveGame_43(RoomPart part, MouseRails net) : PuzzleGame<Mo
 
     protected override void Init()
     {
-        (Pace, HasWinSound, WinAfter, points) = (.1, false, 0, new(tararger, MouseRails.Columns, net.Rows));
+        (Pace, HasWinSound, points) = (.1, false, new(tararger, MouseRails.Columns, net.Rows));
         ((ClickButton[])[butRotateL, butRotateR, butMove]).WhenPressed(Act);
         butRotateL.clickSnd = butRotateR.clickSnd = butMove.clickSnd = "none";
     }

@@ -6,11 +6,7 @@ sealed class Elmaq_48_RotationPuzzleGame(RoomPart part, int[] targetValue) : Puz
 
     ClickButton[] btns;
 
-    protected override void Init()
-    {
-        WinAfter = 0;       // the view stays open for a moment anyway
-        btns.WhenTurned(Act);
-    }
+    protected override void Init() => btns.WhenTurned(Act);
 
     protected override Gesture GestureOf(int board) => btns[board];
 

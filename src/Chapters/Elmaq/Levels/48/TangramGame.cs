@@ -14,7 +14,7 @@ abstract class TangramGame(RoomPart part, TangramTable table) : PlacingGame(part
     /// <param name="board">Receives the second tap, which says where a tapped piece goes. Without it, a tap turns the piece.</param>
     protected void Carry(string sound, BaseButton? board = null)
     {
-        (Pace, WinAfter) = (TurnSeconds, .5);       // gives the player more time to look at the full board
+        (Pace, WinAfter) = (TurnSeconds, 1.2);      // gives the player time to look at the full board
         Carry(btns, sound, board);
         foreach (var piece in btns)
             piece.onDown += () =>

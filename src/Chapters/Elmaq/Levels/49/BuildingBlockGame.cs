@@ -7,7 +7,7 @@ sealed class BuildingBlockGame(RoomPart part, int[] pegs, int[][] cells) : Packi
 
     protected override void Init()
     {
-        (Pace, WinAfter) = (.5, 0);         // the view stays open for a moment anyway
+        Pace = .5;
         Pack(blocks, "wisk_49_jimu", ground);
     }
 }

@@ -10,7 +10,7 @@ sealed class FiveElementGame(RoomPart part, int[][] faces) : PuzzleGame<Numbers,
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (0, false);       // the hoist's chain has its own sound
+        HasWinSound = false;        // the hoist's chain has its own sound
         baseButtons.WhenPressed(lamp =>
         {
             if (IsOn) Act(lamp);

@@ -16,7 +16,7 @@ sealed class HuarongRoadGame_49(RoomPart part, int[] ways, int[] signs, int[] ga
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (tipsBtn, "Elmaq_49_GameInfo1");
-        (Solution, WinAfter, cells) = (Roads.Known, 0, new(baseButtons[0], Roads.Size, Roads.Size));
+        (Solution, cells) = (Roads.Known, new(baseButtons[0], Roads.Size, Roads.Size));
         foreach (var (i, piece) in baseButtons.Index())
         {
             piece.clickSnd = "none";

@@ -38,7 +38,7 @@ sealed class BlackAndWriteChessGame(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (0, false);       // the secret compartment has its own sound
+        HasWinSound = false;        // the secret compartment has its own sound
         mapData = Opening();
         clickBtns.WhenPressed(Press);
         Draw();

@@ -20,7 +20,7 @@ sealed class MoveBoxGame(RoomPart part, int stage, string board, int steps, stri
     protected override void Init()
     {
         Solution = [.. way.Where(char.IsLetter).Select(step => (Side)"URDL".IndexOf(step))];
-        if (stage == playerObj.Length - 1) (WinAfter, HasWinSound) = (0, false);        // the last picture opens a compartment, which has its own sound
+        HasWinSound = stage < playerObj.Length - 1;     // the last picture opens a compartment, which has its own sound
         cells = new(playerObj[stage], Board.Wood.Columns, Board.Wood.Rows);
         foreach (var (side, arrow) in playerBtn.Index())
         {

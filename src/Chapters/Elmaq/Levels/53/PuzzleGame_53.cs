@@ -7,7 +7,7 @@ sealed class PuzzleGame_53(RoomPart part, int[] shapes, int[] start) : SwappingG
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (0, false);       // the chalk ring has its own sound
+        HasWinSound = false;        // the chalk ring has its own sound
         Swap(baseButtons, "wisk_53_yuanpan", showLights, lands: false);
     }
 

@@ -12,7 +12,7 @@ sealed class ClickMoveGame_54(RoomPart part, int[] start, int[] mouthX, int[] mo
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (0, false);       // the crocodile has his own sound
+        HasWinSound = false;        // the crocodile has his own sound
         Solution = [(6, 10), (9, 8), (8, 7), (7, 6), (6, 5), (5, 10), (2, 0), (9, 9), (8, 8), (7, 7), (6, 6), (5, 5), (0, 10), (2, 1), (0, 0), (1, 10), (4, 4), (3, 3), (2, 2), (1, 1)];
         Slide(moveObj, mouthX.Zip(mouthY, (x, y) => new Vector2(x, y)), sizes: [HalfTooth], "kdb_54_yidong", seconds: .4, lands: false);
     }
