@@ -108,7 +108,7 @@ sealed class Cedrin_05_5 : RoomPart         // the clock
 
     protected override void Init()
     {
-        Use(0, openBtn0, LongHand, Sound("lock.click", .8), Play(aniHand, Hide(aniHand), Show(zhongbiao_Fen, Goto[0]))).Else(Sound("gear.tick"), Replay(aniPin));
+        Use(0, openBtn0, LongHand, Sound("lock.click", .5), Play(aniHand, Hide(aniHand), Show(zhongbiao_Fen, Goto[0]))).Else(Sound("gear.tick"), Replay(aniPin));
         Solved(1, Goto[0], Sound("gears", .2), Sound("cedrin_5_zhongshen", .8, 1.6, 2.4, 3.2), Play(anim0, Show(getMc0)));
         Pick(2, getMc0, jiguan7, Key);
     }
