@@ -148,8 +148,8 @@ sealed class Cedrin_10_5 : RoomPart         // the ladder: the player adds a run
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Rung, Sound("wood.tap", .7), Play(anims[0], Show(OpenBtn1))).Else(Sound("wood.creak"), Replay(aniGap));
-        Use(1, OpenBtn1, Nail, Sound("metal.drop", .5), Play(anims[1], Show(OpenBtn2))).Else(Sound("wood.creak"), Replay(aniGap));
+        Use(0, OpenBtn0, Rung, Sound("wood.tap", .6), Play(anims[0], Show(OpenBtn1))).Else(Sound("wood.creak"), Replay(aniGap));
+        Use(1, OpenBtn1, Nail, Sound("metal.drop", .4), Play(anims[1], Show(OpenBtn2))).Else(Sound("wood.creak"), Replay(aniGap));
         Use(2, OpenBtn2, Hammer, Sound("wood.knock", .5, .95, 1.4), Play(anims[2], Show(Next0))).Else(Sound("wood.creak"), Replay(aniGap));
         Press(3, Next0, Sound("ladder"), Play(aniUp), Done());
     }
