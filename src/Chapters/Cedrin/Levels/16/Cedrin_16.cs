@@ -109,7 +109,7 @@ sealed class Cedrin_16_6 : RoomPart         // the panel in the wall: pictures o
     {
         Shown(If(() => CheckGameInfo("Cedrin_16_gameInfo00", "Cedrin_16_gameInfo01"), Clue("Cedrin_16_gameInfo0")));
         Use(2, OpenBtn0, Crank, Sound("gears", .2, 1), Play(anim0)).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(0, Swap(clickPassword, startValue, growth, clue: "Cedrin_16_gameInfo0", sound: "stone.press", seconds: .8).Lands(), UseUp(Picture), Sound("puff.choo"), Sound("stone.slide", 1), Play(animEnd, Enable(GetMc0)));
+        Win(0, Swap(clickPassword, startValue, growth, clue: "Cedrin_16_gameInfo0", sound: "stone.press", seconds: .8).Lands(), UseUp(Picture), Sound("puff.choo"), Sound("stone.slide", .7), Play(animEnd, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Crystal);
     }
 }
