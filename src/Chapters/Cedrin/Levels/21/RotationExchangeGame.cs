@@ -35,7 +35,7 @@ sealed class RotationExchangeGame(RoomPart part) : PuzzleGame<Numbers, int>(part
         Tween.Start(disk, move == Swap ? SwapSeconds : TurnSeconds, () => t => Draw(before, after, t)).Then(() =>
         {
             Draw(after);
-            if (Rules.Solved(after)) Tween.Start(disk, HomeSeconds, () => t => Draw(after, Home(after), t)).Then(end);
+            if (Rules.Solved(after) && after[^1] != 0) Tween.Start(disk, HomeSeconds, () => t => Draw(after, Home(after), t)).Then(end);
             else end();
         });
     }
