@@ -178,8 +178,8 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
             int nth = i;
             bool isLast = nth == offers.Length - 1;
             Step(nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
-            Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Rewind(ani[nth]), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), If(() => !isLast, Do<Cedrin_37>(11)));
-            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(1.4, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
+            Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), If(() => !isLast, Do<Cedrin_37>(11)));
+            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
             Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(10 + nth, side => Turn(nth, side));
         }

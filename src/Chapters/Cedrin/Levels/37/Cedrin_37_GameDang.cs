@@ -48,7 +48,7 @@ sealed class Cedrin_37_GameDang(RoomPart part) : PuzzleGame(part)
 
     protected override void Init()
     {
-        (WinAfter, HasWinSound) = (1.4, false);     // the king and the queen laugh instead
+        HasWinSound = false;        // the king and the queen laugh instead
         foreach (var (i, tray) in trays.Index())
         {
             tray.clickSnd = "none";
