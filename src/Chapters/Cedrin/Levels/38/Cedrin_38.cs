@@ -56,7 +56,7 @@ sealed class Cedrin_38_1 : RoomPart         // a winged book that flies around t
     {
         game = new(this);
         Use(0, openBtn0, Wand, Ready(game)).Else(Sound("flap"));
-        Host(1, game, Hide(flying), Sound("shine"), Sound("paper.put", 1.4), Play(anim0, Take(Book, caught), Hide(caught)));
+        Host(1, game, Hide(flying), Sound("shine"), Sound("paper.put", 1.2), Play(anim0, Take(Book, caught), Hide(caught)));
     }
 }
 
