@@ -14,7 +14,7 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
     protected override void Init()
     {
         Solution = Wardrobe.Solution;
-        (Pace, WinAfter) = (.2, 1.2);
+        Pace = .2;
         places = [.. bullet.Select(half => half.Home)];
         hand = new(bullet, half => places[half], () => IsOpen, (one, other) => Act((Math.Min(one, other), Math.Max(one, other))), fits: (one, other) => one % 2 == other % 2) { Choice = { Misfit = Misfit.EndsChoice } };
         pullButt.clickSnd = "none";
