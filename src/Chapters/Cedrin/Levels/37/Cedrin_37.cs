@@ -21,12 +21,11 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     {
         Solved(7, Goto[5], Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
         Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
-        Start(Disable(Goto[9]));
-        Step(11, isOffering => (Goto[9].CanClick, Goto[2].CanClick) = (isOffering == 1, isOffering == 0));      // 1: the butler holds a door open. 0: he waits for the cups
+        Step(11, isOffering => Goto[2].CanClick = isOffering == 0);      // 1: the butler holds a door open. 0: he waits for the cups
     }
 
     /// <summary>The player can't go back to the cups before taking what the butler offers.</summary>
-    protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[2] && Goto[9].CanClick ? Goto[9] : base.OpenerOf(hidden);
+    protected override BaseButton? OpenerOf(BaseButton hidden) => hidden == Goto[2] ? Goto[9] : base.OpenerOf(hidden);
 }
 
 sealed class Cedrin_37_0 : RoomPart         // the carpenter's bag
