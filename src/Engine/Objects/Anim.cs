@@ -11,6 +11,9 @@ public class Anim : SceneObject
 
     public double Seconds => clip.Seconds;
 
+    /// <summary>When it has done its work, from 0 to 1: the door is open, and a dog still runs out.</summary>
+    public float Done => clip.Done;
+
     /// <summary>Plays by itself while it is visible, like a moth round a lamp.</summary>
     public bool Loops => clip.Loops;
 

@@ -14,7 +14,7 @@ sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlig
     Anim an0; NextButton next;
 
     protected override void Init() =>
-        Solved(10, Goto[8], Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Meanwhile(Play(an0)), After(1.2, Show(next)));
+        Solved(10, Goto[8], Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Meanwhile(Play(an0, Show(next))));
 }
 
 sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs over four pairs of scissors

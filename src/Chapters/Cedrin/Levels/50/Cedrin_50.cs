@@ -146,7 +146,7 @@ sealed class Cedrin_50_5 : RoomPart         // the fairy's coach, with a broom a
     protected override void Init()
     {
         Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
-        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Meanwhile(Play(anim2_OpenDoor)), After(1.4, Show(Next0)));
+        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Meanwhile(Play(anim2_OpenDoor, Show(Next0))));
     }
 }
 
