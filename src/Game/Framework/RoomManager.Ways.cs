@@ -135,6 +135,7 @@ public sealed partial class RoomManager
         if (Room != room) frame.Change(room, Room);
         if (isBack) frame.Close(left, view);
         else if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
+        foreach (var clip in left.Panel.Objects.OfType<Anim>()) clip.Leave();
         ComeToTop(view);
         if (CurrentRoomPart != view) PassThrough(view);
         else if (isFirstLook && !grows) HasGrown(view);
