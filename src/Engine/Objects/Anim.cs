@@ -29,6 +29,9 @@ public class Anim : SceneObject
         }
     }
 
+    /// <summary>The time that its picture shows. While it plays, that is never the very beginning. Otherwise the pieces whose place it takes would vanish for a moment.</summary>
+    internal float Shown => Speed > 0 ? Math.Max(time, (float)Math.Min(Clock.Frame / clip.Seconds, 1)) : time;
+
     /// <summary>1 forwards, -1 backwards, 0 at rest.</summary>
     public float Speed { get; private set; }
 

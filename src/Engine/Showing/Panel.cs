@@ -222,7 +222,7 @@ public sealed class Panel : Pane
             if (thing.Height > 0) stage.Raised[thing.Node] = thing.Height;
             if (thing.IsPosed) stage.Poses[thing.Node] = PoseOf(thing);
             if (thing is Line line) line.Draw(stage);
-            if (thing is Anim clip) stage.Times[clip.Name] = clip.Time;
+            if (thing is Anim clip) stage.Times[clip.Name] = clip.Shown;
         }
     }
 

@@ -114,6 +114,18 @@ public class CompositorTests
     }
 
     [Test]
+    public void A_clip_takes_over_from_hidden_pieces_without_a_blink()
+    {
+        const string Piece = "<rect width='640' height='400' fill='#ffcc66'/>";
+        File.WriteAllText(Path.Combine(folder, "win.svg"), $"<svg width='640' height='400' palette='elmaq'><g id='piece'>{Piece}</g><g id='win' dur='2'><g fade='0; 1' at='0 .01'>{Piece}</g></g></svg>");
+        var panel = run.Screen.Add(new Panel(new Drawings(folder), "win"));
+        Assert.That(panel.Refresh(1).Picture.IsOpaque(new(100, 100, 200, 200)));
+        panel.Find("piece")!.Active = false;
+        ((Anim)panel.Find("win")!).Play();
+        Assert.That(panel.Refresh(1).Picture.IsOpaque(new(100, 100, 200, 200)));
+    }
+
+    [Test]
     public void Nothing_is_drawn_while_nothing_changes()
     {
         var room = run.Screen.Add(new Panel(new Drawings(folder), "room"));
