@@ -86,11 +86,14 @@ public sealed class Likenesses
     {
         public void Follow(List<Likeness> all)
         {
-            Thing.Active = Like?.IsThere != false && Before is not { Time: 1 } && After is null or { Time: 1 };
+            Thing.Active = Like?.IsThere != false && !HasEnded(Before) && (After == null || HasEnded(After));
             if (Like == null) return;
             var near = Like.Position == Like.Home ? this : Nearest(all);
             Thing.StandLike(Like, near.Like!.Home, near.Thing.Home);
         }
+
+        /// <summary>A close-up that opens while a clip still plays in the room shows how it will end. Otherwise the picture would jump before the player's eyes.</summary>
+        bool HasEnded(Anim? clip) => clip is { Time: 1 } || clip is { IsEnding: true } && clip.Panel != Thing.Panel;
 
         /// <summary>The piece in whose place the original is now. The copy goes to the place of that piece's copy, however large the two boards are.</summary>
         Likeness Nearest(List<Likeness> all)

@@ -77,7 +77,7 @@ public class SceneObject : ILife
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 
     /// <summary>True while something takes it away. The player still sees it, but presses already reach what lies behind.</summary>
-    public bool IsGoing { get => isGoing || Taker?.IsEnding == true || Parent?.IsGoing == true; set => isGoing = value; }
+    public bool IsGoing { get => isGoing || Taker is { IsEnding: true } or { Time: 1 } || Parent?.IsGoing == true; set => isGoing = value; }
 
     /// <summary>The clip that takes it away, as its drawing says: <c>before="01.ani0"</c>.</summary>
     internal Anim? Taker { get; set; }

@@ -5,13 +5,14 @@ public class ExitTests : GameTests
 {
     sealed class Test_01 : RoomPart
     {
-        ClickButton lever, bell, lid; Anim gate; NextButton next;
+        ClickButton lever, bell, horn, lid; Anim gate, flag; NextButton next;
 
         protected override void Init()
         {
             Step(0, Show(next));
             On(lever, Meanwhile(Play(gate)), After(1, Do(0)));
             On(bell, Meanwhile(Play(gate, Hide(lid), EndLevel())));
+            On(horn, Hide(lid), Meanwhile(Play(gate), Play(flag)));
         }
     }
 
@@ -19,8 +20,8 @@ public class ExitTests : GameTests
 
     // The lid and the cat both lie over the way. The row takes away one, the drawing the other.
     [SetUp]
-    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='next' hit='600 200 99 99'/>"
-        + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "")]);
+    public void Open() => Open([("01", "<g id='gate' dur='2'><g fade='0; 1'/></g><g id='lever' hit='0 200 99 99'/><g id='bell' hit='200 200 99 99'/><g id='horn' hit='200 400 99 99'/><g id='flag' dur='4'/><g id='next' hit='600 200 99 99'/>"
+        + "<g id='Goto0' hit='400 200 99 99'/><g id='lid' hit='400 200 99 99'/><g before='01.gate'><g id='cat' hit='400 200 99 99' answers='cat'/></g><g id='aniCat' dur='1'/>"), ("01_0", "<g id='shut' before='01.gate'/><g id='open' after='01.gate'/>")]);
 
     [Test]
     public void A_press_on_the_exit_waits_until_the_door_is_open()
@@ -37,14 +38,24 @@ public class ExitTests : GameTests
         Assert.That(Game.IsLeaving);
     }
 
-    [Test]
-    public void Things_that_a_clip_takes_away_no_longer_catch_presses()
+    [TestCase("bell", 0)]
+    [TestCase("horn", 3)] // the gate is open, and the flag still moves
+    public void Things_that_a_clip_takes_away_no_longer_catch_presses(string starts, double wait)
     {
         Tap("Goto0");
         Assert.That(Top.id, Is.EqualTo("01"));
-        Press("bell");
+        Press(starts);
+        Wait(wait);
         Press("Goto0");
         Assert.That(Top.id, Is.EqualTo("01_0"));
+    }
+
+    [Test]
+    public void A_close_up_shows_at_once_what_the_room_will_look_like_at_the_end()
+    {
+        Press("bell");
+        Press("Goto0");
+        Assert.That((Find<SceneObject>("shut").Active, Find<SceneObject>("open").Active), Is.EqualTo((false, true)));
     }
 
     [Test]
