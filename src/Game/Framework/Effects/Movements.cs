@@ -7,9 +7,17 @@ public sealed record PlayClip(Anim Clip) : Movement
     /// <summary>Where each picture of a longer story begins, from 0 to 1. A tap skips to the next one.</summary>
     public float[] Pictures { get; init; } = [];
 
+    /// <summary>True to end with the clip, even if its work is done before.</summary>
+    bool IsWhole { get; init; }
+
     protected override void Begin(RoomPart part, Action end)
     {
-        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
+        if (!IsWhole && Clip.Done < 1)
+        {
+            (this with { IsWhole = true, IsFree = true, Then = [] }).Play(part);
+            Clock.instance.When(Clip, () => Clip.Time >= Clip.Done || !Clip.IsPlaying, end);
+        }
+        else if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 

@@ -21,7 +21,7 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
         Answers(giddy, aniHead, "lamp.dizzy");
         Step(1, Sound("top.spins"), Sound("lamp.wakes", 1.1), Play(an1));
         Step(5, Sound("top.spins"), Sound("lamp.laughs", .9), Play(an3, Open<Ambrel_7_4>()));
-        Step(11, Hide(Goto[8]), Sound("iron.door"), Sound("lamp.dizzy", .9), Meanwhile(Play(door)), After(1, Show(next)));
+        Step(11, Hide(Goto[8]), Sound("iron.door"), Sound("lamp.dizzy", .9), Meanwhile(Play(door, Show(next))));
     }
 }
 

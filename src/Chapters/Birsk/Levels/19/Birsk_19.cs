@@ -17,7 +17,7 @@ sealed class Birsk_19 : RoomPart            // the stage on the river
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Solved(9, Goto[6], Sound("curtain.opens"), Meanwhile(Play(an0)), After(1.6, Show(next)));       // the lanterns on the boats light up while the player may already leave
+        Solved(9, Goto[6], Sound("curtain.opens"), Meanwhile(Play(an0, Show(next))));       // the lanterns on the boats light up while the player may already leave
     }
 }
 

@@ -111,7 +111,7 @@ sealed class Birsk_29_6 : RoomPart          // the painted door, without its sea
     ClickButton OpenBtn0; Anim anim0, aniLack; NextButton Next0;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Meanwhile(Play(anim0)), After(4, Show(Next0))).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Meanwhile(Play(anim0, Show(Next0)))).Else(Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that together form the seal

@@ -15,7 +15,7 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Meanwhile(Play(aniDoor)), After(1.2, Show(next)));
+    protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_37_0 : RoomPart          // a photo of the coach leaving, with the time on the station clock

@@ -16,7 +16,7 @@ sealed class Cedrin_05 : RoomPart           // the hall, with the clock in the m
     protected override void Init()
     {
         Music("cedrin_5_shengdan_bgm");
-        Solved(8, Goto[6], Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Meanwhile(Play(damenAnim)), After(1.6, Show(next)));
+        Solved(8, Goto[6], Sound("door.open", .2), Sound("cedrin_5_zhongshen", 1, 1.8, 2.6), Meanwhile(Play(damenAnim, Show(next))));
 
         // The light on the fir tree lights one candle at each tap.
         On(openBtn0, Sound("cedrin_5_dengshanshuo"), Replay(xingxing), Call(() => candles[lit++].Active = true),

@@ -23,7 +23,7 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
     {
         Step(0, Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(1));
         Press(3, OpenBtn0, Sound("cedra_6_chuanglian"), Play(animator1, Enable(Goto[4])));
-        Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Meanwhile(Play(animator0)), After(2.8, Show(nextTo)));
+        Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Meanwhile(Play(animator0, Show(nextTo))));
     }
 }
 

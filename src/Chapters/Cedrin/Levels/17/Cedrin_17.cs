@@ -19,7 +19,7 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     Anim louti; NextButton next0;
 
     protected override void Init() =>
-        Step(14, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti)), After(1.6, Show(next0)));
+        Step(14, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti, Show(next0))));
 }
 
 sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the star, the knife is in the upper drawer, the crystal in the lower one

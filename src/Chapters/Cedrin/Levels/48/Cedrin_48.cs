@@ -28,7 +28,7 @@ sealed class Cedrin_48 : RoomPart           // a potion cellar: a wall of bottle
     protected override void Init()
     {
         Loop("bubbles.loop", volume: .35);
-        Solved(11, Goto[5], Sound("stone.slide"), Sound("parrot.tells", 1.6), Meanwhile(Play(game5)), After(1.5, Show(next)));
+        Solved(11, Goto[5], Sound("stone.slide"), Sound("parrot.tells", 1.6), Meanwhile(Play(game5, Show(next))));
     }
 }
 

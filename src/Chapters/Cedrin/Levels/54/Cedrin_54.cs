@@ -169,7 +169,7 @@ sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end, the pages o
     protected override void Init()
     {
         On(OpenBtn0, Sound("door.big"), Replay(anim0));
-        Step(1, Hide(OpenBtn0), Sound("gate.open"), Sound("tnf_chuanyuexuanwo", .8), Show(pages), Meanwhile(Play(anim1)), After(1.6, Show(next)));
+        Step(1, Hide(OpenBtn0), Sound("gate.open"), Sound("tnf_chuanyuexuanwo", .8), Show(pages), Meanwhile(Play(anim1, Show(next))));
     }
 }
 

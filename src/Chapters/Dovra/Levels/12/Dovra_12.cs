@@ -19,7 +19,7 @@ sealed class Dovra_12 : RoomPart            // the roof, with the robot in the m
         Music("kdb_12_mainBg");
         Loop("wind.loop", volume: .45);
         Solved(8, Goto[4], Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
-        Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Meanwhile(Play(damenAnim)), After(1, Show(next)));
+        Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Meanwhile(Play(damenAnim, Show(next))));
         Unsaved(pupils);
         Finger.instance.Pressed += LookAt;
         Hidden(Call(() => Finger.instance.Pressed -= LookAt));

@@ -11,7 +11,7 @@ sealed class Dovra_42 : RoomPart            // the sound studio
 
     Anim aniOpen; NextButton next;
 
-    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen)), After(2.4, Show(next)));
+    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen, Show(next))));
 }
 
 sealed class Dovra_42_0 : RoomPart          // the recorder case

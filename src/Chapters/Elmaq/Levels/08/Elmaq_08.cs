@@ -19,7 +19,7 @@ sealed class Elmaq_08 : RoomPart
         Music("yek08_BGM");
         var fire = Loop("fire.loop", volume: 0);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // once the dragon is awake
-        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Meanwhile(Play(aniOpen0)), After(1, Show(nextButton)));
+        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Meanwhile(Play(aniOpen0, Show(nextButton))));
         Step(11, Show(goShow11), Hide(goHide11));
     }
 }

@@ -10,7 +10,7 @@ sealed class Elmaq_16 : RoomPart
 
     Anim kaiMenAnim; NextButton next;
 
-    protected override void Init() => Solved(7, Goto[5], Sound("kdb_16_kaimen"), Meanwhile(Play(kaiMenAnim)), After(1, Show(next)));
+    protected override void Init() => Solved(7, Goto[5], Sound("kdb_16_kaimen"), Meanwhile(Play(kaiMenAnim, Show(next))));
 }
 
 sealed class Elmaq_16_0 : RoomPart      // the plate, which shows where each animal sits on a dial; its veil draws aside when the player first comes near

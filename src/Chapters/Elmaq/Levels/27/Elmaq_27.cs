@@ -124,7 +124,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
         Use(1, openBtn1, Wrench, Set(() => naqilaiAnim.Time = 1), Hide(openBtn0), Sound("kdb_27_quqiangtou", .3, 1), Play(ningkaiAnim, Show(openBtn2)));
         Press(2, openBtn2, Sound("cork", .4), Sound("metal.drop", 1.2), Play(quqiangtouAnim, Show(openBtn3)));
         Use(3, openBtn3, TrunkTip, Sound("piece.snap", 1), Play(zhuangqiangtouAnim, Show(openBtn4)));
-        Use(4, openBtn4, Wrench, Sound("kdb_27_huanwankaiji1", .3, 1), Rewind(ningkaiAnim, Sound("kdb_27_naqiqiangtou"), Play(guahuiquAnim, Sound("power.up"), Sound("elephant", .7), Meanwhile(Play(huanwankaijiAnim, Replay(aniEars))), After(.5, Show(Goto[0])))));
+        Use(4, openBtn4, Wrench, Sound("kdb_27_huanwankaiji1", .3, 1), Rewind(ningkaiAnim, Sound("kdb_27_naqiqiangtou"), Play(guahuiquAnim, Sound("power.up"), Sound("elephant", .7), Meanwhile(Play(huanwankaijiAnim, Show(Goto[0]), Replay(aniEars))))));
 
         Step(5, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));

@@ -22,7 +22,7 @@ sealed class Elmaq_28 : RoomPart
         FirstSeen(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
         Pick(2, getMc0, saobaAnim, Mop);
         Press(6, openBtn2, Sound("kdb_28_dakaicesuomen"), Play(kaimenAnim_2, Enable(Goto[5])));
-        Step(5, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Meanwhile(Play(kaimenAnim)), After(1, Show(next))));
+        Step(5, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Meanwhile(Play(kaimenAnim, Show(next)))));
     }
 }
 

@@ -11,7 +11,7 @@ sealed class Elmaq_31 : RoomPart        // the sickroom
 
     NextButton next; Anim menkai;
 
-    protected override void Init() => Solved(11, Goto[5], Sound("door.open"), Meanwhile(Play(menkai)), After(.9, Show(next)));
+    protected override void Init() => Solved(11, Goto[5], Sound("door.open"), Meanwhile(Play(menkai, Show(next))));
 }
 
 sealed class Elmaq_31_0 : RoomPart      // the clipboard at the foot of the bed, which turns round when the player comes near

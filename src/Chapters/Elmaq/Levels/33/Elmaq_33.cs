@@ -23,7 +23,7 @@ sealed class Elmaq_33 : RoomPart
         Step(1, Show(Goto[7]));
         Step(20, Sound("shine"), Meanwhile(Play(aniEdge)));
         Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door while the player watches
-        Solved(2, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen2)), After(1, Show(nextButton)));
+        Solved(2, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen2, Show(nextButton))));
     }
 }
 

@@ -15,7 +15,7 @@ sealed class Elmaq_36 : RoomPart
     {
         Music("kdb_36_bgm");
         Loop("wind.loop", volume: .45);
-        Solved(13, Goto[8], Sound("door.open"), Meanwhile(Play(kaimenAnim)), After(1.1, Show(next)));
+        Solved(13, Goto[8], Sound("door.open"), Meanwhile(Play(kaimenAnim, Show(next))));
     }
 }
 

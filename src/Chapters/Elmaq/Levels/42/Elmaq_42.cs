@@ -24,7 +24,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
     {
         Loop("wind.loop", volume: .45);
         Shown(Call(() => IsOpenWaitRoom = false));
-        Solved(0, Goto[9], Sound("door.open"), Meanwhile(Play(aniOpen)), After(1.4, Show(nextButton)));
+        Solved(0, Goto[9], Sound("door.open"), Meanwhile(Play(aniOpen, Show(nextButton))));
         Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
         Solved(2, Goto[5], Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
         Answers(butTurtle, aniWaiXingRen, "yek42_WaiXingRwen");

@@ -198,7 +198,7 @@ sealed class Elmaq_43_7 : RoomPart      // the fan behind its grating, through w
     {
         var fan = Loop("yek43_FengShan", .6);
         Press(1, butOpen0, Sound("yek43_DaKai_2"), Sound("iron.cover", 1.1), Play(aniOpen, Show(butUseItem)));
-        Use(0, butUseItem, Umbrella, Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Meanwhile(Play(ani0)), After(2.6, Show(butNext))).Else(Sound("whoosh"), Replay(aniDraught));
+        Use(0, butUseItem, Umbrella, Hide(whirl), Sound("iron.knock", .7, .9, 1.1), Volume(fan, 0, 1.2), Sound("gate.open", 1.8), Sound("hurray", 3), Meanwhile(Play(ani0, Show(butNext)))).Else(Sound("whoosh"), Replay(aniDraught));
         On(butNext, EndLevel());
     }
 }
