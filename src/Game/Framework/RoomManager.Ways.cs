@@ -187,7 +187,7 @@ public sealed partial class RoomManager
         ShowTextInfo.instance.Release();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
-        if (!CurrentRoomPart!.PutBack())
+        if (!CurrentRoomPart!.PutAway())
         {
             CurrentRoomPart.TimesLeft++;
             awaited = null;
