@@ -84,7 +84,7 @@ public abstract record Movement : Effect
     internal sealed override bool Lasts => true;
 
     /// <summary>The player may act meanwhile. If they leave the view before the end, the movement ends at once.</summary>
-    protected bool IsFree { get; init; }
+    protected virtual bool IsFree { get; init; }
 
     internal override Effect Free() => (Movement)base.Free() with { IsFree = true };
 
