@@ -128,7 +128,7 @@ public sealed class Panel : Pane
         Freshen();
         var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
         return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
-            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing && !IsOpen) && button.Covers(place) && !(IsOpen && button.IsGoing)); // while input waits, a press still means what the player saw
+            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing)); // while input waits, a press still means what the player saw
     }
 
     /// <summary>What the player sees at a place in the drawing.</summary>

@@ -144,7 +144,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Puts away the rule card, or puts back whatever was brought close. False if there was nothing to put back.</summary>
-    internal bool PutBack()
+    internal bool PutAway()
     {
         if (ruleCard?.Active == true)
         {

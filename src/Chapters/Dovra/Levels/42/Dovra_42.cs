@@ -92,7 +92,7 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
         var near = OneAtATime(goShowItems, now =>
         {
             if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // in front of the others, also on its way back
-            if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) jar.Play(speed: -4);      // closes on its way back
+            if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) QVPlayAn.PutBack(jar);      // closes on its way back
             butClose.Active = now >= 0;
             clapper.Active = now == BellJar;
         }, isNear: true);

@@ -62,7 +62,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each must hang as high 
         // When the player takes the key, the blind comes down and the pictures go back up.
         var pictures = Sliders(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
         Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
-        Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
+        Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Meanwhile(Rewind(aniWin, Glide(winIndexs))));
     }
 
     void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);

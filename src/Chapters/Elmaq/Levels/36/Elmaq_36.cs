@@ -96,7 +96,7 @@ sealed class Elmaq_36_5 : RoomPart      // the hammock, with a knife and the clu
     {
         Pick(0, getMc0, xiaodao, Knife);
         On(openBtn0, Clue("Elmaq_36_GameInfo0"), Sound("kdb_36_binakai"), Play(bijiAnim, Hide(openBtn0), Show(openBtn1)));
-        On(openBtn1, Sound("kdb_36_shubenhe"), Rewind(bijiAnim, Show(openBtn0), Hide(openBtn1)));
+        On(openBtn1, Sound("kdb_36_shubenhe"), PutBack(bijiAnim, Show(openBtn0), Hide(openBtn1)));
         Unsaved(bijiAnim, openBtn0, openBtn1);
     }
 }

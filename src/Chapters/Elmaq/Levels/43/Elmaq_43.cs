@@ -213,7 +213,7 @@ sealed class Elmaq_43_8 : RoomPart      // the cabinet: four doors over two safe
         foreach (var (door, button) in butOpens.Index())
         {
             Step(20 + door, Toggle(aniOpens[door]));
-            On(button, If(() => !aniOpens[door].IsPlaying, Sound("cupboard.open"), Do(20 + door)));     // an early press on the item behind a door doesn't shut it again
+            On(button, If(() => !aniOpens[door].IsPlaying, Sound("cupboard.open"), Do(20 + door)));     // a double click doesn't shut the door again
         }
         Pick(1, butGetItem, goItem, Letter);
         Pick(11, butGetItem1, goItem1, LetterOpener);
