@@ -17,7 +17,7 @@ sealed class Elmaq_10 : RoomPart
     protected override void Init()
     {
         Loop("rain.loop", volume: .45);
-        Solved(0, Goto[7], Play(aniOpen0), Show(nextButton));
+        Solved(0, Goto[7], Sound("morlo_mutougazhi"), Play(aniOpen0), Show(nextButton));
         Press(1, butOpen0, Sound("wood.creak"), Play(aniOpen1), Show(Goto[5]));
     }
 }
@@ -136,7 +136,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0));
+    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Play(anim0));
 }
 
 sealed class Elmaq_10_tool_0 : RoomPart // the rod, which needs the worm

@@ -127,5 +127,5 @@ sealed class Elmaq_16_5 : RoomPart      // the gate between the giraffe's legs
     ClickButton openBtn0; Anim openDoorAnim, aniGate;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim)).Else(Sound("door.stuck"), Replay(aniGate));
+        Use(0, openBtn0, Key, Sound("key.turn", .8), Play(openDoorAnim)).Else(Sound("door.stuck"), Replay(aniGate));
 }

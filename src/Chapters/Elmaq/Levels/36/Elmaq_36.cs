@@ -145,7 +145,7 @@ sealed class Elmaq_36_8 : RoomPart      // the crow on the door
 {
     ClickButton openBtn0; Anim kaimenAnim;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Sound("door.open", 1.2), Play(kaimenAnim));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Play(kaimenAnim));
 }
 
 sealed class Elmaq_36_Tool_0 : RoomPart // the doll, which must be wound up
