@@ -132,7 +132,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a cur
     });
 }
 
-sealed class Elmaq_31_5() : _Template_Next(Key);      // the lock of the ward door
+sealed class Elmaq_31_5() : _Template_Next(Key, creaksAfter: 1.1);      // the lock of the ward door
 
 sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five photos
 {
