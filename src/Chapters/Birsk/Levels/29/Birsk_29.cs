@@ -19,7 +19,7 @@ sealed class Birsk_29 : RoomPart            // the hut
         On(OpenBtn0, If(() => !Did(1), CantDo()), Sound("wood.tap", 0, .15), Replay(aniWall));
         Answers(beam, aniCrow, "crow");
         Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
-        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Play(aniDoor, Show(Goto[6])));
+        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Meanwhile(Play(aniDoor, Show(Goto[6]))));
         Shown(If(() => Other<Birsk_29_5>().Did(0) && !Did(2), Do(2)));      // the player returns from the ink stone
     }
 }

@@ -75,7 +75,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and a thermo
 
     protected override void Init()
     {
-        Step(2, Play(aniWnDu));
+        Step(2, Meanwhile(Play(aniWnDu)));
         Use(0, butUseItem, Book, Show(goItemShow)).Else(Sound("glass.clink"), Replay(aniStuck));
         Win(1, Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", seconds: .3).Lift(goClickLights).Widths(kuanDus).Quiet(),
             Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));

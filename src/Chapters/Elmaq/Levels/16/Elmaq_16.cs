@@ -74,7 +74,7 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     protected override void Init()
     {
         game = new(this, mapData) { MovesBeforeReady = true };
-        Use(0, openBtn0, Cube, Sound("wood.tap", .2), Play(useAnim, Hide(hollow), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, Cube, Sound("wood.tap", .35), Play(useAnim, Hide(hollow), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
         Host(game, Clue("Elmaq_16_GameInfo3"));
     }
 }

@@ -129,7 +129,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
         Step(5, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));
         Step(7, held => (quAnim.Time, openBtn5.Active) = held == HungBack ? (0, true) : (1, false));
-        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Rewind(quAnim, Show(openBtn5))));
+        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Meanwhile(Rewind(quAnim, Show(openBtn5)))));
         Step(9, Hide(openBtn5));
         Step(6, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
     }

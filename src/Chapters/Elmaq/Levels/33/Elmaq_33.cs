@@ -74,7 +74,7 @@ sealed class Elmaq_33_3 : RoomPart      // the owl clock, which opens by itself;
 
     protected override void Init()
     {
-        FirstSeen(1, Sound("wood.creak"), Sound("owl", .5), Play(aniOpen0, Show(butUseItem)));
+        FirstSeen(1, Sound("wood.creak"), Sound("owl", .5), Meanwhile(Play(aniOpen0, Show(butUseItem))));
         Use(0, butUseItem, Crank, Sound("clockwork", .5), Play(ani0, Show(Goto[0]))).Else(Sound("owl"), Replay(aniEyes));
     }
 }
