@@ -155,7 +155,7 @@ public sealed class Panel : Pane
     });
 
     /// <summary>For checks: the eyes of everybody who looks at the player but doesn't answer a press.</summary>
-    public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));
+    public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button is { IsThere: true, CanClick: true } && button.Covers(eye)));
 
     Stage AsItStands()
     {
