@@ -6,10 +6,13 @@ namespace Engine;
 public class Anim : SceneObject
 {
     Animation clip = null!;
-    bool isFresh, isFlash;
+    bool isFresh, isFlash, isLeft;
     float time;
 
     public double Seconds => clip.Seconds;
+
+    /// <summary>When it has done its work, from 0 to 1: the door is open, and a dog still runs out.</summary>
+    public float Done => clip.Done;
 
     /// <summary>Plays by itself while it is visible, like a moth round a lamp.</summary>
     public bool Loops => clip.Loops;
@@ -29,7 +32,10 @@ public class Anim : SceneObject
     /// <summary>1 forwards, -1 backwards, 0 at rest.</summary>
     public float Speed { get; private set; }
 
-    public bool IsPlaying => Speed != 0;
+    /// <summary>True while it plays. A flash that the player has left no longer counts, so that a press can start it again at once.</summary>
+    public bool IsPlaying => IsMoving && !isLeft;
+
+    internal bool IsMoving => Speed != 0;
 
     /// <summary>True while it plays towards its last picture, and will stay there.</summary>
     internal bool IsEnding => Speed > 0 && !isFlash;
@@ -42,12 +48,15 @@ public class Anim : SceneObject
     /// <summary>How often the clip has been started.</summary>
     public int Plays { get; private set; }
 
+    /// <summary>True if it moves what the player sees at a place.</summary>
+    public bool Moves(Seen seen) => clip.Moves(seen);
+
     /// <summary>Plays on from the current time, or from another one.</summary>
     public void Play(float? from = null, float speed = 1)
     {
         if (from is { } start) Time = start;
         // A clip that was just started moves from the next frame on.
-        (Speed, isFresh, isFlash) = (speed, true, false);
+        (Speed, isFresh, isFlash, isLeft) = (speed, true, false, false);
         Plays++;
         Clock.instance.Add(this);
     }
@@ -58,6 +67,9 @@ public class Anim : SceneObject
         Play(from: 0);
         isFlash = true;
     }
+
+    /// <summary>Called when the player leaves its view. A flash then ends as soon as it is out of sight. The clips of a game wait for the player instead.</summary>
+    public void Leave() => isLeft = isFlash && IsMoving && !Rests;
 
     /// <summary>Stops on one picture.</summary>
     public void Pose(float at) => (Time, Speed) = (at, 0);
@@ -70,13 +82,14 @@ public class Anim : SceneObject
 
     internal void Advance(double seconds)
     {
-        if (isFresh || !IsPlaying && !IsShown)
+        if (isLeft && !IsShown) Pose(0);
+        if (isFresh || !IsMoving && !IsShown)
         {
             isFresh = false;
             return;
         }
         float by = (float)(seconds / Math.Max(clip.Seconds, .001));
-        if (IsPlaying)
+        if (IsMoving)
         {
             Time = Math.Clamp(time + by * Speed, 0, 1);
             if (Speed > 0 ? time < 1 : time > 0) return;

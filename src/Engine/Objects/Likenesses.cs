@@ -41,7 +41,9 @@ public sealed class Likenesses
             var copied = (like, thing.Parent);
             copies[copied] = copies.GetValueOrDefault(copied) + 1;
             thing.Taker = Clip(thing, "before");
-            found.Add(new(thing, like, thing.Taker, Clip(thing, "after"), copies[copied]));
+            var one = new Likeness(thing, like, thing.Taker, Clip(thing, "after"), copies[copied]);
+            thing.Follows = () => one.IsThere(soon: true);
+            found.Add(one);
         }
         return found;
     }
@@ -57,6 +59,7 @@ public sealed class Likenesses
         }
         waiting?.Stop();
         waiting = null;
+        Finger.instance.TakeEarly();
     }
 
     void Note()
@@ -84,9 +87,12 @@ public sealed class Likenesses
     /// <param name="Board">1, or more if the view draws the same pieces several times.</param>
     readonly record struct Likeness(SceneObject Thing, SceneObject? Like, Anim? Before, Anim? After, int Board)
     {
+        /// <param name="soon">Once the clip has ended that brings it.</param>
+        public bool IsThere(bool soon = false) => Like?.IsThere != false && Before is not { Time: 1 } && (After is null or { Time: 1 } || soon && After.IsEnding);
+
         public void Follow(List<Likeness> all)
         {
-            Thing.Active = Like?.IsThere != false && Before is not { Time: 1 } && After is null or { Time: 1 };
+            Thing.Active = IsThere();
             if (Like == null) return;
             var near = Like.Position == Like.Home ? this : Nearest(all);
             Thing.StandLike(Like, near.Like!.Home, near.Thing.Home);

@@ -29,7 +29,7 @@ public sealed class Clock
     {
         get
         {
-            if (tweens.Exists(tween => !tween.Target.Rests) || clips.Exists(clip => clip.IsPlaying && !clip.Rests)) return 0;
+            if (tweens.Exists(tween => !tween.Target.Rests) || clips.Exists(clip => clip.IsMoving && !clip.Rests)) return 0;
             double next = double.PositiveInfinity;
             foreach (var clip in clips) if (clip.Loops && clip.IsShown) next = Math.Min(next, Math.Max(Film, clip.Pause));
             foreach (var wait in waits.Where(wait => !wait.Owner.Rests)) next = Math.Min(next, wait.IsOver != null ? Frame : Math.Max(0, wait.Due - Now));
@@ -38,7 +38,7 @@ public sealed class Clock
     }
 
     /// <summary>True if nothing moves except the background, such as a mouse that runs about.</summary>
-    public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsPlaying && Counts(clip, clip.Since));
+    public bool IsAtRest => !tweens.Exists(tween => Counts(tween.Target, tween.Since)) && !clips.Exists(clip => clip.IsMoving && Counts(clip, clip.Since));
 
     /// <summary>True if something moves, or will happen soon, and ends by itself.</summary>
     public bool IsBusy => !IsAtRest || waits.Exists(wait => !wait.IsForPlayer && Counts(wait.Owner, wait.Since) && wait.Due < Now + Lasting);
@@ -68,7 +68,7 @@ public sealed class Clock
         try
         {
             foreach (var clip in clips.Where(clip => !clip.Rests).ToArray()) clip.Advance(seconds);
-            clips.RemoveAll(clip => !clip.Exists || !clip.IsPlaying && !clip.Loops);
+            clips.RemoveAll(clip => !clip.Exists || !clip.IsMoving && !clip.Loops);
 
             // Anything that starts at the end of a tween begins with the next frame.
             foreach (var tween in tweens.Where(tween => !tween.Target.Rests).ToArray())

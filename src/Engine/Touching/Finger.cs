@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The one finger, or the mouse. Its steps are kept in order until they can be carried out, so that no quick press is lost.</summary>
-/// <remarks>While its target takes no presses, a press waits, with everything that follows it. It then reaches what the player saw there, or nothing.</remarks>
+/// <remarks>While its target takes no presses, a press waits, with everything that follows it. It then reaches what the player saw there, or nothing. If the player can act and only the pressed thing is still coming, the press holds up no others: see <see cref="StepsAside"/>.</remarks>
 public sealed class Finger(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
@@ -12,6 +12,7 @@ public sealed class Finger(Screen screen, Clock clock)
     const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
 
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
+    readonly HashSet<BaseButton> early = []; // items that the player pressed before they could be taken
     Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
     double lastTime = double.NegativeInfinity;
     double doneTime = double.NegativeInfinity; // when a press last reached its target
@@ -94,12 +95,23 @@ public sealed class Finger(Screen screen, Clock clock)
         if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
     }
 
-    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, or an item has gone and uncovered something else.</summary>
+    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
-        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false });
+        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
 
     /// <summary>Lets go of the button it holds, when something else takes over. The button gets no <see cref="BaseButton.onUp"/> for this press.</summary>
     public void Drop() => Held = null;
+
+    /// <summary>Takes the items that have come since the player pressed them.</summary>
+    public void TakeEarly()
+    {
+        foreach (var item in early.Where(item => !item.Exists || !item.IsComing).ToList())
+        {
+            if (!early.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
+            item.Down();
+            item.Up();
+        }
+    }
 
     void Add(Step step, Vector2 place, bool isSecond = false)
     {
@@ -147,7 +159,15 @@ public sealed class Finger(Screen screen, Clock clock)
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         isThere = aim.IsThere(screen);
         if (!isThere || aim.IsOpen) return false;
+        if (aim.Pane!.IsOpen && StepsAside(aim.Button!)) return isThere = false;
         return isThere = !isSecond || clock.Now - doneTime < Short;
+    }
+
+    /// <summary>True if a press on something that is still coming no longer holds up others. An item is then taken when it has come. Any other press only waits until the player does something else.</summary>
+    bool StepsAside(BaseButton coming)
+    {
+        if (coming.IsItem) early.Add(coming);
+        return coming.IsItem || steps.Any(later => later.Step is not (Step.Move or Step.Release) && later.Aim.Button != coming);
     }
 
     void LetGo()

@@ -34,7 +34,9 @@ public sealed partial class RoomManager
     /// <summary>Opens the window of an item over the room.</summary>
     public void ShowToolWin(string toolPopId)
     {
-        if (CurrentRoomPart?.id != toolPopId) ShowPop(toolPopId, true);
+        if (CurrentRoomPart?.id == toolPopId) return;
+        TurnAway();
+        ShowPop(toolPopId, true);
     }
 
     /// <summary>Opens another object that is visible at the edge of a close-up. The back button returns to that close-up. A view that closes by itself returns to the room, where the story goes on.</summary>
@@ -44,7 +46,14 @@ public sealed partial class RoomManager
         int before = beside.FindIndex(step => step.From == view);
         if (before >= 0) beside.RemoveRange(before, beside.Count - before); // the player is there again, without the back button
         else if (!WayInto(view).Contains(from) && !WayInto(from).Contains(view)) beside.Add((view, from));
+        TurnAway();
         GoTo(view);
+    }
+
+    /// <summary>The player leaves a close-up by a press, in the middle of whatever happens there. Its later sounds are dropped.</summary>
+    void TurnAway()
+    {
+        if (CurrentRoomPart is { IsRoom: false } closeUp) closeUp.TimesLeft++;
     }
 
     public void BackToPrevRoom()
@@ -135,6 +144,7 @@ public sealed partial class RoomManager
         if (Room != room) frame.Change(room, Room);
         if (isBack) frame.Close(left, view);
         else if (!view.IsRoom) frame.Open(view, grows ? () => HasGrown(view) : null);
+        foreach (var clip in left.Panel.Objects.OfType<Anim>()) clip.Leave();
         ComeToTop(view);
         if (CurrentRoomPart != view) PassThrough(view);
         else if (isFirstLook && !grows) HasGrown(view);
@@ -187,9 +197,9 @@ public sealed partial class RoomManager
         ShowTextInfo.instance.Release();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
-        if (!CurrentRoomPart!.PutBack())
+        if (!CurrentRoomPart!.PutAway())
         {
-            CurrentRoomPart.TimesLeft++;
+            TurnAway();
             awaited = null;
             GoBack();
             if (awaited != null && IsOpen(awaited)) GoTo(awaited);

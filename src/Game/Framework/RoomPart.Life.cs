@@ -39,7 +39,7 @@ public abstract partial class RoomPart
     /// <summary>True while the player is leaving the view and its remaining movements are being ended.</summary>
     internal bool IsLeft { get; private set; }
 
-    /// <summary>How often the player has left this view by the back button.</summary>
+    /// <summary>How often the player has left this close-up by a press: back, to another object or into the window of an item.</summary>
     internal int TimesLeft { get; set; }
 
     /// <summary>Reads the view's drawing and fills its fields. The view is still invisible.</summary>
@@ -144,7 +144,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Puts away the rule card, or puts back whatever was brought close. False if there was nothing to put back.</summary>
-    internal bool PutBack()
+    internal bool PutAway()
     {
         if (ruleCard?.Active == true)
         {

@@ -13,6 +13,7 @@ public abstract partial class RoomPart
         where view is { IsOver: false }
         select (way, view);
 
+    /// <summary>Tells the player that this doesn't work, or that something else comes first.</summary>
     internal void TurnDown()
     {
         if (IsTooEarly(Inventory.instance.selectItemId, Panel.FromScreen(Finger.instance.Position))) ShowTextInfo.instance.ShowTooEarly();

@@ -10,12 +10,13 @@ public class AnswerTests : GameTests
     {
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
 
-        ClickButton lever, lid, ring, bell, cup;
+        ClickButton lever, lid, ring, bell, cup, egg; Anim hatch;
 
         protected override void Init()
         {
-            Press(0, lever, Enable(lid));
+            Press(0, lever, Play(hatch, Enable(lid, egg)));
             Press(1, lid, Show(ring));
+            Press(4, egg);
             Use(2, ring, 0);
             On(bell, Keeps(1, Sound("Click")));
             On(cup, Keeps(1, Refuse(), Sound("Click")));
@@ -32,20 +33,22 @@ public class AnswerTests : GameTests
         protected override void Init() { }
     }
 
+    const string Cat = "answers='cat'/><g id='aniCat' dur='5'/>";
+
     [SetUp]
     public void Play() => Open([
-        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/><g id='cup' x='450' y='100' hit='-60 -60 120 120'/>"
-            + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' answers='cat'/><g id='aniCat' dur='.5'/>"
+        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='hatch' dur='.5'><g x='600' y='300' scale='1 1; .1 1'><rect x='-60' y='-60' width='120' height='120' fill='#843'/></g></g><g id='nest' x='750' y='300'><rect x='-60' y='-60' width='120' height='120' fill='#843'/></g><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='egg' x='750' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/><g id='cup' x='450' y='100' hit='-60 -60 120 120'/>"
+            + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' " + Cat
             + "<candle x='1262' y='640' s='2'/><owl1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
-        ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", ""),
+        ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", "<g id='cat' hit='200 560 80 80' " + Cat),
         ("parts", "<part id='near1' cx='0' cy='0' z='1' tx='0' ty='0'><g transform='translate({tx-cx*z},{ty-cy*z}) scale({z})'><place1/><things1/></g></part><part id='place1'><room/><board x='1030' y='410' w='50' h='200'/><knob x='1225' y='450' q='20'/></part>"
             + "<part id='things1'><candle x='1262' y='640' s='2'/><owlnow1/></part><part id='owlnow1'><owl1/></part><part id='owl1'><owl x='1150' y='600' s='2'/></part>"), ("items", "<g id='item0' name='ruby'/>")]);
 
     [Test]
-    public void Animals_and_closed_things_make_a_sound_and_bare_walls_do_not()
+    public void Animals_and_closed_things_make_a_sound_and_bare_walls_and_empty_nests_do_not()
     {
-        Vector2 owl = new(900, 360), wall = new(1100, 200), lid = new(600, 300);
-        Assert.That((IsHeard(owl), IsHeard(wall), IsHeard(lid)), Is.EqualTo((true, false, true)));
+        Vector2 owl = new(900, 360), wall = new(1100, 200), lid = new(600, 300), nest = new(750, 300);
+        Assert.That((IsHeard(owl), IsHeard(wall), IsHeard(lid), IsHeard(nest)), Is.EqualTo((true, false, true, false)));
         foreach (string done in (string[])["lever", "lid"]) Press(done);
         Assert.That(IsHeard(lid), Is.False, "it is done");
     }
@@ -59,6 +62,29 @@ public class AnswerTests : GameTests
         Inventory.instance.chooseItem(0);
         Tap("cat");
         Assert.That(Top.id, Is.EqualTo("01_0"));
+    }
+
+    [Test]
+    public void A_player_who_leaves_in_the_middle_of_a_show_and_comes_back_can_start_it_again_at_once()
+    {
+        ShowTwice(() => Press("Goto1"), Game.Back);     // the room stays in sight behind the close-up
+        Tap("Goto1");
+        ShowTwice(Game.Back, () => Press("Goto1"));
+        Assert.That(Find<Anim>("aniCat").Time, Is.Zero);
+
+        void ShowTwice(Action leave, Action comeBack)
+        {
+            for (int time = 1; time <= 2; time++)
+            {
+                foreach (int _ in (int[])[1, 2]) Press("cat");
+                Assert.That(Find<Anim>("aniCat").Plays, Is.EqualTo(time));
+                foreach (var way in (Action[])[leave, comeBack])
+                {
+                    way();
+                    Wait(1);
+                }
+            }
+        }
     }
 
     [Test]
@@ -87,6 +113,15 @@ public class AnswerTests : GameTests
         Inventory.instance.pickUpItem(0, default);
         Inventory.instance.chooseItem(0);
         Press(place);
+        Assert.That(IsSeen("toast"), Is.True);
+    }
+
+    [Test]
+    public void A_nest_that_will_get_its_egg_is_silent_but_not_to_an_item()
+    {
+        Inventory.instance.pickUpItem(0, default);
+        Inventory.instance.chooseItem(0);
+        Press("egg");
         Assert.That(IsSeen("toast"), Is.True);
     }
 

@@ -63,7 +63,7 @@ public class RowTests : GameTests
 
     sealed class Test_01_3 : RoomPart       // a clue tells where the lamp belongs; the gem goes beside it
     {
-        ClickButton OpenBtn0, OpenBtn1;
+        ClickButton OpenBtn0, OpenBtn1; Anim gate;
 
         protected override void Init()
         {
@@ -109,7 +109,7 @@ public class RowTests : GameTests
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 200}' y='300' hit='-60 -60 120 120'/>"));
         const string Clips = "<g id='clip' dur='.5'><g fade='0; 1'/></g><g id='no' dur='.2'><g fade='1; 0; 1'/></g>";
         Open([("01", Row("Goto0 Goto1 Goto2 Goto3 next Goto4")), ("01_0", "<g id='coin'/><g id='crack'/>" + Clips.Split("<g id='no'")[0] + Row("OpenBtn0 OpenBtn1 GetMc0")), ("01_1", Clips + Row("OpenBtn0 GetMc0 lever")),
-            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0 lever")), ("01_4_0", Row("OpenBtn0")),
+            ("01_2", "<g id='wheels0' x='500' y='300' hit='-60 -60 120 120'><g id='a'/><g id='b'/><g id='c'/></g>" + Row("GetMc0")), ("01_3", "<g id='gate' dur='1' done='.4'><g fade='0; 1'/></g>" + Row("OpenBtn0 OpenBtn1")), ("01_4", Row("Goto0 GetMc0 lever")), ("01_4_0", Row("OpenBtn0")),
             ("GameInfo0", ""), ("items", string.Concat(Enumerable.Range(0, 5).Select(i => $"<g id='item{i}' name='moon-key'/>")))], Walk);
         Player.isT = true; // the guide is over
     }
@@ -248,6 +248,21 @@ public class RowTests : GameTests
             Assert.That(clip.Time, Is.InRange(.01f, .9f), $"time {time}");
             Settle();
         }
+    }
+
+    [Test]
+    public void What_follows_a_clip_waits_only_until_its_work_is_done_and_leaving_ends_the_rest()
+    {
+        Tap("Goto3");
+        var gate = Find<Anim>("gate");
+        bool isOpen = false;
+        new Effects.PlayClip(gate) { Then = [new Effects.Call(() => isOpen = true)] }.Play(Top);
+        Wait(.3);
+        Assert.That((isOpen, Game.allCanClick), Is.EqualTo((false, false)));
+        Wait(.2);
+        Assert.That((isOpen, Game.allCanClick, gate.IsPlaying), Is.EqualTo((true, true, true)));
+        Views.BackToMainRoom();
+        Assert.That(gate.Time, Is.EqualTo(1));
     }
 
     [Test]

@@ -137,7 +137,7 @@ public sealed record Forget(string Key) : Act
     protected internal override void Keep(RoomPart part) => GameInfo.instance.removeGameInfo(Key);
 }
 
-/// <summary>Plays a sound at once, or at each of the given seconds, in time with a clip. Later sounds are dropped if the player goes back, and start over if the player presses again.</summary>
+/// <summary>Plays a sound at once, or at each of the given seconds, in time with a clip. Later sounds are dropped if the player leaves the close-up, and start over if the player presses again.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
     int times;

@@ -7,9 +7,17 @@ public sealed record PlayClip(Anim Clip) : Movement
     /// <summary>Where each picture of a longer story begins, from 0 to 1. A tap skips to the next one.</summary>
     public float[] Pictures { get; init; } = [];
 
+    /// <summary>True to end with the clip, even if its work is done before.</summary>
+    bool IsWhole { get; init; }
+
     protected override void Begin(RoomPart part, Action end)
     {
-        if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
+        if (!IsWhole && Clip.Done < 1)
+        {
+            (this with { IsWhole = true, IsFree = true, Then = [] }).Play(part);
+            Clock.instance.When(Clip, () => Clip.Time >= Clip.Done || !Clip.IsPlaying, end);
+        }
+        else if (IsFree || Clip.Time == 1) QVPlayAn.RepeatPlayAn(Clip, end); // from the start: the player may press again meanwhile, or the clip is still at its end
         else QVPlayAn.PlayDefaultAniCanClick(Clip, end);
     }
 
@@ -18,9 +26,19 @@ public sealed record PlayClip(Anim Clip) : Movement
     protected override Action? Hurry => Pictures.Length == 0 ? null : () => Clip.Time = Pictures.Append(1).First(picture => picture > Clip.Time || picture == 1);
 }
 
+/// <summary>Plays a clip backwards. If nothing follows, the player may act meanwhile: nobody waits for an empty drawer to shut.</summary>
 public sealed record Rewind(Anim Clip) : Movement
 {
-    protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlaybackCanClick(Clip, end);
+    /// <summary>The player puts something back, which takes only a moment.</summary>
+    public bool IsQuick { get; init; }
+
+    protected override bool IsFree => base.IsFree || Then.Length == 0;
+
+    protected override void Begin(RoomPart part, Action end)
+    {
+        if (IsQuick) QVPlayAn.PutBack(Clip, end);
+        else QVPlayAn.PlaybackCanClick(Clip, end);
+    }
 
     protected override void End(RoomPart part) => Clip.Pose(0);
     protected override bool IsOvertaken => Clip.IsPlaying;

@@ -10,7 +10,7 @@ sealed class Ambrel_1 : RoomPart            // a den of blankets
 
     Anim men_kai; NextButton next0;
 
-    protected override void Init() => Solved(2, Goto[7], Sound("soldier.roll"), Sound("curtain", 2.3), Meanwhile(Play(men_kai)), After(3.6, Show(next0)));
+    protected override void Init() => Solved(2, Goto[7], Sound("soldier.roll"), Sound("curtain", 2.3), Meanwhile(Play(men_kai, Show(next0))));
 }
 
 sealed class Ambrel_1_0 : RoomPart          // the sewing basket, with the fish badge

@@ -14,7 +14,7 @@ sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
 
     Anim goto7Res0; NextButton next;
 
-    protected override void Init() => Solved(3, Goto[7], Sound("openDoorSnd"), Sound("bus.starts", .8), Meanwhile(Play(goto7Res0)), After(1.8, Show(next)));
+    protected override void Init() => Solved(3, Goto[7], Sound("openDoorSnd"), Sound("bus.starts", .8), Meanwhile(Play(goto7Res0, Show(next))));
 }
 
 sealed class Ambrel_11_0 : RoomPart         // the sewing basket

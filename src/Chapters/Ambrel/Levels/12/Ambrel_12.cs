@@ -19,7 +19,7 @@ sealed class Ambrel_12 : RoomPart           // a palace of sugar, with the cake 
         Solved(5, Goto[8], Sound("sarn_jiguanzhuanduan"), Play(an0, Show(Goto[3])));
         Solved(6, Goto[3], Sound("sarn_shimoca2"), Play(an1, Show(Goto[3], Goto[7])));
         Solved(8, Goto[7], Sound("whoosh", .4), Sound("cheer", 2), Play(an2, Show(Goto[4])));
-        Solved(10, Goto[9], Sound("sarn_shimoca1"), Sound("cheer", 1.8), Meanwhile(Play(an3)), After(2, Show(next)));
+        Solved(10, Goto[9], Sound("sarn_shimoca1"), Sound("cheer", 1.8), Meanwhile(Play(an3, Show(next))));
     }
 }
 

@@ -18,7 +18,7 @@ sealed class Ambrel_14 : RoomPart           // the board: the king in his forest
 
     protected override void Init()
     {
-        Solved(3, Goto[5], Sound("openDoorSnd"), Sound("goal.fanfare", .7), Meanwhile(Play(goto5Res0)), After(1.1, Show(next)));
+        Solved(3, Goto[5], Sound("openDoorSnd"), Sound("goal.fanfare", .7), Meanwhile(Play(goto5Res0, Show(next))));
         Use(4, openBtn0, Crown, Sound("sarn_laorenxiao", .8, 2), Sound("cardboard.shakes", 1), Sound("dice.falls", 2.2), Play(res0, Show(getMc0))).Else(Refuse(), If(() => !an0.IsPlaying, Sound("king.refuses"), Replay(an0)));
         Pick(5, getMc0, die, GoldenDie);
     }

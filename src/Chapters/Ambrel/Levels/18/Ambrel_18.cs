@@ -15,7 +15,7 @@ sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Meanwhile(Play(an0)), After(1.6, Show(next)));
+    protected override void Init() => Solved(11, Goto[7], Sound("openDoorSnd"), Sound("lift.party", 1, 3.4), Sound("cheer", 2.2), Meanwhile(Play(an0, Show(next))));
 }
 
 sealed class Ambrel_18_0 : RoomPart         // the cupboard, with a picture inside its door

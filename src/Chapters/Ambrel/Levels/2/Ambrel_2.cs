@@ -15,7 +15,7 @@ sealed class Ambrel_2 : RoomPart            // the cabin of the rocket
 
     Anim men; NextButton next0;
 
-    protected override void Init() => Solved(6, Goto[6], Sound("morlo_jiqikaimen"), Sound("moon.wakes", 1.6), Meanwhile(Play(men)), After(1.7, Show(next0)));
+    protected override void Init() => Solved(6, Goto[6], Sound("morlo_jiqikaimen"), Sound("moon.wakes", 1.6), Meanwhile(Play(men, Show(next0))));
 }
 
 sealed class Ambrel_2_0 : RoomPart          // the locker

@@ -19,7 +19,7 @@ sealed class Ambrel_22 : RoomPart           // the open book, where flat things 
     Anim goto6Res0; NextButton next;
 
     protected override void Init() =>
-        Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .6, 1), Sound("sun.rises", 1.1), Meanwhile(Play(goto6Res0)), After(1.3, Show(next)));
+        Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .6, 1), Sound("sun.rises", 1.1), Meanwhile(Play(goto6Res0, Show(next))));
 }
 
 sealed class Ambrel_22_0 : RoomPart         // a mill that still lies flat

@@ -18,7 +18,7 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
     protected override void Init()
     {
         Shown(Clue("Ambrel_23_GameInfo0"));
-        Step(10, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Meanwhile(Play(an0)), After(3, Show(next)));
+        Step(10, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Meanwhile(Play(an0, Show(next))));
     }
 }
 

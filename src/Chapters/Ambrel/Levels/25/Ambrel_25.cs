@@ -19,7 +19,7 @@ sealed class Ambrel_25 : RoomPart           // the hall at night
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(2, Goto[5], Sound("openDoorSnd"), Sound("case.giggles", 1.6), Meanwhile(Play(aniDoor)), After(1.2, Show(next)));
+    protected override void Init() => Solved(2, Goto[5], Sound("openDoorSnd"), Sound("case.giggles", 1.6), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Ambrel_25_0 : RoomPart         // a model of the hotel, which turns its front to the player

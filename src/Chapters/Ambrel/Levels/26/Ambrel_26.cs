@@ -17,7 +17,7 @@ sealed class Ambrel_26 : RoomPart            // a gym in a matchbox
     Anim anim_men; NextButton next0;
 
     protected override void Init() =>
-        Solved(12, Goto[7], Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Meanwhile(Play(anim_men)), After(2.8, Show(next0)));
+        Solved(12, Goto[7], Sound("flea.strains", .1), Sound("morlo_mutoula", .8), Sound("sarn_guzhangsheng", 2.4), Sound("flea.flexes", 3.2), Meanwhile(Play(anim_men, Show(next0))));
 }
 
 sealed class Ambrel_26_0 : RoomPart          // a shelf with a box of beads, and a drawing above it

@@ -11,7 +11,7 @@ sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a pap
 
     Anim anim_men; NextButton Next0;
 
-    protected override void Init() => Solved(9, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(anim_men)), After(1.8, Show(Next0)));
+    protected override void Init() => Solved(9, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(anim_men, Show(Next0))));
 }
 
 sealed class Ambrel_29_0 : RoomPart         // half a printed card, with the cat's tail on it

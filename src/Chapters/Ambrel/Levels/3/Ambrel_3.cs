@@ -10,7 +10,7 @@ sealed class Ambrel_3 : RoomPart            // inside the camera
 
     Anim animator; NextButton next0;
 
-    protected override void Init() => Solved(5, Goto[5], Sound("sarn_lamen", .1), Sound("moon.falls", 1), Meanwhile(Play(animator)), After(1.8, Show(next0)));
+    protected override void Init() => Solved(5, Goto[5], Sound("sarn_lamen", .1), Sound("moon.falls", 1), Meanwhile(Play(animator, Show(next0))));
 }
 
 sealed class Ambrel_3_0 : RoomPart          // the tool tray

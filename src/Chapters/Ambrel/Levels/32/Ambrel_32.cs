@@ -10,7 +10,7 @@ sealed class Ambrel_32 : RoomPart           // a cage, with the animals looking 
 
     Anim an0; NextButton next;
 
-    protected override void Init() => Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Meanwhile(Play(an0)), After(1.6, Show(next)));
+    protected override void Init() => Solved(10, Goto[6], Sound("sarn_tieganmen"), Sound("sarn_guzhangsheng", 1.6), Sound("shutter", 2.2, 2.7), Meanwhile(Play(an0, Show(next))));
 }
 
 sealed class Ambrel_32_0 : RoomPart         // a spool for a table, with an apple and a biscuit tin

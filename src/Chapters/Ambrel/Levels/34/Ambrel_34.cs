@@ -18,7 +18,7 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
     protected override void Init()
     {
         Loop("pvr_niaoming", volume: .25);
-        Solved(10, Goto[6], Sound("wood.slide.long"), Sound("door.big", .8), Sound("cowbell", 1.8), Sound("milk.jets", 3.6), Meanwhile(Play(an0)), After(1.9, Show(next)));
+        Solved(10, Goto[6], Sound("wood.slide.long"), Sound("door.big", .8), Sound("cowbell", 1.8), Sound("milk.jets", 3.6), Meanwhile(Play(an0, Show(next))));
     }
 }
 

@@ -18,7 +18,7 @@ sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a 
     {
         Loop("pvr_niaoming", volume: .3);
         Solved(6, Goto[3], Sound("lamp.on"), Sound("sparkle", .3), Sound("flap", 1), Sound("box.open", 2.6), Play(an0));
-        Solved(11, Goto[8], Sound("door.open"), Sound("spring", 1.2), Meanwhile(Play(an1)), After(1, Show(next)));
+        Solved(11, Goto[8], Sound("door.open"), Sound("spring", 1.2), Meanwhile(Play(an1, Show(next))));
     }
 }
 

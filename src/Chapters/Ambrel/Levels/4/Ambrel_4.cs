@@ -15,7 +15,7 @@ sealed class Ambrel_4 : RoomPart            // a tin funfair on a shelf, in the 
 
     Anim goto5Res0; NextButton next;
 
-    protected override void Init() => Solved(4, Goto[5], Hide(Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Meanwhile(Play(goto5Res0)), After(2.1, Show(next)));
+    protected override void Init() => Solved(4, Goto[5], Hide(Goto[6]), Sound("openDoorSnd"), Sound("wheel.wakes", 2), Meanwhile(Play(goto5Res0, Show(next))));
 }
 
 sealed class Ambrel_4_0 : RoomPart          // ring toss; something lies behind the stool

@@ -20,7 +20,7 @@ sealed class Ambrel_43 : RoomPart            // a window box of tin flowers, hig
     protected override void Init()
     {
         Loop("crickets.loop", volume: .2);
-        Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Sound("bee.flies", 1.2), Meanwhile(Play(an0)), After(1.2, Show(next)));
+        Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Sound("bee.flies", 1.2), Meanwhile(Play(an0, Show(next))));
     }
 }
 

@@ -22,7 +22,7 @@ sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk 
         Loop("wind.loop", volume: .45);
         Solved(3, Goto[4], Show(Goto[8]), Sound("door.big"), Play(an0));
         Step(5, Hide(Goto[5]), Show(Goto[6]), Sound("wood.creak"), Play(an1));
-        Solved(6, Goto[7], Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Meanwhile(Play(goto7Res0)), After(1.2, Show(next)));
+        Solved(6, Goto[7], Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Meanwhile(Play(goto7Res0, Show(next))));
     }
 }
 

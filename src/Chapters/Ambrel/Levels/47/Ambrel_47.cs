@@ -22,7 +22,7 @@ sealed class Ambrel_47 : RoomPart           // the ward at night, with two butto
 
     NextButton next0; Anim an0;
 
-    protected override void Init() => Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Meanwhile(Play(an0)), After(1.2, Show(next0)));
+    protected override void Init() => Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Meanwhile(Play(an0, Show(next0))));
 }
 
 sealed class Ambrel_47_0 : RoomPart         // the instrument tray

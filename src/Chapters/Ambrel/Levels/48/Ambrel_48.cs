@@ -124,5 +124,5 @@ sealed class Ambrel_48_5 : RoomPart         // the kitchen door, where the coffe
     ClickButton OpenBtn0; NextButton Next0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, RoundBattery, Sound("piece.put", .5), Sound("morlo_jiqikaimen", .9), Sound("sarn_jiqirenxiao", 2.4), Meanwhile(Play(anim0)), After(2.3, Show(Next0))).Else(Sound("door.stuck"), Replay(aniHollow));
+        Use(0, OpenBtn0, RoundBattery, Sound("piece.put", .5), Sound("morlo_jiqikaimen", .9), Sound("sarn_jiqirenxiao", 2.4), Meanwhile(Play(anim0, Show(Next0)))).Else(Sound("door.stuck"), Replay(aniHollow));
 }

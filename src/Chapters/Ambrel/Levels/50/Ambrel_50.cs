@@ -14,7 +14,7 @@ sealed class Ambrel_50 : RoomPart           // the nursery at first light, as a 
     protected override void Init()
     {
         Loop("birds.loop", volume: .5);
-        Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Meanwhile(Play(aniSunrise)), After(1.2, Show(next)));
+        Solved(7, Goto[6], Sound("openDoorSnd"), Sound("shelf.wakes", .8), Meanwhile(Play(aniSunrise, Show(next))));
         On(next, Sound("jump", .2, 1), Sound("key.turn", 1.8, 2.3), Sound("cheer", 2.2), Play(aniHome, EndLevel()));      // the player takes the free place
     }
 }

@@ -14,7 +14,7 @@ sealed class Ambrel_6 : RoomPart            // a bed: its quilt is the land
 
     Anim goto5Res0; NextButton next;
 
-    protected override void Init() => Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", 1.2), Sound("sleeper.turns", 4.7), Meanwhile(Play(goto5Res0)), After(1.2, Show(next)));
+    protected override void Init() => Solved(4, Goto[5], Sound("openDoorSnd"), Sound("train.softly", 1.2), Sound("sleeper.turns", 4.7), Meanwhile(Play(goto5Res0, Show(next))));
 }
 
 sealed class Ambrel_6_0 : RoomPart          // a little engine that has run down, and a toy box in its way

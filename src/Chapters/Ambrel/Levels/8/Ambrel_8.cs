@@ -14,7 +14,7 @@ sealed class Ambrel_8 : RoomPart            // a stage of cut paper, its footlig
     Anim an0; NextButton next;
 
     protected override void Init() =>
-        Solved(10, Goto[8], Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Meanwhile(Play(an0)), After(1.2, Show(next)));
+        Solved(10, Goto[8], Sound("openDoorSnd"), Sound("wood.tap", 1.4, 1.7, 2, 2.3), Sound("sarn_guzhangsheng", 1.6), Meanwhile(Play(an0, Show(next))));
 }
 
 sealed class Ambrel_8_0 : RoomPart          // the tailor's table: a tape hangs over four pairs of scissors
@@ -124,7 +124,6 @@ abstract class Ambrel_8_Machine(string clue) : RoomPart
         Effect[] show = [Sound("sarn_juanzhou2", 0, 2.4, 4.8, 7.2, 9.6), Sound("sarn_juanzhou1", 2, 4.4, 6.8, 9.2, 11.6), Replay(aniShow)];
         Use(0, openBtn0, Coin, Clue(clue), Sound("coin.in", .4), Play(an0, [Show(openBtn1), .. show])).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         On(openBtn1, If(() => !aniShow.IsPlaying, show));
-        Hidden(Call(() => aniShow.Pose(0)));      // a player who comes back can watch it from the start
         Unsaved(aniShow);       // a player who enters the level anew finds the blind down
     }
 }

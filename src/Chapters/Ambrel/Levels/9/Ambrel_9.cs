@@ -17,7 +17,7 @@ sealed class Ambrel_9 : RoomPart            // a toy room, with a bright morning
     protected override void Init()
     {
         Loop("birds.loop", volume: .5);
-        Solved(12, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(aniGate)), Show(parade), After(2.2, Show(next)));
+        Solved(12, Goto[6], Sound("openDoorSnd"), Show(parade), Meanwhile(Play(aniGate, Show(next))));
         panda.Active = !Guide.Speaks;
         Unsaved(panda);
         Shown(Lead(Guide.InRoom));

@@ -93,7 +93,7 @@ sealed class Birsk_01_3 : RoomPart          // the gate and its letter box
 {
     Anim aniGate; NextButton next0;
 
-    protected override void Init() => Solved(1, Goto[1], Sound("yard.opens"), Meanwhile(Play(aniGate)), After(1.5, Show(next0)));
+    protected override void Init() => Solved(1, Goto[1], Sound("yard.opens"), Meanwhile(Play(aniGate, Show(next0))));
 }
 
 sealed class Birsk_01_3_0 : RoomPart        // the letter box

@@ -18,7 +18,7 @@ sealed class Birsk_15 : RoomPart            // a water garden at daybreak
     {
         Music("pvr_molihua");
         Loop("pvr_niaoming", volume: .3);
-        Solved(6, Goto[6], Sound("pvr_dakaishugui"), Sound("carps.leap", 2.6, 3.4), Meanwhile(Play(anim0_OpenDoor)), After(1.8, Show(Next0)));
+        Solved(6, Goto[6], Sound("pvr_dakaishugui"), Sound("carps.leap", 2.6, 3.4), Meanwhile(Play(anim0_OpenDoor, Show(Next0))));
     }
 }
 

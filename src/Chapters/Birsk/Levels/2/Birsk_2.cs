@@ -121,7 +121,7 @@ sealed class Birsk_2_5 : RoomPart           // the story lantern
 
     protected override void Init()
     {
-        Solved(1, Goto[0], Sound("sarn_openBoxSnd", .9), Sound("shine", 1.2), Meanwhile(Play(aniGate)), After(1.5, Show(openBtn0)));
+        Solved(1, Goto[0], Sound("sarn_openBoxSnd", .9), Sound("shine", 1.2), Meanwhile(Play(aniGate, Show(openBtn0))));
         openBtn0.clickSnd = "none";
         On(openBtn0, Sound("sarn_chuanyue"), Play(aniInto, EndLevel()));
     }

@@ -15,7 +15,7 @@ sealed class Birsk_21 : RoomPart            // a bay with a paper door, and the 
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(3, Hide(Goto[6]), Sound("door.big"), Meanwhile(Play(aniDoor)), After(1.6, Show(next)));
+    protected override void Init() => Step(3, Hide(Goto[6]), Sound("door.big"), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a tea bowl with something in it

@@ -18,7 +18,7 @@ sealed class Birsk_22 : RoomPart            // a moon gate behind frosted glass
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Solved(8, Goto[5], Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Meanwhile(Play(animator)), After(1.2, Show(next)));
+        Solved(8, Goto[5], Sound("door.slide", .2), Sound("appear", 1.2, 1.5, 1.8), Sound("jump", 2.1, 2.6, 3.1, 3.6), Sound("shine", 4.3), Meanwhile(Play(animator, Show(next))));
     }
 }
 

@@ -16,7 +16,7 @@ sealed class Birsk_23 : RoomPart            // the cabin of a river junk
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Solved(9, Goto[7], Sound("door.big"), Sound("chimes.loop", 1.2), Meanwhile(Play(aniDoor)), After(1.2, Show(next)));
+        Solved(9, Goto[7], Sound("door.big"), Sound("chimes.loop", 1.2), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 

@@ -19,7 +19,7 @@ sealed class Birsk_29 : RoomPart            // the hut
         On(OpenBtn0, If(() => Did(1), Refuse()).Else(CantDo()), Sound("wood.tap", 0, .15), Replay(aniWall));
         Answers(beam, aniCrow, "crow");
         Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
-        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Play(aniDoor, Show(Goto[6])));
+        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Meanwhile(Play(aniDoor, Show(Goto[6]))));
         Shown(If(() => Other<Birsk_29_5>().Did(0) && !Did(2), Do(2)));      // the player returns from the ink stone
     }
 }
@@ -111,7 +111,7 @@ sealed class Birsk_29_6 : RoomPart          // the painted door, without its sea
     ClickButton OpenBtn0; Anim anim0, aniLack; NextButton Next0;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Meanwhile(Play(anim0)), After(4, Show(Next0))).Else(Sound("paper.put"), Replay(aniLack));
+        Use(0, OpenBtn0, Seal, Sound("stone.press", .3), Sound("door.big", 1.2), Meanwhile(Play(anim0, Show(Next0)))).Else(Sound("paper.put"), Replay(aniLack));
 }
 
 sealed class Birsk_29_Tool_0 : RoomPart     // eight little stones that together form the seal

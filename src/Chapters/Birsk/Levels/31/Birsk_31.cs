@@ -116,7 +116,7 @@ sealed class Birsk_31_6 : RoomPart          // the gate, with the whale behind i
     NextButton next; Anim animator;
 
     protected override void Init() =>
-        Solved(0, Goto[0], Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6), Meanwhile(Play(animator)), After(2.1, Show(next)));
+        Solved(0, Goto[0], Sound("gears.long"), Sound("gate.open", .4), Sound("whale", 2.2), Sound("water.splash", 2.8), Sound("hurray", 3.6), Meanwhile(Play(animator, Show(next))));
 }
 
 sealed class Birsk_31_6_0 : RoomPart        // the gear box of the gate

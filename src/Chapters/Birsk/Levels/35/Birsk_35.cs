@@ -93,7 +93,7 @@ sealed class Birsk_35_6 : RoomPart          // the snow dragon
 {
     NextButton next; Anim anim0;
 
-    protected override void Init() => Solved(0, Goto[0], Sound("tnf_zhangkou"), Sound("dragon.breathes", 1), Meanwhile(Play(anim0)), After(2, Show(next)));
+    protected override void Init() => Solved(0, Goto[0], Sound("tnf_zhangkou"), Sound("dragon.breathes", 1), Meanwhile(Play(anim0, Show(next))));
 }
 
 sealed class Birsk_35_6_0 : RoomPart        // the dragon's teeth

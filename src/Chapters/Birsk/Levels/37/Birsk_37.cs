@@ -15,7 +15,7 @@ sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady 
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Meanwhile(Play(aniDoor)), After(1.2, Show(next)));
+    protected override void Init() => Solved(5, Goto[5], Sound("sarn_openDoorSnd"), Sound("lettersnail.yes", 1.9), Sound("lettersnail.creeps", 2.7), Sound("shine", 6), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_37_0 : RoomPart          // a photo of the coach leaving, with the time on the station clock
@@ -56,7 +56,7 @@ sealed class Birsk_37_1_1 : RoomPart        // the hatch below the face, where g
 
     protected override void Init()
     {
-        FirstSeen(0, Sound("sarn_jiguanchilun"), Play(an0, Enable(openBtn0)));
+        FirstSeen(0, Sound("sarn_jiguanchilun"), Meanwhile(Play(an0, Enable(openBtn0))));
         Pick(1, openBtn0, res0, NumberRoll, Done(stays: true));
     }
 }

@@ -10,7 +10,7 @@ sealed class Birsk_38 : RoomPart            // the corner room of the woman who 
 
     NextButton next0; Anim men_kai;
 
-    protected override void Init() => Solved(8, Goto[6], Sound("sarn_chuanghu"), Sound("wind", .6), Meanwhile(Play(men_kai)), After(1.2, Show(next0)));
+    protected override void Init() => Solved(8, Goto[6], Sound("sarn_chuanghu"), Sound("wind", .6), Meanwhile(Play(men_kai, Show(next0))));
 }
 
 sealed class Birsk_38_0 : RoomPart          // the sill, with a thin paper under a bottle

@@ -35,9 +35,9 @@ sealed class Birsk_43_2 : RoomPart          // the cat, on a card and a cable
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Meanwhile(Play(anim1)), After(2.4, Enable(GetMc0))).Else(If(() => !aniEye.IsPlaying, CantDo(), Sound("cat.minds"), Replay(aniEye)));
+        Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Meanwhile(Play(anim1, Enable(GetMc0)))).Else(If(() => !aniEye.IsPlaying, CantDo(), Sound("cat.minds"), Replay(aniEye)));
         Pick(1, GetMc0, mc0, Card, Clue("Birsk_43_GameInfo6"));
-        Step(2, Sound("cat.of.light"), Sound("cat", 1.6), Meanwhile(Play(anim3)), After(1.6, Enable(GetMc1)));
+        Step(2, Sound("cat.of.light"), Sound("cat", 1.6), Meanwhile(Play(anim3, Enable(GetMc1))));
         Pick(3, GetMc1, mc1, Cable);
     }
 }

@@ -28,7 +28,7 @@ sealed class Birsk_47_0 : RoomPart          // the shutter, with a plank and hal
     {
         Pick(0, GetMc[0], mc[0], Plank);
         Pick(1, GetMc[1], mc[1], LeftHalf, Clue("Birsk_47_GameInfo0"));
-        Solved(3, Goto[0], Sound("roosters.sunrise"), Meanwhile(Play(secretDoor), After(1, Show(GetMc2_Key))));     // the key can be taken while the shutter still fades
+        Solved(3, Goto[0], Sound("roosters.sunrise"), Meanwhile(Play(secretDoor, Show(GetMc2_Key))));
         Pick(4, GetMc2_Key, mc2_key, Key);
     }
 }

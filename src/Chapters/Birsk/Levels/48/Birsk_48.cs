@@ -16,7 +16,7 @@ sealed class Birsk_48 : RoomPart            // the photographer's studio
 
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.4), Sound("flash", 3.6), Meanwhile(Play(aniDoor)), After(1.2, Show(next)));
+    protected override void Init() => Solved(6, Goto[5], Sound("sarn_openDoorSnd"), Sound("tortoise.walks", 1.4), Sound("flash", 3.6), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_48_0() : _Template_PickupItem(WindingKey);       // a hat box

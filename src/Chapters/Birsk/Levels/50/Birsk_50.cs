@@ -19,7 +19,7 @@ sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark gar
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Solved(8, Goto[6], Sound("wood.creak"), Sound("sisters.fireflies", .8), Meanwhile(Play(aniGarden)), After(1.4, Show(next)));
+        Solved(8, Goto[6], Sound("wood.creak"), Sound("sisters.fireflies", .8), Meanwhile(Play(aniGarden, Show(next))));
         On(next, Finish(0));
         On(star, Hide(star2));
         On(star2, Hide(star));

@@ -25,7 +25,7 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
         On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
         Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), Play(dianLuzi));
         Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
-        Solved(6, Goto[4], Sound("damumen"), Meanwhile(Play(menAni)), After(1.3, Show(next)));
+        Solved(6, Goto[4], Sound("damumen"), Meanwhile(Play(menAni, Show(next))));
     }
 }
 

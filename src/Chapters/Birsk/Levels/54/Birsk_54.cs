@@ -17,7 +17,7 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
     protected override void Init()
     {
         Music("hidelevBGM");
-        FirstSeen(1, Sound("lightFly"), Play(aniHello, Enable(openBtn0)));
+        FirstSeen(1, Sound("lightFly"), Meanwhile(Play(aniHello, Enable(openBtn0))));
         Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(3)));
         Shown(If(() => !Did(5) && CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6"), Do(5)));
         Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(2), Do<Birsk_54_3>(4), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));

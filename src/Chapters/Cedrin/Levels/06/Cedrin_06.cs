@@ -23,7 +23,7 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
     {
         Step(0, Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(1));
         Press(3, OpenBtn0, Sound("cedra_6_chuanglian"), Play(animator1, Enable(Goto[4])));
-        Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Meanwhile(Play(animator0)), After(2.8, Show(nextTo)));
+        Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Meanwhile(Play(animator0, Show(nextTo))));
     }
 }
 
@@ -102,7 +102,7 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
     protected override void Init()
     {
         Use(0, OpenBtn0, Matches, Sound("match"), Sound("wood.drop", 1.7), Play(anim0, Take(Cinnamon, bundle), Hide(bundle))).Else(Sound("cloth"), Replay(aniSway));
-        Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .7), Play(anim1, Show(OpenBtn3)))
+        Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .5), Play(anim1, Show(OpenBtn3)))
             .Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
         Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(6))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
 

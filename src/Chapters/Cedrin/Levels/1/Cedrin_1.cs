@@ -21,7 +21,7 @@ sealed class Cedrin_1 : RoomPart            // the storyteller's tower: the book
     {
         MusicRests();                       // so that the player hears the toy train
         Loop("sarn_1huoche", .5);
-        Solved(8, Goto[5], Sound("taleopens"), Meanwhile(Play(an0)), After(1.3, Show(next)));
+        Solved(8, Goto[5], Sound("taleopens"), Meanwhile(Play(an0, Show(next))));
         (person0.Active, person1.Active) = (Guide.Stands, !Guide.Stands);
         Unsaved(person0, person1);
         Shown(Lead(Guide.Begin));

@@ -27,7 +27,7 @@ sealed class Cedrin_13 : RoomPart           // nine rooms, three by three. The p
         Shown(Clue("Cedrin_13_GameInfo0", () => $"{round.Here}"), Finish(1), Finish(4), Finish(6), Finish(9), Finish(10), Set(() => round.Stand(round.Here)));
         On(plan, If(() => CheckGameInfo("item7Show"), Read("item7Show")).Else(Read("Cedrin_13_GameInfo0")));
         Solved(6, Goto[4], Show(Goto[10]));
-        Win(12, round.Quiet(), UseUp(Map), Sound("queencomes"), Meanwhile(Play(aniQueen)), After(5.7, Sound("pvr_menshangsuo"), Show(bars, Goto[8], Goto[9])));
+        Win(12, round.Quiet(), UseUp(Map), Sound("queencomes"), Meanwhile(Play(aniQueen, Sound("pvr_menshangsuo"), Show(bars, Goto[8], Goto[9]))));
         Solved(14, Goto[9], Sound("frontdoor13"), Play(aniFront, Show(next0)));
         Step(15, round.Stand);
     }

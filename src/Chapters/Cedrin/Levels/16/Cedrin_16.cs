@@ -20,7 +20,7 @@ sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather,
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Solved(0, Goto[7], Hide(poke), Sound("puff.ah", .3, 1.1, 1.9), Sound("puff.choo", 2.7), Sound("gate.open", 3.9), Sound("sneeze", 4.6), Sound("puff.pop", 4.9), Meanwhile(Play(aniBao)), After(4.4, Show(next)));
+        Solved(0, Goto[7], Hide(poke), Sound("puff.ah", .3, 1.1, 1.9), Sound("puff.choo", 2.7), Sound("gate.open", 3.9), Sound("sneeze", 4.6), Sound("puff.pop", 4.9), Meanwhile(Play(aniBao, Show(next))));
     }
 }
 

@@ -19,7 +19,7 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     Anim louti; NextButton next0;
 
     protected override void Init() =>
-        Step(14, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti)), After(1.6, Show(next0)));
+        Step(14, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti, Show(next0))));
 }
 
 sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the star, the knife is in the upper drawer, the crystal in the lower one
@@ -30,7 +30,7 @@ sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the sta
     {
         Use(0, openBtn0, Glove, Sound("clay.slide"), Play(xianrz, If(() => !StarIsTaken(), Enable(star)))).Else(Sound("hob.ouch"), Replay(aniPrick));
         Press(1, openBtn1, Sound("moveChouTi"), Play(chouti_Shang, Enable(getMc0)));
-        Pick(2, getMc0, daozi, Knife, Sound("choutiStop"), Rewind(chouti_Shang, Enable(openBtn2)));
+        Pick(2, getMc0, daozi, Knife, Sound("choutiStop"), PutBack(chouti_Shang, Enable(openBtn2)));
         Press(3, openBtn2, Sound("moveChouTi"), Play(chouti_Xia, Show(Goto[0])));
     }
 }

@@ -30,7 +30,7 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
         Step(12, Volume(fire, .45, seconds: 2), Set(porridge.Begin));
         Step(10, Set(porridge.Stop));
         Step(13, Hide(Goto[6]));
-        Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Meanwhile(Play(aniDoor)), After(1.5, Show(Next)));
+        Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Meanwhile(Play(aniDoor, Show(Next))));
     }
 }
 

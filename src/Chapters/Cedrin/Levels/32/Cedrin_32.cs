@@ -16,7 +16,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall, wit
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Solved(13, Goto[7], Sound("frogleaves"), Meanwhile(Play(onDoor)), After(.8, Show(next0)));
+        Solved(13, Goto[7], Sound("frogleaves"), Meanwhile(Play(onDoor, Show(next0))));
     }
 }
 

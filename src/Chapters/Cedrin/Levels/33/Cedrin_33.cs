@@ -20,7 +20,7 @@ sealed class Cedrin_33 : RoomPart           // a castle bedroom, with a bay full
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() => Solved(10, Goto[6], Sound("owlsfly"), Meanwhile(Play(aniDoor)), After(.8, Show(Next0)));
+    protected override void Init() => Solved(10, Goto[6], Sound("owlsfly"), Meanwhile(Play(aniDoor, Show(Next0))));
 }
 
 sealed class Cedrin_33_0() : _Template_PickupItem(Scissors);     // the sewing basket

@@ -15,7 +15,7 @@ sealed class Cedrin_34 : RoomPart           // the attic of a spinning mill, wit
 
     Anim aniWeb; NextButton next;
 
-    protected override void Init() => Solved(9, Goto[7], Sound("blind34"), Meanwhile(Play(aniWeb)), After(1.2, Show(next)));
+    protected override void Init() => Solved(9, Goto[7], Sound("blind34"), Meanwhile(Play(aniWeb, Show(next))));
 }
 
 sealed class Cedrin_34_0 : RoomPart         // the loom, with half a picture and a needle in it

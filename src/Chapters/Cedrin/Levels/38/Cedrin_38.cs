@@ -16,7 +16,7 @@ sealed class Cedrin_38 : RoomPart           // the wizard's library, with the te
 
     protected override void Init()
     {
-        Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Meanwhile(Play(aniWake)), After(.8, Show(nextTo)));
+        Solved(1, Goto[7], Sound("teapot.wakes"), Sound("teapot.hiccup", 2.2), Sound("door.big", 3), Meanwhile(Play(aniWake, Show(nextTo))));
         On(nextTo, Finish(0));      // the walkthrough continues from there to the star
     }
 }

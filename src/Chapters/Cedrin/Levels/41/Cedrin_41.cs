@@ -15,13 +15,13 @@ sealed class Cedrin_41 : RoomPart           // the castle's laundry: a queue of 
     public static readonly int[] stitched = [.. Enumerable.Range(0, 4).Select(mark => napkin.Count(stitch => stitch == mark))];
     public static readonly int[] buttonsIn = [0, 1, 1, 1, 1, 0, 0, 0, 1];          // 1: pushed in
 
-    ClickButton getMc0; SceneObject pole, cord, outside; Anim an0; NextButton next;
+    ClickButton getMc0; SceneObject pole, cord; Anim an0; NextButton next;
 
     protected override void Init()
     {
         Loop("fire.loop", volume: .45);
         Pick(8, getMc0, pole, Pole, Take(Cord, cord), Hide(cord));
-        Solved(14, Goto[6], Sound("plop.apart", .5), Sound("pig.happy", 1.6), Sound("sarn_openDoorSnd", 2.2), Meanwhile(Play(an0, Hide(an0), Show(outside))), After(3.9, Show(next)));
+        Solved(14, Goto[6], Sound("plop.apart", .5), Sound("pig.happy", 1.6), Sound("sarn_openDoorSnd", 2.2), Meanwhile(Play(an0, Show(next))));
     }
 }
 

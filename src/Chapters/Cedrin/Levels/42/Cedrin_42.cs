@@ -15,7 +15,7 @@ sealed class Cedrin_42 : RoomPart           // the heart of the maze: a bull on 
 
     Anim anim_men; NextButton next;
 
-    protected override void Init() => Solved(9, Goto[5], Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Meanwhile(Play(anim_men)), After(2.2, Show(next)));
+    protected override void Init() => Solved(9, Goto[5], Sound("bull.rises"), Sound("sarn_chuanghu", 1), Sound("spool.rolls", 2), Sound("sea.far", 3.2), Meanwhile(Play(anim_men, Show(next))));
 }
 
 sealed class Cedrin_42_0 : RoomPart         // the table of forgotten things, with a tile and a galley without a mast

@@ -21,7 +21,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
     protected override void Init()
     {
         Loop("fire.loop", volume: .45);
-        Solved(11, Goto[5], Sound("stagclears43"), Meanwhile(Play(anim0_OpenDoor)), After(2.6, Show(Next0)));
+        Solved(11, Goto[5], Sound("stagclears43"), Meanwhile(Play(anim0_OpenDoor, Show(Next0))));
     }
 }
 

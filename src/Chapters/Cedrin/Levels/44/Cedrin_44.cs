@@ -17,7 +17,7 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
     Anim aniEnd; NextButton next;
 
     protected override void Init() =>
-        Step(10, Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd)), After(1, Show(next)));
+        Step(10, Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd, Show(next))));
 }
 
 sealed class Cedrin_44_0 : RoomPart         // the big drum, with a couple painted on its rings

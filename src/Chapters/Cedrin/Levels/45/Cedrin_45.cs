@@ -15,7 +15,7 @@ sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, with the elve
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() => Solved(5, Goto[6], Sound("shop.bell"), Sound("door.open"), Sound("whoosh", 1.2), Meanwhile(Play(aniDoor)), After(.8, Show(Next0)));
+    protected override void Init() => Solved(5, Goto[6], Sound("shop.bell"), Sound("door.open"), Sound("whoosh", 1.2), Meanwhile(Play(aniDoor, Show(Next0))));
 }
 
 sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two cards: how to order, and how to pay

@@ -24,7 +24,7 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their
         // The player needs the letter until both the levers are set and the drawer is open.
         Step(4, If(() => Did(12), UseUp(OpenLetter)));
         Step(12, If(() => Did(4), UseUp(OpenLetter)));
-        Solved(13, Goto[5], Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Meanwhile(Play(aniRoll)), After(1.6, Show(next)));
+        Solved(13, Goto[5], Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Meanwhile(Play(aniRoll, Show(next))));
     }
 }
 
@@ -143,7 +143,7 @@ sealed class Cedrin_47_tool_0 : RoomPart    // the pouch, which is sewn shut
     ClickButton openBtn0; SceneObject grain; Anim an0, aniPouch;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
+        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1.3), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
 }
 
 sealed class Cedrin_47_tool_1 : RoomPart    // the mother's letter about the places where her children hide

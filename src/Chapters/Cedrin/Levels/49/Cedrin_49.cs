@@ -23,7 +23,7 @@ sealed class Cedrin_49 : RoomPart               // the wall with the door in the
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Card, Clue("Cedrin_49_GameInfo3"));
-        Solved(1, Goto[1], Sound("steps"), Sound("door.big", 1.4), Meanwhile(Play(animator)), After(2.1, Show(next)));
+        Solved(1, Goto[1], Sound("steps"), Sound("door.big", 1.4), Meanwhile(Play(animator, Show(next))));
     }
 }
 

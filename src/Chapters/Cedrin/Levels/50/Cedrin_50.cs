@@ -53,7 +53,6 @@ sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her 
         Use(7, OpenBtn2_UseOrShowPearlTip, PearlTea, Hide(OpenBtn2_UseOrShowPearlTip), Finish(4), Sound("sip", .6), Sound("laugh.child", 1.3), If(() => !StarIsTaken(), Sound("shine", 1.5)),
             Play(aniPearlTea, Take(CoachKeyRow, keyPos), Hide(keyPos), Enable(star), Call(star.Collect)))
             .Else(Refuse(), If(() => !aniPearls.IsPlaying, If(() => tap - tapBefore < TwoTaps, Clue("Cedrin_50_GameInfo2"), Do(12), Sound("appear"), Replay(aniPearls)).Else(Sound("sigh"), Replay(aniTired))));
-        Hidden(Set(() => aniPearls.Pose(0)));       // a player who comes back can ask again at once
         Step(12, Do<Cedrin_50_4>(6));
         Step(13, Finish(4, actions: 1));    // this bottle has pearls in it now, so the plain tea is gone
     }
@@ -90,7 +89,6 @@ sealed class Cedrin_50_2 : RoomPart         // the tree: starlings that the play
     protected override void Init()
     {
         Answers(openBtn0_driveAwayBirds, anim0_DriveAwayBirds, "birds.away", inTurn: true);
-        Hidden(Set(() => anim0_DriveAwayBirds.Pose(0)));        // the starlings are back as soon as the player leaves
         Step(0, Hide(openBtn0_driveAwayBirds, anim0_DriveAwayBirds), Show(openBtn1_UseBasket));
         Use(1, openBtn1_UseBasket, Basket, Sound("leaves", .5, 1.1, 1.6), Play(anim1_GetTea, Take(TeaRow, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniLeaves));
     }
@@ -146,7 +144,7 @@ sealed class Cedrin_50_5 : RoomPart         // the fairy's coach, with a broom a
     protected override void Init()
     {
         Pick(0, GetMc0, BroomRow, Enable(Goto[1]));
-        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Meanwhile(Play(anim2_OpenDoor)), After(1.4, Show(Next0)));
+        Solved(3, Goto[1], Finish(1), Sound("door.open", .2), Sound("birds.away", 1.4), Sound("shine", 2.4), Meanwhile(Play(anim2_OpenDoor, Show(Next0))));
     }
 }
 

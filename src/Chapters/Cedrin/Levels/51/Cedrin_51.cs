@@ -248,7 +248,7 @@ sealed class Cedrin_51_5_0 : RoomPart       // the cellar, with a staircase in t
 {
     Anim anim0; NextButton Next0;
 
-    protected override void Init() => Solved(0, Goto[0], Sound("box.open"), Sound("shine", .8), Meanwhile(Play(anim0)), After(1.4, Show(Next0)));
+    protected override void Init() => Solved(0, Goto[0], Sound("box.open"), Sound("shine", .8), Meanwhile(Play(anim0, Show(Next0))));
 }
 
 sealed class Cedrin_51_5_0_0 : RoomPart     // the lock of the treasure box: who looks where?

@@ -14,7 +14,7 @@ sealed class Cedrin_9 : RoomPart            // the royal barber's shop: the king
 
     protected override void Init()
     {
-        Solved(11, Goto[7], Sound("door.big", .5), Sound("king.wakes", 2.4), Sound("birds.away", 2.6), Meanwhile(Play(anim1_Door)), After(1.6, Show(Next0)));
+        Solved(11, Goto[7], Sound("door.big", .5), Sound("king.wakes", 2.4), Sound("birds.away", 2.6), Meanwhile(Play(anim1_Door, Show(Next0))));
         Press(13, OpenBtn0_ShowStarEffect, If(() => !StarIsTaken(), Sound("pvr_mofa")), Play(anim0_Mirror), Enable(getStars));
         Answers(awake, aniKing, "laugh.old");
     }

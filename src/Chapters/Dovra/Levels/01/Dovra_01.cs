@@ -17,7 +17,7 @@ sealed class Dovra_01 : RoomPart            // the room: the dog sits at the doo
 
     protected override void Init()
     {
-        Solved(0, Goto[6], Sound("openDoorSnd"), Hide(dog), Meanwhile(Play(kaimenAnim)), After(1.3, Show(next)));
+        Solved(0, Goto[6], Sound("openDoorSnd"), Hide(dog), Meanwhile(Play(kaimenAnim, Show(next))));
         Shown(Lead(Guide.InRoom));
     }
 }

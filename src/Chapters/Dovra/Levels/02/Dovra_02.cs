@@ -16,7 +16,7 @@ sealed class Dovra_02 : RoomPart            // the bakery, with a hatch in front
     {
         Music("kdb_05_bgSnd");
         Loop("fire.loop", volume: .45);
-        Solved(7, Goto[6], Sound("wood.creak.long"), Sound("wood.thud", 1.7), Meanwhile(Play(dibankaiAnim)), After(1.5, Show(next)));
+        Solved(7, Goto[6], Sound("wood.creak.long"), Sound("wood.thud", 1.7), Meanwhile(Play(dibankaiAnim, Show(next))));
     }
 
     /// <summary>Gives the clue with the number of raisins for each wheel once the player has seen the paper and all four rolls.</summary>

@@ -15,7 +15,7 @@ sealed class Dovra_03 : RoomPart            // the classroom with its runway
     {
         Music("kdb_03_fengshanbg");
         Loop("fan.loop", volume: .45);
-        Solved(4, Goto[6], Sound("openDoorSnd"), Sound("whoosh", 1.1), Meanwhile(Play(kaimenAnim)), After(2.4, Show(next)));
+        Solved(4, Goto[6], Sound("openDoorSnd"), Sound("whoosh", 1.1), Meanwhile(Play(kaimenAnim, Show(next))));
     }
 }
 

@@ -15,7 +15,7 @@ sealed class Dovra_04 : RoomPart            // the sculptor's cellar by the harb
     {
         Loop("sea.loop", volume: .4);
         Pick(4, getMc0, yugan, Rod);
-        Solved(7, Goto[5], Sound("door.big"), Meanwhile(Play(menAnim)), After(1.5, Show(next)));
+        Solved(7, Goto[5], Sound("door.big"), Meanwhile(Play(menAnim, Show(next))));
     }
 }
 

@@ -14,8 +14,8 @@ sealed class Dovra_05 : RoomPart            // the traveller's room: the picture
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[4]), Sound("curtain"), Sound("steamer.horn", 1.7), Meanwhile(Play(aniOpen0)), After(1.6, Show(Goto[5])));
-        Solved(12, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen)), After(1.2, Show(nextButton)));
+        Step(0, Hide(Goto[4]), Sound("curtain"), Sound("steamer.horn", 1.7), Meanwhile(Play(aniOpen0, Show(Goto[5]))));
+        Solved(12, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen, Show(nextButton))));
     }
 }
 

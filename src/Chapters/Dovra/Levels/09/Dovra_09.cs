@@ -12,7 +12,7 @@ sealed class Dovra_09 : RoomPart            // backstage, five minutes before th
 
     Anim lakaiLianziAnim; NextButton next;
 
-    protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Meanwhile(Play(lakaiLianziAnim)), After(1.7, Show(next)));
+    protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Meanwhile(Play(lakaiLianziAnim, Show(next))));
 }
 
 sealed class Dovra_09_0 : RoomPart          // the clown's trumpet on the notes of his march, and a card of four animals behind them

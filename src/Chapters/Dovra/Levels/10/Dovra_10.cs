@@ -16,7 +16,7 @@ sealed class Dovra_10 : RoomPart            // the canal lock by night
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Step(11, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Meanwhile(Play(an0)), After(1.8, Show(next)));
+        Step(11, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Meanwhile(Play(an0, Show(next))));
     }
 }
 

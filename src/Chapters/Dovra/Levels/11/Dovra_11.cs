@@ -10,7 +10,7 @@ sealed class Dovra_11 : RoomPart            // the hall of falling things
 
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Step(4, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim)), After(2.4, Show(next)));
+    protected override void Init() => Step(4, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim, Show(next))));
 }
 
 sealed class Dovra_11_0 : RoomPart          // the professor's desk; the star is the bookmark in the thickest book

@@ -19,7 +19,7 @@ sealed class Dovra_12 : RoomPart            // the roof, with the robot in the m
         Music("kdb_12_mainBg");
         Loop("wind.loop", volume: .45);
         Solved(8, Goto[4], Sound("robot.move", .2, .8), Play(jixiebiAnim, Sound("robot.move"), Sound("kdb_12_zhuadaotiepian", 1.9), Play(yuangaiAnim, Show(Goto[5]))));
-        Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Meanwhile(Play(damenAnim)), After(1, Show(next)));
+        Solved(9, Goto[7], Sound("kdb_12_kaimen"), Sound("wings", 1.3, 2.2, 3.1), Sound("birds.away", 1.4), Meanwhile(Play(damenAnim, Show(next))));
         Unsaved(pupils);
         Finger.instance.Pressed += LookAt;
         Hidden(Call(() => Finger.instance.Pressed -= LookAt));
@@ -61,7 +61,7 @@ sealed class Dovra_12_1 : RoomPart          // the glass case of the champion pi
 
         // The champion's ring is too small to read. A press swings a lens in front of it, the next one swings it back.
         On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Sound("whoosh"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
-        On(openBtn2, Hide(openBtn2), Rewind(daxiaoguoAnim, Show(openBtn1)));
+        On(openBtn2, Hide(openBtn2), PutBack(daxiaoguoAnim, Show(openBtn1)));
         Hidden(If(() => Did(0), Set(() => daxiaoguoAnim.Pose(0)), Hide(openBtn2), Show(openBtn1)));
         Unsaved(daxiaoguoAnim, openBtn1, openBtn2);
     }

@@ -15,7 +15,7 @@ sealed class Dovra_13 : RoomPart            // the smithy under the tram bridge
     protected override void Init()
     {
         Loop("kdb_24_huo", volume: .45);
-        Solved(20, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(kaimenAnim)), After(1.5, Show(next)));
+        Solved(20, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(kaimenAnim, Show(next))));
     }
 }
 

@@ -11,7 +11,7 @@ sealed class Dovra_15 : RoomPart            // the autumn window
 
     Anim anim0; NextButton next;
 
-    protected override void Init() => Solved(12, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(anim0)), After(1.1, Show(next)));
+    protected override void Init() => Solved(12, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(anim0, Show(next))));
 }
 
 sealed class Dovra_15_0 : RoomPart          // Mrs and Mr Pumpkin; the star is behind the little one

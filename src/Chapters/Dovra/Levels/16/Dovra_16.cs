@@ -29,7 +29,7 @@ sealed class Dovra_16_0 : RoomPart          // the skylight: a space hatch behin
         Pick(0, getMc0_Handle, mc0, Lever);
         Use(1, OpenBtn0, Knife, Sound("tape.rip", .3, .7, 1.1), Sound("cloth", 1.3), Play(anim0_UseKnife, Enable(Goto[0])))
             .Else(Sound("cloth"), Replay(aniCaught));       // bare hands only shake the net and the lever caught in it
-        Solved(2, Goto[0], Sound("pvr_dakaitianchuang"), Meanwhile(Play(anim1_OpenWindow)), After(1.6, Show(next0)));
+        Solved(2, Goto[0], Sound("pvr_dakaitianchuang"), Meanwhile(Play(anim1_OpenWindow, Show(next0))));
     }
 }
 

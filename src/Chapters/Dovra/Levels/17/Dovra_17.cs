@@ -18,7 +18,7 @@ sealed class Dovra_17 : RoomPart            // the watchman's hut on the pier
     protected override void Init()
     {
         Loop("sea.loop", volume: .4);
-        Solved(6, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(anim0)), After(1.1, Show(nextButton)));
+        Solved(6, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(anim0, Show(nextButton))));
     }
 }
 

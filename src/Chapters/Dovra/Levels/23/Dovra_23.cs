@@ -14,7 +14,7 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
     protected override void Init()
     {
         Step(0, Sound("beeps", .1, .9), Sound("cupboard.open", 1.7), Meanwhile(Play(aniLocker, Show(Goto[3]))));
-        Solved(1, Goto[7], Sound("gate.open"), Sound("shine", 1.6), Meanwhile(Play(aniDome)), After(.5, Show(nextButton)));
+        Solved(1, Goto[7], Sound("gate.open"), Sound("shine", 1.6), Meanwhile(Play(aniDome, Show(nextButton))));
     }
 }
 

@@ -16,7 +16,7 @@ sealed class Dovra_26 : RoomPart            // the van with its side open like a
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Solved(12, Goto[6], Sound("engine.start", .2), Sound("switch", .9, 1.2, 1.5), Meanwhile(Play(aniLamps)), After(1.7, Show(nextButton)));
+        Solved(12, Goto[6], Sound("engine.start", .2), Sound("switch", .9, 1.2, 1.5), Meanwhile(Play(aniLamps, Show(nextButton))));
         On(nextButton, Sound("wood.slide"), Sound("horn", 1.5), Sound("engine.start", 1.9), Play(aniDrive, EndLevel()));
     }
 

@@ -16,7 +16,7 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
         Step(0, Sound("pen", .5, 1), Play(aniLine0, Show(Goto[3])));
         Solved(1, Goto[3], Sound("brush", .2, 1, 1.5), Play(aniLine1, Show(Goto[4])));
         Solved(2, Goto[4], Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(10), Sound("spring"), Play(aniLine22)));
-        Step(3, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Meanwhile(Play(aniLine3)), After(3.1, Show(nextButton)));
+        Step(3, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Meanwhile(Play(aniLine3, Show(nextButton))));
     }
 
     /// <summary>True if the player has the brush. Then the tape over a figure comes off by itself.</summary>
@@ -89,7 +89,7 @@ abstract class Dots28(int[] stroke) : RoomPart
         game = new(this, stroke) { AsksNever = true };
         On(clickButton, CantDo(), Sound("tape.rip"), Replay(aniStuck));
         Shown(If(() => HasBrush && !Did(1), Do(1)));
-        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
+        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Meanwhile(Play(aniTape)), Ready(game));
         Host(0, game, [Finish(1), Show(goWinShow), .. Painted]);
     }
 

@@ -156,7 +156,7 @@ sealed class Dovra_32_8 : RoomPart          // the heart of the jukebox, which o
 
     protected override void Init()
     {
-        FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Play(aniHeart, Show(getMc0_Yaos)));
+        FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Meanwhile(Play(aniHeart, Show(getMc0_Yaos))));
         Pick(0, getMc0_Yaos, mc0_Yaos, Key, Done());
     }
 }

@@ -14,7 +14,7 @@ sealed class Dovra_33 : RoomPart            // the hall
     {
         Music("kdb_33_bg");
         Step(9, Sound("power.up"), Play(dengguangAnim, Show(Goto[0]), Open<Dovra_33_0>()));
-        Step(1, Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4), Meanwhile(Play(cangmenAnim)), After(4.4, Show(next)));
+        Step(1, Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4), Meanwhile(Play(cangmenAnim, Show(next))));
     }
 }
 

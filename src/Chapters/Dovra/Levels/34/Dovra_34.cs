@@ -15,7 +15,7 @@ sealed class Dovra_34 : RoomPart            // the workshop, with the architect 
     protected override void Init()
     {
         Step(5, Sound("wings"), Meanwhile(Play(anim0)));       // the sparrow flies home
-        Solved(7, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(aniDoor)), After(1.1, Show(next)));
+        Solved(7, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 

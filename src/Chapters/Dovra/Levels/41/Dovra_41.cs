@@ -14,7 +14,7 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic above the 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Needle);
-        Step(1, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Meanwhile(Play(goHeiDeng)), After(3.2, Show(nextButton)));
+        Step(1, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Meanwhile(Play(goHeiDeng, Show(nextButton))));
     }
 }
 

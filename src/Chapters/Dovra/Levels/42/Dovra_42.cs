@@ -11,7 +11,7 @@ sealed class Dovra_42 : RoomPart            // the sound studio
 
     Anim aniOpen; NextButton next;
 
-    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen)), After(2.4, Show(next)));
+    protected override void Init() => Solved(0, Goto[6], Sound("rumble.loop"), Sound("openDoorSnd", 1.2), Sound("tram.bell", 2.8), Meanwhile(Play(aniOpen, Show(next))));
 }
 
 sealed class Dovra_42_0 : RoomPart          // the recorder case
@@ -92,7 +92,7 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
         var near = OneAtATime(goShowItems, now =>
         {
             if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // in front of the others, also on its way back
-            if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) jar.Play(speed: -4);      // closes on its way back
+            if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) QVPlayAn.PutBack(jar);      // closes on its way back
             butClose.Active = now >= 0;
             clapper.Active = now == BellJar;
         }, isNear: true);

@@ -37,7 +37,7 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Meanwhile(Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float))), Enable(Goto[3]));
         Step(13, Enable(Goto[2]));
         Step(20, Finish(2, actions: 1));            // the player has read in the book how to wake the broom
-        Solved(15, Goto[5], Sound("openDoorSnd", .5), Meanwhile(Play(onDoor)), After(1.5, Show(next)));
+        Solved(15, Goto[5], Sound("openDoorSnd", .5), Meanwhile(Play(onDoor, Show(next))));
     }
 
     /// <summary>Shows the lamp after a number of hops.</summary>

@@ -18,7 +18,7 @@ sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, f
     {
         Loop("pvr_fengling", volume: .35);
         star.delayCall = collect => Run(++taps < StarTaps ? [Sound("glass.tap"), Replay(aniSwing)] : [Sound("shine"), Replay(aniSwing), Call(collect)]);
-        Solved(16, Goto[7], Hide(Goto[2]), Sound("openDoorSnd"), Sound("pvr_chuangwaishengyin2", 1.6, 4), Meanwhile(Play(aniDoor, Play(anim_onEndState))), After(1.5, Show(next0)));
+        Solved(16, Goto[7], Hide(Goto[2]), Sound("openDoorSnd"), Sound("pvr_chuangwaishengyin2", 1.6, 4), Meanwhile(Play(aniDoor, Show(next0), Play(anim_onEndState))));
     }
 }
 

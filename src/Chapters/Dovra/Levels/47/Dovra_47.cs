@@ -19,7 +19,7 @@ sealed class Dovra_47 : RoomPart            // the roof above the harbour
         Loop("wind.loop", volume: .45);
         Step(11, Hide(Goto[9]),
             Sound("ball.roll", .5, 1), Sound("tuba.toot", 1.6, 2.2), Sound("wood.tap", 2.6, 3), Sound("yek47_TiQiu", 3.9), Sound("lock.open", 4), Sound("yek_KaiMen", 4.3),
-            Meanwhile(Play(aniDoor)), After(5.2, Show(nextButton)));
+            Meanwhile(Play(aniDoor, Show(nextButton))));
     }
 }
 

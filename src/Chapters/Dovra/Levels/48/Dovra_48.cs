@@ -20,7 +20,7 @@ sealed class Dovra_48 : RoomPart            // the hall with stage and screen
     {
         Shown(If(() => !hasCome, Call(() => hasCome = true), Meanwhile(After(2, If(() => !Did(0), Sound("dragon")), Play(aniFE)))));
         Step(0, Sound("projector"), Sound("flap", .5), Meanwhile(Play(aniOpen)));
-        Step(1, Hide(Goto[4], Goto[6]), Sound("projector"), Sound("curtain", 1.8), Sound("flap", 2.6), Sound("lamp.on", 4), Meanwhile(Play(aniOpen1)), After(3.6, Show(next)));
+        Step(1, Hide(Goto[4], Goto[6]), Sound("projector"), Sound("curtain", 1.8), Sound("flap", 2.6), Sound("lamp.on", 4), Meanwhile(Play(aniOpen1, Show(next))));
         Step(7, Show(Goto[7]));
     }
 }

@@ -16,7 +16,7 @@ sealed class Dovra_49 : RoomPart            // the girl's room, and a lit window
 
     Anim anim1; NextButton next;
 
-    protected override void Init() => Solved(12, Goto[5], Sound("openDoorSnd"), Meanwhile(Play(anim1)), After(1.1, Show(next)));
+    protected override void Init() => Solved(12, Goto[5], Sound("openDoorSnd"), Meanwhile(Play(anim1, Show(next))));
 }
 
 sealed class Dovra_49_0 : RoomPart          // the bed: a sheet on its headboard, and something hard under the pillow, which soon falls back

@@ -16,7 +16,7 @@ sealed class Dovra_50 : RoomPart            // the running club's kitchen
     protected override void Init()
     {
         Music("kdb_50_mainBg1");
-        Solved(9, Goto[8], Sound("openDoorSnd"), Sound("dog.bark", 1.2), Meanwhile(Play(kaimenAnim)), After(1.1, Show(next)));
+        Solved(9, Goto[8], Sound("openDoorSnd"), Sound("dog.bark", 1.2), Meanwhile(Play(kaimenAnim, Show(next))));
     }
 }
 

@@ -14,7 +14,7 @@ sealed class Elmaq_04 : RoomPart
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Solved(9, Goto[6], Sound("door.open"), Meanwhile(Play(anim0)), After(1.2, Show(next)));
+        Solved(9, Goto[6], Sound("door.open"), Meanwhile(Play(anim0, Show(next))));
         Music("wisk_04_bejing");
     }
 }

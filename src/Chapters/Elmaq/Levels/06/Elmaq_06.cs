@@ -18,7 +18,7 @@ sealed class Elmaq_06 : RoomPart
     {
         Music("kdb_06_bgm");
         Loop("crickets.loop", volume: .5);
-        Solved(4, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(kaiMenAnim)), After(2, Show(next)));
+        Solved(4, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(kaiMenAnim, Show(next))));
     }
 }
 

@@ -17,7 +17,7 @@ sealed class Elmaq_09 : RoomPart
     protected override void Init()
     {
         Music("kdb_09_bgm");
-        Solved(5, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(kaiMenAnim)), After(1.6, Show(next)));
+        Solved(5, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(kaiMenAnim, Show(next))));
     }
 }
 

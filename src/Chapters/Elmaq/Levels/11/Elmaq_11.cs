@@ -34,7 +34,7 @@ sealed class Elmaq_11_0 : RoomPart      // the goal, with the kicking machine in
         Pick(1, butGetItem, goItem, Coin);
         Pick(2, butGetItem2, goItem2, SecondCoin);
         Use(0, butUseItem, Lever, Show(goItemShow), Sound("bolt", .5), Play(ani0)).Else(Sound("lock.click"), Replay(aniEmpty));
-        Win(10, kick, Sound("ball.kick"), Sound("frog", .3), Sound("cheer", .7), Hide(boot), Meanwhile(Play(aniGoal)), After(1.7, Show(butGetItem3)));
+        Win(10, kick, Sound("ball.kick"), Sound("frog", .3), Sound("cheer", .7), Hide(boot), Meanwhile(Play(aniGoal, Show(butGetItem3))));
         Pick(13, butGetItem3, goItem3, Key);
         On(boot, Sound("ball.kick"), Sound("frog", .5), Replay(aniBoot));      // without the plan, the frog catches the ball
     }

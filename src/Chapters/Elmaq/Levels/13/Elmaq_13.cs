@@ -9,14 +9,14 @@ sealed class Elmaq_13 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Gem), Row(Gear), Row(Battery), Row(HintPaper, info: "item3Show"));
 
-    ClickButton OpenBtn0; NextButton next; SceneObject glow, mao; Anim anim0, aniRun, aniStone;
+    ClickButton OpenBtn0; NextButton next; SceneObject mao; Anim anim0, aniRun, aniStone;
 
     protected override void Init()
     {
         Loop("mill.sails");
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
         Step(11, Hide(mao), Sound("wisk_13_mao", .2), Meanwhile(Play(aniRun)));
-        Solved(12, Goto[7], Sound("stone.slide.long"), Meanwhile(Play(aniStone, Show(glow))), After(1.4, Show(next)));
+        Solved(12, Goto[7], Sound("stone.slide.long"), Meanwhile(Play(aniStone, Show(next))));
     }
 }
 
@@ -140,7 +140,7 @@ sealed class Elmaq_13_7 : RoomPart      // the millstone under the rug
 {
     Anim anim0;
 
-    protected override void Init() => Solved(0, Goto[0], Sound("stone.slide.long"), Play(anim0));
+    protected override void Init() => Solved(0, Goto[0], Sound("stone.slide"), Play(anim0));     // it sinks; the player sees it roll aside in the room
 }
 
 sealed class Elmaq_13_7_0 : RoomPart    // the millstone's lock: four digits, for sack, wheat, cheese and moon

@@ -12,7 +12,7 @@ sealed class Elmaq_14 : RoomPart
 
     protected override void Init() =>
         Solved(4, Goto[6], Sound("kdb_14_kaimenMain", .3), Sound("car.light", 2), Sound("engine.start", 2.2), Sound("horn", 3.2), Sound("cheer", 5.8),
-            Hide(Goto[0], Goto[2], Goto[3]), Meanwhile(Play(kaiMenAnim)), After(4, Show(next)));      // the car drives off, so its close-ups close, too
+            Hide(Goto[0], Goto[2], Goto[3]), Meanwhile(Play(kaiMenAnim, Show(next))));      // the car drives off, so its close-ups close, too
 }
 
 /// <summary>A view with the pennant of one of the four racers, which unfurls when the player first sees it. The player who has seen all four knows the number of the plate.</summary>

@@ -14,7 +14,7 @@ sealed class Elmaq_20 : RoomPart
     protected override void Init()
     {
         Loop("yek20_Bgm", .6);
-        Step(10, Sound("flush"), Sound("glass.slide", 1.6), Sound("yek_KaiMen", 2.2), Hide(tank), Meanwhile(Play(aniDoor)), After(2.5, Show(next)));
+        Step(10, Sound("flush"), Sound("glass.slide", 1.6), Sound("yek_KaiMen", 2.2), Hide(tank), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 

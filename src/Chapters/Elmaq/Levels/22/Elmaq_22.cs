@@ -18,7 +18,7 @@ sealed class Elmaq_22 : RoomPart
     {
         Loop("water.loop", volume: .35);
         Effect[] wants = [Set(Gather), Sound("walrus"), Sound("kdb_22_duihuakuang", .3), Replay(duihuakuangAnim)];      // a bubble with everything that is still missing
-        Effect[] goes = [Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3), Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Meanwhile(Play(menkaiAnim)), After(1.4, Show(next)))];
+        Effect[] goes = [Sound("walrus.glad"), Sound("kdb_22_renwuyizou", .5, 1.3), Play(renwuyizouAnim, Sound("chain"), Sound("gate.open", .4), Meanwhile(Play(menkaiAnim, Show(next))))];
         foreach (var (i, thing) in new[] { Compass, Trident, Coin }.Index())
             Use(12 + i, openBtn0, thing, Hide(daojuRender[i]), Show(worn[i]), If(() => Did(12, 13, 14), goes).Else(wants)).Else([Refuse(), .. wants]);
     }

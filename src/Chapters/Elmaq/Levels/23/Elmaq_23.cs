@@ -19,7 +19,7 @@ sealed class Elmaq_23 : RoomPart
 
     protected override void Init()
     {
-        Step(12, Hide(Goto[6]), Fade(mouse, null, .4), Sound("hm", .2), Sound("gears", 1.2), Meanwhile(Play(anim0)), After(2.2, Show(next)));
+        Step(12, Hide(Goto[6]), Fade(mouse, null, .4), Sound("hm", .2), Sound("gears", 1.2), Meanwhile(Play(anim0, Show(next))));
         Routine.Start(this, Scurry);
     }
 
@@ -58,7 +58,7 @@ sealed class Elmaq_23_1 : RoomPart      // a dry plant, with a tap handle under 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Spray, Sound("spray.mist", .5), Play(anim0, Meanwhile(Play(anim1)), After(1.7, Enable(GetMc0))));
+        Use(0, OpenBtn0, Spray, Sound("spray.mist", .5), Play(anim0, Meanwhile(Play(anim1, Enable(GetMc0)))));
         Pick(1, GetMc0, Mc0, TapHandle);
     }
 }

@@ -8,12 +8,12 @@ sealed class Elmaq_24 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(CodeButton), Row(HintPaper, info: "item1Show"), Row(WoodenBox, window: "tool_0"), Row(Map, info: "item3Show"));
 
-    Anim aniOpen0; SceneObject goHide0, tail, door, belly; NextButton nextButton;
+    Anim aniOpen0; SceneObject goHide0, tail, door; NextButton nextButton;
 
     protected override void Init()
     {
         Loop("yek24_HuoBGM", .5);
-        Solved(0, Goto[2], Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Meanwhile(Play(aniOpen0, Show(belly))), After(3, Show(nextButton)));
+        Solved(0, Goto[2], Hide(goHide0, tail, door), Sound("dog.yawn"), Sound("dog.rolls", 1.1), Sound("door.open", 2.4), Meanwhile(Play(aniOpen0, Show(nextButton))));
     }
 }
 

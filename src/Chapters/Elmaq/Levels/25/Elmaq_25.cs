@@ -13,7 +13,7 @@ sealed class Elmaq_25 : RoomPart
 
     // The hint paper is used up, unless the player still needs it for the star.
     protected override void Init() =>
-        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Meanwhile(Play(aniOpen0)), After(1.7, Show(nextButton)));
+        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Meanwhile(Play(aniOpen0, Show(nextButton))));
 }
 
 sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; once empty, it shuts on the ticket in its lid

@@ -23,7 +23,7 @@ sealed class Elmaq_26 : RoomPart
         Step(3, Sound("can.open", .5), Play(aniOpen3));
         Step(4, Sound("can.open", .5), Play(aniOpen4));
         Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
-            Meanwhile(Play(aniOpen5, Hide(goShow5))), After(1.5, Show(nextButton)));
+            Meanwhile(Play(aniOpen5, Show(nextButton))));
         Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
         Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the player can read the desk's code here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on the stork's belly

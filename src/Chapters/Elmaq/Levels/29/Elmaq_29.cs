@@ -17,7 +17,7 @@ sealed class Elmaq_29 : RoomPart
     {
         Loop("wind.loop", .5);
         Step(6, Sound("power.up"), Show(lv));
-        Step(7, Hide(Goto[5]), Sound("door.big"), Meanwhile(Play(anim0)), After(1.5, Show(next)));
+        Step(7, Hide(Goto[5]), Sound("door.big"), Meanwhile(Play(anim0, Show(next))));
     }
 }
 

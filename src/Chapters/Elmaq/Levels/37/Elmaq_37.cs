@@ -18,7 +18,7 @@ sealed class Elmaq_37 : RoomPart        // the cellar
     protected override void Init()
     {
         Loop("kdb_37_huoyan", volume: .45);
-        Solved(8, Goto[7], Sound("gate.open"), Meanwhile(Play(kaimenAnim)), After(2.5, Show(next)));
+        Solved(8, Goto[7], Sound("gate.open"), Meanwhile(Play(kaimenAnim, Show(next))));
         Unsaved(laoshupaoAnim);
         Routine.Start(this, Live);
     }

@@ -22,7 +22,7 @@ sealed class Elmaq_38 : RoomPart
     {
         horse.clickSnd = "horse";
         On(horse, If(() => InHand(Jockey), Sound("spring", 1.1), Replay(aniThrown)).Else(Refuse()), Replay(aniHorse));
-        Solved(8, Goto[6], Sound("door.open"), Sound("owl", 1.6), Meanwhile(Play(kaimenAnim)), After(1.5, Show(next)));
+        Solved(8, Goto[6], Sound("door.open"), Sound("owl", 1.6), Meanwhile(Play(kaimenAnim, Show(next))));
     }
 }
 

@@ -16,7 +16,7 @@ sealed class Elmaq_39 : RoomPart
     protected override void Init()
     {
         Step(3, Hide(night), Enable(Goto[1..6]), Sound("power.up"), Meanwhile(Play(power)));
-        Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Meanwhile(Play(anim0)), After(2.2, Show(next)));
+        Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Meanwhile(Play(anim0, Show(next))));
     }
 }
 

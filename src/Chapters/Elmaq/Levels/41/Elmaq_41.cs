@@ -117,7 +117,7 @@ sealed class Elmaq_41_4 : RoomPart      // the washbasin: a pelican sleeps again
     protected override void Init()
     {
         Shown(Clue("Elmaq_41_GameInfo3"));
-        Use(0, OpenBtn0, Bell, Sound("bell", .5), Sound("pelican", 1.6), Meanwhile(Play(anim0)), Meanwhile(After(1.7, Enable(Goto[0])))).Else(Sound("snore"), Replay(aniSnore));
+        Use(0, OpenBtn0, Bell, Sound("bell", .5), Sound("pelican", 1.6), Meanwhile(Play(anim0, Enable(Goto[0])))).Else(Sound("snore"), Replay(aniSnore));
         Pick(1, GetMc0, Mc0, LongSword);
         Pick(2, GetMc1, Mc1, PointerTip, Sound("wisk_41_xishochi"));
         Solved(3, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc0)));

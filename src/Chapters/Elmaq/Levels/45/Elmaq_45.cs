@@ -28,7 +28,7 @@ sealed class Elmaq_45 : RoomPart
 
     Anim aniDoor; NextButton Next0;
 
-    protected override void Init() => Solved(13, Goto[7], Sound("toad.croaks", .2), Sound("iron.slide", .7), Sound("pvr_45_dakaiMen", 1.4), Meanwhile(Play(aniDoor)), After(2.4, Show(Next0)));
+    protected override void Init() => Solved(13, Goto[7], Sound("toad.croaks", .2), Sound("iron.slide", .7), Sound("pvr_45_dakaiMen", 1.4), Meanwhile(Play(aniDoor, Show(Next0))));
 }
 
 /// <summary>A view that shows one half of a clue. The counting chart is the other half of each, and the player can see the halves in any order.</summary>

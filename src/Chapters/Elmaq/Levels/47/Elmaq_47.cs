@@ -18,7 +18,7 @@ sealed class Elmaq_47 : RoomPart
     {
         Loop("fire.loop", .35);
         Press(1, butOpen1, Hide(butOpen1), Sound("wood.slide"), Sound("frog", .9), Play(aniOpen1, Replay(aniFrog)));
-        Solved(0, Goto[9], Hide(castle), Sound("rocket"), Sound("boom", .9), Sound("crackle", 1.2, 2), Sound("gasp", 1.7), Sound("wood.thud", 3.4), Meanwhile(Play(aniOpen0)), After(3.9, Show(Next0)));
+        Solved(0, Goto[9], Hide(castle), Sound("rocket"), Sound("boom", .9), Sound("crackle", 1.2, 2), Sound("gasp", 1.7), Sound("wood.thud", 3.4), Meanwhile(Play(aniOpen0, Show(Next0))));
     }
 }
 

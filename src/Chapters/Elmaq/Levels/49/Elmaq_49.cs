@@ -21,7 +21,7 @@ sealed class Elmaq_49 : RoomPart
         Shown(Volume(Fire, .45, .5));
         Solved(8, Goto[5], Sound("iron.door"), Play(anim1, Enable(Goto[6])));
         Step(12, Sound("chain"), Sound("iron.slide", .4), Play(anim0));
-        Solved(14, Goto[2], Hide(bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Meanwhile(Play(anim2)), After(3.3, Show(next)));
+        Solved(14, Goto[2], Hide(bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Meanwhile(Play(anim2, Show(next))));
     }
 }
 
