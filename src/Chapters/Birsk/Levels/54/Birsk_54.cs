@@ -134,7 +134,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Step(3, Show(glow), Enable(openBtn0, Goto[0]));
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
-            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), Call(ShowTextInfo.instance.ShowTooEarly))),
+            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
             If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),

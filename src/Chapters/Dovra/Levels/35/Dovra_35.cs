@@ -101,7 +101,7 @@ sealed class Dovra_35_3 : RoomPart          // the three doors of the weather ho
         Use(0, OpenBtn0, Sun, Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2), Play(anims[2][0], Rewind(anims[1][0])));
         Use(1, OpenBtn1, Pinwheel, Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2), Play(anims[2][1], Rewind(anims[1][1])));
         // The rain man comes last.
-        On(notYet, If(() => InHand(RainCloud), Call(ShowTextInfo.instance.ShowTooEarly)).Else(CantDo()), Sound("wisk_allErr"), Replay(aniNo));
+        On(notYet, CantDo(), Sound("wisk_allErr"), Replay(aniNo));
 
         Step(3, Finish(0, actions: 1));
         Step(4, Finish(1, actions: 1));
