@@ -11,7 +11,7 @@ public sealed class Finger(Screen screen, Clock clock)
     const float Slip = 20;
     const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
 
-    readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
+    readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond, double Since)> steps = new();
     readonly HashSet<BaseButton> early = []; // items that the player pressed before they could be taken
     Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
     double lastTime = double.NegativeInfinity;
@@ -32,6 +32,9 @@ public sealed class Finger(Screen screen, Clock clock)
     public Vector2 Delta { get; private set; }
 
     public bool IsDown { get; private set; }
+
+    /// <summary>True if the last press had to wait for something that moved.</summary>
+    public bool WasEarly { get; private set; }
 
     /// <summary>The button that it went down on.</summary>
     public BaseButton? Held { get; private set; }
@@ -73,7 +76,7 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Presses for the player. This always means what lies there now, however soon after the player's own press.</summary>
     public void Tap(Vector2 place)
     {
-        foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false));
+        foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false, clock.Now));
     }
 
     /// <summary>Turns the mouse wheel. A button under the pointer gets whole notches.</summary>
@@ -86,7 +89,7 @@ public sealed class Finger(Screen screen, Clock clock)
             return;
         }
         for (turned += notches; Math.Abs(turned) >= 1; turned -= Math.Sign(turned))
-            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false));
+            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false, clock.Now));
     }
 
     /// <summary>The right mouse button turns back by one notch what the wheel turns.</summary>
@@ -116,7 +119,7 @@ public sealed class Finger(Screen screen, Clock clock)
     void Add(Step step, Vector2 place, bool isSecond = false)
     {
         pointer = place;
-        steps.Enqueue((step, place, last, isSecond));
+        steps.Enqueue((step, place, last, isSecond, clock.Now));
     }
 
     internal void Update()
@@ -136,7 +139,7 @@ public sealed class Finger(Screen screen, Clock clock)
             Position = next.Place;
             if (next.Step == Step.Press)
             {
-                (IsDown, Start, Delta) = (true, next.Place, Vector2.Zero);
+                (IsDown, Start, Delta, WasEarly) = (true, next.Place, Vector2.Zero, clock.Now - next.Since > Twice);
                 if (isThere) doneTime = clock.Now;
                 Pressed?.Invoke(next.Place);
                 Held = isThere ? next.Aim.Button : null;

@@ -80,4 +80,15 @@ public class RefusalTests : GameTests
         Press(thing);
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
     }
+
+    [Test]
+    public void A_press_that_had_to_wait_meant_what_moved_and_is_not_called_wrong([Values] bool waits)
+    {
+        Tap("Goto0");
+        Inventory.instance.LetGo();
+        if (waits) new Effects.After(1, isFree: false).Play(Top);
+        Press("keyhole");
+        Settle();
+        Assert.That(ShowTextInfo.instance.Said, waits ? Is.Empty : Does.EndWith("CanotDo"));
+    }
 }
