@@ -136,7 +136,7 @@ sealed class Dovra_42_5_0 : RoomPart        // the dial of the telephone
 
     ClickButton[] btnArr; SceneObject rotMc; SceneObject[] lightArr;
 
-    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2").Quiet());
+    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2").Anew().Quiet());
 }
 
 sealed class Dovra_42_6 : RoomPart          // the lock of the round door
