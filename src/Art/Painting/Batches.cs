@@ -26,7 +26,7 @@ sealed class Batches(List<Batch> all, SKSize size, bool isOutdoors, SharedPictur
     public Seen SeenAt(Vector2 place, NodeState[] now)
     {
         for (int i = all.Count - 1; i >= 0; i--)
-            if (now[all[i].Node.Index] is var state && state.Shows(place) && Matrix3x2.Invert(state.Motion, out var back) && Vector2.Transform(place, back) is var at && all[i].SeenAt(new(at.X, at.Y)) is { } found) return found;
+            if (now[all[i].Node.Index] is var state && state.Shows(place) && Matrix3x2.Invert(state.Motion, out var back) && Vector2.Transform(place, back) is var at && all[i].SeenAt(new(at.X, at.Y)) is { } found) return found with { Node = all[i].Node };
         return new("", false);
     }
 

@@ -15,6 +15,9 @@ public readonly record struct Seen(string Voice, bool Looks, Matrix3x2? ToRoom =
     /// <summary>The part that shows the room as a close-up. Null elsewhere.</summary>
     internal Markup? Near { get; init; }
 
+    /// <summary>What moves when it moves. Null if there is nothing.</summary>
+    internal Node? Node { get; init; }
+
     /// <summary>The parts that it belongs to, the outermost first. In a close-up, only the first may come from the library, because planks and tiles aren't objects.</summary>
     public string[] Parts
     {

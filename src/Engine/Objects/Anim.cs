@@ -51,6 +51,9 @@ public class Anim : SceneObject
     /// <summary>How often the clip has been started.</summary>
     public int Plays { get; private set; }
 
+    /// <summary>True if it moves what the player sees at a place.</summary>
+    public bool Moves(Seen seen) => clip.Moves(seen);
+
     /// <summary>Plays on from the current time, or from another one.</summary>
     public void Play(float? from = null, float speed = 1)
     {

@@ -41,7 +41,9 @@ public sealed class Likenesses
             var copied = (like, thing.Parent);
             copies[copied] = copies.GetValueOrDefault(copied) + 1;
             thing.Taker = Clip(thing, "before");
-            found.Add(new(thing, like, thing.Taker, Clip(thing, "after"), copies[copied]));
+            var one = new Likeness(thing, like, thing.Taker, Clip(thing, "after"), copies[copied]);
+            thing.Follows = () => one.IsThere(soon: true);
+            found.Add(one);
         }
         return found;
     }
@@ -57,6 +59,7 @@ public sealed class Likenesses
         }
         waiting?.Stop();
         waiting = null;
+        Finger.instance.TakeEarly();
     }
 
     void Note()
@@ -84,16 +87,19 @@ public sealed class Likenesses
     /// <param name="Board">1, or more if the view draws the same pieces several times.</param>
     readonly record struct Likeness(SceneObject Thing, SceneObject? Like, Anim? Before, Anim? After, int Board)
     {
+        /// <param name="soon">Once the clip has ended that brings it.</param>
+        public bool IsThere(bool soon = false) => Like?.IsThere != false && !HasEnded(Before) && (After == null || HasEnded(After, soon));
+
         public void Follow(List<Likeness> all)
         {
-            Thing.Active = Like?.IsThere != false && !HasEnded(Before) && (After == null || HasEnded(After));
+            Thing.Active = IsThere();
             if (Like == null) return;
             var near = Like.Position == Like.Home ? this : Nearest(all);
             Thing.StandLike(Like, near.Like!.Home, near.Thing.Home);
         }
 
         /// <summary>A close-up that opens while a clip still plays in the room shows how it will end. Otherwise the picture would jump before the player's eyes.</summary>
-        bool HasEnded(Anim? clip) => clip is { Time: 1 } || clip is { IsEnding: true } && clip.Panel != Thing.Panel;
+        bool HasEnded(Anim? clip, bool soon = false) => clip is { Time: 1 } || clip is { IsEnding: true } && (soon || clip.Panel != Thing.Panel);
 
         /// <summary>The piece in whose place the original is now. The copy goes to the place of that piece's copy, however large the two boards are.</summary>
         Likeness Nearest(List<Likeness> all)

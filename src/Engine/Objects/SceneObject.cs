@@ -82,6 +82,12 @@ public class SceneObject : ILife
     /// <summary>The clip that takes it away, as its drawing says: <c>before="01.ani0"</c>.</summary>
     internal Anim? Taker { get; set; }
 
+    /// <summary>If its drawing ties it to another object or a clip, says whether it will be there once everything has come to rest.</summary>
+    internal Func<bool>? Follows { get; set; }
+
+    /// <summary>True if it is there, or will be as soon as everything has come to rest.</summary>
+    internal bool IsThereSoon => (isActive || Follows?.Invoke() == true) && Parent?.IsThereSoon != false;
+
     public bool IsShown => isActive && (Parent?.IsShown ?? Panel.IsShown);
 
     public Vector2 Position { get => position; set => Pose(ref position, value); }

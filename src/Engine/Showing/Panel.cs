@@ -128,7 +128,7 @@ public sealed class Panel : Pane
         Freshen();
         var raised = objects.Where(thing => thing.Height > 0).ToDictionary(thing => thing.Node, thing => thing.Height);
         return Stage.InOrder(objects, raised, thing => thing.Node, _ => false).OfType<BaseButton>()
-            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing && !IsOpen) && button.Covers(place) && !(IsOpen && button.IsGoing)); // while input waits, a press still means what the player saw
+            .LastOrDefault(button => (button is { CanClick: true, IsThere: true } || button.IsComing) && button.Covers(place) && !(IsOpen && button.IsGoing)); // while input waits, a press still means what the player saw
     }
 
     /// <summary>What the player sees at a place in the drawing.</summary>
@@ -155,7 +155,7 @@ public sealed class Panel : Pane
     });
 
     /// <summary>For checks: the eyes of everybody who looks at the player but doesn't answer a press.</summary>
-    public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button.IsThere && button.Covers(eye)));
+    public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button is { IsThere: true, CanClick: true } && button.Covers(eye)));
 
     Stage AsItStands()
     {

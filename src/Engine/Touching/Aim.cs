@@ -13,7 +13,7 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
     public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 
     /// <summary>True if the target takes presses now. Otherwise they wait.</summary>
-    public bool IsOpen => Pane is { IsOpen: true } && Button?.IsReady != false;
+    public bool IsOpen => Pane is { IsOpen: true } && Button?.IsComing != true;
 
     /// <summary>True if the target is still there and nothing else has come over it.</summary>
     public bool IsThere(Screen screen) => Pane is { Exists: true } && screen.AimAt(Place) is var now && (now.Pane, now.Button, now.subject) == (Pane, Button, subject);

@@ -34,11 +34,15 @@ public class BaseButton : SceneObject
     /// <summary>False makes it take presses and do nothing.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>False makes presses on it wait until it is ready, like an exit whose door is still opening.</summary>
-    public bool IsReady { get; set; } = true;
+    /// <summary>True while something moves that shows or enables it at the end: a drawer with an item in it, the door of an exit. A press there waits for that, unless the player goes on to something else.</summary>
+    public bool IsComing
+    {
+        get => !(CanClick && IsThere) && (field || CanClick && IsThereSoon) && Says("answers") == null; // nobody waits for something that only answers
+        set;
+    }
 
-    /// <summary>True while something moves that shows or enables it at the end, like a drawer with an item in it. A press there waits for that.</summary>
-    public bool IsComing { get; set; }
+    /// <summary>True if a press only takes it. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
+    public bool IsItem { get; set; }
 
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The one finger, or the mouse. Its steps are kept in order until they can be carried out, so that no quick press is lost.</summary>
-/// <remarks>While its target takes no presses, a press waits, with everything that follows it. It then reaches what the player saw there, or nothing.</remarks>
+/// <remarks>While its target takes no presses, a press waits, with everything that follows it. It then reaches what the player saw there, or nothing. If the player can act and only the pressed thing is still coming, the press holds up no others: see <see cref="StepsAside"/>.</remarks>
 public sealed class Finger(Screen screen, Clock clock)
 {
     const double Twice = .3; // seconds in which nobody can have seen what the first press changed
@@ -11,7 +11,8 @@ public sealed class Finger(Screen screen, Clock clock)
     const float Slip = 20;
     const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
 
-    readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond)> steps = new();
+    readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond, double Since)> steps = new();
+    readonly HashSet<BaseButton> early = []; // items that the player pressed before they could be taken
     Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
     double lastTime = double.NegativeInfinity;
     double doneTime = double.NegativeInfinity; // when a press last reached its target
@@ -31,6 +32,9 @@ public sealed class Finger(Screen screen, Clock clock)
     public Vector2 Delta { get; private set; }
 
     public bool IsDown { get; private set; }
+
+    /// <summary>True if the last press had to wait for something that moved.</summary>
+    public bool WasEarly { get; private set; }
 
     /// <summary>The button that it went down on.</summary>
     public BaseButton? Held { get; private set; }
@@ -72,7 +76,7 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>Presses for the player. This always means what lies there now, however soon after the player's own press.</summary>
     public void Tap(Vector2 place)
     {
-        foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false));
+        foreach (var step in (Step[])[Step.Press, Step.Release]) steps.Enqueue((step, place, screen.AimAt(place), false, clock.Now));
     }
 
     /// <summary>Turns the mouse wheel. A button under the pointer gets whole notches.</summary>
@@ -85,7 +89,7 @@ public sealed class Finger(Screen screen, Clock clock)
             return;
         }
         for (turned += notches; Math.Abs(turned) >= 1; turned -= Math.Sign(turned))
-            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false));
+            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false, clock.Now));
     }
 
     /// <summary>The right mouse button turns back by one notch what the wheel turns.</summary>
@@ -94,17 +98,28 @@ public sealed class Finger(Screen screen, Clock clock)
         if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
     }
 
-    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, or an item has gone and uncovered something else.</summary>
+    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
     public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
-        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false });
+        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
 
     /// <summary>Lets go of the button it holds, when something else takes over. The button gets no <see cref="BaseButton.onUp"/> for this press.</summary>
     public void Drop() => Held = null;
 
+    /// <summary>Takes the items that have come since the player pressed them.</summary>
+    public void TakeEarly()
+    {
+        foreach (var item in early.Where(item => !item.Exists || !item.IsComing).ToList())
+        {
+            if (!early.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
+            item.Down();
+            item.Up();
+        }
+    }
+
     void Add(Step step, Vector2 place, bool isSecond = false)
     {
         pointer = place;
-        steps.Enqueue((step, place, last, isSecond));
+        steps.Enqueue((step, place, last, isSecond, clock.Now));
     }
 
     internal void Update()
@@ -124,7 +139,7 @@ public sealed class Finger(Screen screen, Clock clock)
             Position = next.Place;
             if (next.Step == Step.Press)
             {
-                (IsDown, Start, Delta) = (true, next.Place, Vector2.Zero);
+                (IsDown, Start, Delta, WasEarly) = (true, next.Place, Vector2.Zero, clock.Now - next.Since > Twice);
                 if (isThere) doneTime = clock.Now;
                 Pressed?.Invoke(next.Place);
                 Held = isThere ? next.Aim.Button : null;
@@ -147,7 +162,15 @@ public sealed class Finger(Screen screen, Clock clock)
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
         isThere = aim.IsThere(screen);
         if (!isThere || aim.IsOpen) return false;
+        if (aim.Pane!.IsOpen && StepsAside(aim.Button!)) return isThere = false;
         return isThere = !isSecond || clock.Now - doneTime < Short;
+    }
+
+    /// <summary>True if a press on something that is still coming no longer holds up others. An item is then taken when it has come. Any other press only waits until the player does something else.</summary>
+    bool StepsAside(BaseButton coming)
+    {
+        if (coming.IsItem) early.Add(coming);
+        return coming.IsItem || steps.Any(later => later.Step is not (Step.Move or Step.Release) && later.Aim.Button != coming);
     }
 
     void LetGo()

@@ -94,5 +94,5 @@ sealed class HintTargets(RoomPart part)
     public MethodInfo? FindHintMethod(string? name) =>
         part.GetType().GetMethod(name ?? "", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { } method && method.GetCustomAttribute<HintMethodAttribute>() != null ? method : null;
 
-    static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
+    internal static bool IsIn(SceneObject? thing, SceneObject around) => thing != null && (thing == around || IsIn(thing.Parent, around));
 }

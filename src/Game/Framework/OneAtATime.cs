@@ -1,6 +1,6 @@
 namespace Latchlight;
 
-/// <summary>Clips of which only one at a time can be at its end: cups that are lifted, dials that come closer. That clip plays back before another one starts. All are reset when the view closes.</summary>
+/// <summary>Clips of which only one at a time can be at its end: cups that are lifted, dials that come closer. That one goes back quickly while the next one comes. All are reset when the view closes.</summary>
 public sealed class OneAtATime
 {
     readonly Anim[] clips;
@@ -42,8 +42,10 @@ public sealed class OneAtATime
             Clips.Now = Clip == before ? -1 : Clip;
             Clips.look?.Invoke(Clips.Now);
             Effect[] row = Clips.Now < 0 ? Then : [new Effects.PlayClip(Clips.clips[Clips.Now]) { Then = Then }];
-            part.Run(before < 0 ? row : [new Effects.Rewind(Clips.clips[before]) { Then = row }]);
+            part.Run(before < 0 ? row : Clips.Now < 0 ? [Back(before, row)] : [Back(before), .. row]);
             return true;
         }
+
+        Effects.Rewind Back(int clip, params Effect[] then) => new(Clips.clips[clip]) { IsQuick = true, Then = then };
     }
 }

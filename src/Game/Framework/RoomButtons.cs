@@ -65,6 +65,7 @@ public class GetStarsButtonV2 : ClickButton
     {
         base.Start();
         CanShow = QVData.instance.GetLevelStarIsHave();
+        IsItem = true;
     }
 
     protected override void Down()

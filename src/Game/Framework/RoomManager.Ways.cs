@@ -197,7 +197,7 @@ public sealed partial class RoomManager
         ShowTextInfo.instance.Release();
         bool isLed = Controller.PointsBack;
         Controller.RemoveTips();
-        if (!CurrentRoomPart!.PutBack())
+        if (!CurrentRoomPart!.PutAway())
         {
             TurnAway();
             awaited = null;

@@ -12,20 +12,28 @@ public abstract partial class RoomPart
     void Answer(Vector2 finger)
     {
         var place = Panel.FromScreen(finger);
-        var later = Panel.Objects.OfType<ClickButton>().LastOrDefault(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
         var seen = Panel.SeenAt(place);
-        if (later == null && Beside(place, seen) is { } other)
+        bool isEarly = Panel.Objects.OfType<ClickButton>().Any(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
+        bool isShut = isEarly && WillOpen(seen);
+        if (!isShut && Beside(place, seen) is { } other)
         {
             AudioManager.instance.PlayClick();
             RoomManager.instance.GoBeside(other);
             return;
         }
         Panel.Give(place);
-        if ((later == null ? seen.Voice : "door.stuck") is not { Length: > 0 } voice) return;
-        AudioManager.instance.PlayNewSound(voice);
-        GameManager.instance!.ShowHeard(finger);
+        if ((isShut ? "door.stuck" : seen.Voice) is { Length: > 0 } voice)
+        {
+            AudioManager.instance.PlayNewSound(voice);
+            GameManager.instance!.ShowHeard(finger);
+        }
+        else if (!isEarly) return;
         Run([Refuse()]);
     }
+
+    /// <summary>True for a door, a drawer or a lid that a step will open. A table doesn't move when it gets something, and a fox that moves has a voice of its own.</summary>
+    bool WillOpen(Art.Seen seen) =>
+        seen.Voice is "" or "wood.knock" or "iron.knock" && AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
 
     /// <summary>The edges of a close-up show parts of the room. Another object that is visible there can be opened from here, too.</summary>
     RoomPart? Beside(Vector2 place, Art.Seen seen)

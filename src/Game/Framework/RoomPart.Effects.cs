@@ -16,6 +16,10 @@ public abstract partial class RoomPart
     protected static Effect Play(Anim clip, float[] pictures, params Effect[] then) => new Effects.PlayClip(clip) { Pictures = pictures, Then = then };
 
     protected static Effect Rewind(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { Then = then };
+
+    /// <summary>Puts back at once what a clip brought close or opened. The player doesn't watch its whole story backwards.</summary>
+    protected static Effect PutBack(Anim clip, params Effect[] then) => new Effects.Rewind(clip) { IsQuick = true, Then = then };
+
     protected static Effect Fade(SceneObject? from, SceneObject? to, double seconds, params Effect[] then) => new Effects.Fade(from, to, seconds) { Then = then };
     protected static Effect Move(Func<Tween> way, Action stays, params Effect[] then) => new Effects.Move(way, stays) { Then = then };
 
@@ -82,6 +86,9 @@ public abstract partial class RoomPart
 
     /// <summary>Says "It doesn't work like this", even if the player tried no item.</summary>
     protected static Effect CantDo() => new Effects.Refuse(ToBareHand: true);
+
+    /// <summary>Says "Not yet. Something else comes first", for an item that only the level's own code takes. If a row asks for the item later, <see cref="Refuse"/> says so by itself.</summary>
+    protected static Effect NotYet() => Call(() => ShowTextInfo.instance.ShowTooEarly());
 
     /// <summary>Says "First look for the clue".</summary>
     protected static Effect ClueFirst() => Call(() => ShowTextInfo.instance.ShowClueFirst());

@@ -22,7 +22,7 @@ public abstract partial class RoomPart
     internal GotoButton[] gotoButtons { get; private set; } = [];
 
     /// <summary>True if the player can press the way to close-up k: it is visible, and nothing covers it.</summary>
-    internal bool LeadsOnTo(int k) => gotoButtons.ElementAtOrDefault(k) is { } way && Panel.ButtonAt(Panel.FromScreen(way.Middle)) == way;
+    internal bool LeadsOnTo(int k) => gotoButtons.ElementAtOrDefault(k) is { } way && IsFree(way);
 
     /// <summary>The ways to the level's other rooms.</summary>
     internal GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
@@ -144,7 +144,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Puts away the rule card, or puts back whatever was brought close. False if there was nothing to put back.</summary>
-    internal bool PutBack()
+    internal bool PutAway()
     {
         if (ruleCard?.Active == true)
         {

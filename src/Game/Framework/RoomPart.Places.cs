@@ -33,18 +33,6 @@ public abstract partial class RoomPart
     internal BaseButton? PlaceFor(int item) =>
         places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
-    /// <summary>True if this view still needs the item.</summary>
-    internal bool Takes(int item) => places.Values.Any(place => place.Takes(item));
-
-    /// <summary>Tells the player that this doesn't work, or that it is too early if this view will take the item only later.</summary>
-    internal void TurnDown()
-    {
-        int item = Inventory.instance.NewInHand;
-        bool isTakenNow = Presses.Any(press => press.Button.IsWithinReach && press.Row.OfType<Effects.Needs>().Any(needs => needs.Item == item && !(needs.Once is { } step && Did(step))));
-        if (!isTakenNow && places.Any(place => place.Value.Takes(item) && !place.Key.IsWithinReach)) ShowTextInfo.instance.ShowTooEarly();
-        else ShowTextInfo.instance.showCanotDo();
-    }
-
     /// <summary>A place where the player uses items.</summary>
     protected sealed class Place
     {

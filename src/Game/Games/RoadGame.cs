@@ -49,8 +49,29 @@ public abstract class RoadGame(RoomPart part, Roads map) : PuzzleGame<string, (i
     /// <summary>A quick finger skips fields. The road follows it as far as it can in a straight line, but never round a corner.</summary>
     bool Follow(int field)
     {
-        while (IsOpen && !Roads.IsJoined(Now, drawn) && Tip(drawn) is var tip && tip != field && map.Towards(tip, field) is { } next && May(next) && !IsLoop(next)) Act((drawn, next));
+        while (IsOpen && !Roads.IsJoined(Now, drawn) && Tip(drawn) is var tip && tip != field && map.Towards(tip, field) is { } next)
+        {
+            if (!May(next) || IsLoop(next))
+            {
+                if (next == field) Refuse((drawn, next)); // once, not again for each field beyond it
+                break;
+            }
+            Act((drawn, next));
+        }
         return true;
+    }
+
+    /// <summary>Shakes the road that is in the way, together with its ends.</summary>
+    protected override void Refuse((int End, int To) move)
+    {
+        PlayNewSound("ui.no");
+        foreach (var (i, road) in Roads.Read(Now).Index())
+        {
+            if (!road.Contains(move.To)) continue;
+            roads[i].Shake();
+            foreach (var (end, field) in map.Ends.Index())
+                if (road.Contains(field)) ends[end].Shake();
+        }
     }
 
     /// <summary>True if the road has come round to its own end and must stop there.</summary>

@@ -48,12 +48,13 @@ public abstract class _Template_PickupItems(int[] itemId, string? gameinfoName =
 
 /// <summary>A door that opens with a key. Afterwards the view closes, and the player stands before the open door.</summary>
 /// <param name="OpenDoorItemId">The key.</param>
-public abstract class _Template_Next(int OpenDoorItemId) : RoomPart
+/// <param name="creaksAfter">How many seconds the key takes before the door or its lock moves.</param>
+public abstract class _Template_Next(int OpenDoorItemId, double creaksAfter = 0) : RoomPart
 {
     readonly ClickButton OpenBtn0 = null!;
     readonly Anim? anim0 = null;
 
-    protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, Sound("morlo_mutougazhi"), anim0 == null ? Close() : Play(anim0, Close()));
+    protected override void Init() => Use(0, OpenBtn0, OpenDoorItemId, Sound("morlo_mutougazhi", creaksAfter), anim0 == null ? Close() : Play(anim0, Close()));
 }
 
 /// <summary>An item's window, where the player combines it with another item into a third.</summary>

@@ -10,14 +10,14 @@ public class AnswerTests : GameTests
     {
         static readonly ToolItem[] Items = Table(Row(0, uses: 2));
 
-        ClickButton lever, lid, ring, bell, cup, pot;
+        ClickButton lever, lid, ring, bell, cup, egg; Anim hatch;
 
         protected override void Init()
         {
-            Press(0, lever, Enable(lid));
+            Press(0, lever, Play(hatch, Enable(lid, egg)));
             Press(1, lid, Show(ring));
+            Press(4, egg);
             Use(2, ring, 0);
-            Use(3, pot, 0);
             On(bell, Keeps(1, Sound("Click")));
             On(cup, Keeps(1, Refuse(), Sound("Click")));
         }
@@ -37,7 +37,7 @@ public class AnswerTests : GameTests
 
     [SetUp]
     public void Play() => Open([
-        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/><g id='cup' x='450' y='100' hit='-60 -60 120 120'/><g id='pot' x='750' y='100' hit='-60 -60 120 120'/>"
+        ("01", "<g id='back'><place1/><owl x='900' y='400' s='2'/></g><g id='lever' x='300' y='300' hit='-60 -60 120 120'/><g id='hatch' dur='.5'><g x='600' y='300' scale='1 1; .1 1'><rect x='-60' y='-60' width='120' height='120' fill='#843'/></g></g><g id='nest' x='750' y='300'><rect x='-60' y='-60' width='120' height='120' fill='#843'/></g><g id='lid' x='600' y='300' hit='-60 -60 120 120'/><g id='egg' x='750' y='300' hit='-60 -60 120 120'/><g id='ring' x='600' y='100' hit='-60 -60 120 120'/><g id='bell' x='300' y='100' hit='-60 -60 120 120'/><g id='cup' x='450' y='100' hit='-60 -60 120 120'/>"
             + "<g id='Goto0' hit='100 500 300 200'/><g id='cat' hit='200 560 80 80' " + Cat
             + "<candle x='1262' y='640' s='2'/><owl1/><g id='Goto1' hit='1050 400 200 220'/><g id='light'><dim/></g>"),
         ("01_0", "<near1 cx='750' cy='600' z='1.25' tx='300' ty='600'/>"), ("01_1", "<g id='cat' hit='200 560 80 80' " + Cat),
@@ -45,10 +45,10 @@ public class AnswerTests : GameTests
             + "<part id='things1'><candle x='1262' y='640' s='2'/><owlnow1/></part><part id='owlnow1'><owl1/></part><part id='owl1'><owl x='1150' y='600' s='2'/></part>"), ("items", "<g id='item0' name='ruby'/>")]);
 
     [Test]
-    public void Animals_and_closed_things_make_a_sound_and_bare_walls_do_not()
+    public void Animals_and_closed_things_make_a_sound_and_bare_walls_and_empty_nests_do_not()
     {
-        Vector2 owl = new(900, 360), wall = new(1100, 200), lid = new(600, 300);
-        Assert.That((IsHeard(owl), IsHeard(wall), IsHeard(lid)), Is.EqualTo((true, false, true)));
+        Vector2 owl = new(900, 360), wall = new(1100, 200), lid = new(600, 300), nest = new(750, 300);
+        Assert.That((IsHeard(owl), IsHeard(wall), IsHeard(lid), IsHeard(nest)), Is.EqualTo((true, false, true, false)));
         foreach (string done in (string[])["lever", "lid"]) Press(done);
         Assert.That(IsHeard(lid), Is.False, "it is done");
     }
@@ -117,22 +117,12 @@ public class AnswerTests : GameTests
     }
 
     [Test]
-    public void The_right_item_gets_a_message_if_it_comes_too_early()
+    public void A_nest_that_will_get_its_egg_is_silent_but_not_to_an_item()
     {
         Inventory.instance.pickUpItem(0, default);
-        Assert.That(Refusal(), Does.EndWith("CanotDo"), "the pot takes it now");
-        Press("pot");
-        Assert.That(Refusal(), Does.EndWith("TooEarly"), "the lid hides its ring");
-        foreach (string done in (string[])["lever", "lid"]) Press(done);
-        Assert.That(Refusal(), Does.EndWith("CanotDo"));
-
-        string Refusal()
-        {
-            Settle();
-            Inventory.instance.chooseItem(0);
-            Press(Top.Panel.ToScreen(new(900, 360)));
-            return ShowTextInfo.instance.Said;
-        }
+        Inventory.instance.chooseItem(0);
+        Press("egg");
+        Assert.That(IsSeen("toast"), Is.True);
     }
 
     [Test]

@@ -173,6 +173,22 @@ public class LockTests : GameTests
         Assert.That((heard, Burn()), Is.EqualTo(("open ", false)));
     }
 
+    [Test]
+    public void The_lamps_of_a_wrong_telephone_number_blink_and_go_out()
+    {
+        GameInfo.instance.addGameInfo("seen", null);
+        Look("number");
+        SceneObject[] lamps = [Top.Panel.Find("lamps0")!, Top.Panel.Find("lamps1")!];
+        Press("holes0");
+        Settle();
+        Press("holes1");
+        double start = Clock.Now;
+        while (lamps.Any(lamp => lamp.Alpha == 1) && Clock.Now < start + 3) Wait(Clock.Frame);
+        Assert.That(lamps.Select(lamp => (lamp.Active, lamp.Alpha < 1)), Is.All.EqualTo((true, true)));
+        Settle();
+        Assert.That(lamps.Select(lamp => (lamp.Active, lamp.Alpha)), Is.All.EqualTo((false, 1f)));
+    }
+
     sealed class Test_01_loose : Locked // a cup whose clue the player puts together here, once both halves were seen; it still turns after it has opened
     {
         public static string Drawing => Rep("cups", 1);

@@ -1,3 +1,5 @@
+using static Latchlight.ToolItem;
+
 namespace Latchlight.Tests;
 
 public class PressTests : GameTests
@@ -6,6 +8,8 @@ public class PressTests : GameTests
 
     sealed class Test_01 : RoomPart
     {
+        static readonly ToolItem[] Items = Table(Row(0), Row(1), Row(2));
+
         ClickButton behind, before, read, other, moved, play, tell, round, item; Anim clip, story;
 
         protected override void Init()
@@ -27,14 +31,34 @@ public class PressTests : GameTests
         protected internal override void OnEndShow() => heard += "grown ";
     }
 
+    /// <summary>Three items and a bell, each under a lid of its own.</summary>
+    sealed class Test_01_1 : RoomPart
+    {
+        ClickButton[] lids, items; ClickButton bell, other; Anim[] clips;
+
+        protected override void Init()
+        {
+            Start(Disable(items[0], bell), Hide(items[1]));
+            On(lids[0], Meanwhile(Play(clips[0], Enable(items[0]))));
+            On(lids[1], After(1, Show(items[1])));
+            On(lids[2], Toggle(clips[1]));
+            On(lids[3], Disable(bell), Meanwhile(Play(clips[0], Enable(bell))));
+            for (int i = 0; i < 3; i++) Pick(i, items[i], i);
+            foreach (var button in (ClickButton[])[bell, other]) On(button, Call(() => heard += button.Name + " "));
+        }
+    }
+
     [SetUp]
     public void Play()
     {
-        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='play' hit='900 400 200 200'/><g id='tell' hit='300 610 200 100'/><g id='story' dur='3'/><g id='item' hit='0 610 200 100'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
+        Open([("01", "<g id='behind' hit='0 0 200 200'/><g id='before' hit='0 0 200 200'/><g id='read' hit='300 0 200 200'/><g id='other' hit='600 0 200 200'/><g id='Goto0' hit='900 0 200 200'/><g id='Goto1' hit='1110 600 100 100'/><g id='play' hit='900 400 200 200'/><g id='tell' hit='300 610 200 100'/><g id='story' dur='3'/><g id='item' hit='0 610 200 100'/><g id='cat' hit='0 400 200 200' answers='cat'/><g id='aniCat' dur='.5'/>"
             + "<g id='round' x='1100' hit='M-90 0A90 90 0 1 1 90 0A90 90 0 1 1 -90 0Z'/>"
             + "<g x='650' y='450'><rect width='90' height='90'/></g>"
             + "<g id='clip' dur='1'><g x='300' y='400' move='0 0; 50 0'><g id='moved' hit='0 0 200 200'/></g></g>"),
-            ("01_0", "<g id='other' hit='0 0 1280 720'/>"), ("GameInfo0", ""), ("items", "")]);
+            ("01_0", "<g id='other' hit='0 0 1280 720'/>"),
+            ("01_1", "<g id='other' hit='900 300 99 99'/><g id='clips0' dur='1'/><g id='clips1' dur='1'/>" + string.Concat(Enumerable.Range(0, 4).Select(i => $"<g id='lids{i}' hit='{200 * i + 100} 300 99 99'/>"))
+                + "<g id='items0' hit='100 300 99 99'/><g id='items1' hit='300 300 99 99'/><g after='01_1.clips1'><g id='items2' hit='500 300 99 99'/></g><g id='bell' hit='700 300 99 99'/>"),
+            ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")]);
         heard = "";
     }
 
@@ -161,6 +185,32 @@ public class PressTests : GameTests
         Press("item");
         Settle();
         Assert.That(heard, Is.EqualTo("played item "));
+    }
+
+    [Test]
+    public void An_early_press_on_an_item_holds_up_nothing_and_is_never_lost([Values(0, 1, 2)] int item, [Values] bool leaves)
+    {
+        Tap("Goto1");
+        Press($"lids{item}");
+        Press($"lids{item}");                                   // a double click only opens the lid
+        Wait(.3);
+        Press($"items{item}");
+        Press("other");
+        Assert.That((heard, Inventory.instance.checkCanUseToolById(item)), Is.EqualTo(("other ", false)));
+        if (leaves) Game.Back();
+        Settle();
+        Assert.That(Inventory.instance.checkCanUseToolById(item));
+    }
+
+    [Test]
+    public void Any_other_early_press_waits_until_the_player_does_something_else([Values("bell", "bell other")] string presses)
+    {
+        Tap("Goto1");
+        Press("lids3");
+        Wait(.3);
+        foreach (string name in presses.Split(' ')) Press(name);
+        Settle();
+        Assert.That(heard, Is.EqualTo(presses.Split(' ')[^1] + " "));
     }
 
     [Test]

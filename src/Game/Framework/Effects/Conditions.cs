@@ -6,7 +6,7 @@ public sealed record If(Func<bool> Test) : Effect
 {
     Effect[] otherwise = [];
 
-    Effect[] Row => Test() ? Then : otherwise;
+    internal Effect[] Row => Test() ? Then : otherwise;
 
     /// <summary>What happens if the test is false.</summary>
     public If Else(params Effect[] row) => this with { otherwise = row };

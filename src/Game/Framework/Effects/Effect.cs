@@ -45,6 +45,9 @@ public static class EffectRows
         return last < 0 ? [.. row, .. end] : [.. row[..last], row[last] with { Then = AfterLast(row[last].Then, end) }, .. row[(last + 1)..]];
     }
 
+    /// <summary>The effects of a row that don't wait for any movement in it, as far as can be told now.</summary>
+    internal static IEnumerable<Effect> AtOnce(this Effect[] row) => row.SelectMany(effect => effect is Effects.If test ? test.Row.AtOnce() : [effect]);
+
     /// <summary>All effects of a row, including those in brackets.</summary>
     public static IEnumerable<Effect> Flattened(this IEnumerable<Effect> row) => row.SelectMany(effect => effect.All);
 }
@@ -81,7 +84,7 @@ public abstract record Movement : Effect
     internal sealed override bool Lasts => true;
 
     /// <summary>The player may act meanwhile. If they leave the view before the end, the movement ends at once.</summary>
-    protected bool IsFree { get; init; }
+    protected virtual bool IsFree { get; init; }
 
     internal override Effect Free() => (Movement)base.Free() with { IsFree = true };
 
@@ -102,12 +105,12 @@ public abstract record Movement : Effect
     {
         Keep(part);
         bool isOver = false;
-        List<SceneObject> going = IsFree && TakesAway ? [.. Then.OfType<Effects.Hide>().SelectMany(hide => hide.Things), .. Then.OfType<Effects.Disable>().SelectMany(disable => disable.Buttons)] : [];
-        going.ForEach(thing => thing.IsGoing = true);
-        List<BaseButton> coming = IsFree ? [] : [.. Then.OfType<Effects.Enable>().SelectMany(enable => enable.Buttons), .. Then.OfType<Effects.Show>().SelectMany(show => show.Things).OfType<BaseButton>()];
+        List<SceneObject> going = WhatGoes();
+        List<BaseButton> coming = WhatComes();
         if (IsFree || part.IsLeft) part.UnderWay.Add(Finish);
         if (part.IsLeft) return true;
         var gate = IsFree ? null : part.Hold(Hurry);
+        going.ForEach(thing => thing.IsGoing = true);
         coming.ForEach(button => button.IsComing = true);
         Begin(part, () =>
         {
@@ -129,10 +132,27 @@ public abstract record Movement : Effect
             isOver = true;
             part.UnderWay.Remove(Finish);
             going.ForEach(thing => thing.IsGoing = false);
-            coming.ForEach(button => button.IsComing = false);
             Follow(part);
+            coming.ForEach(button => button.IsComing = false);
+            Finger.instance.TakeEarly();
         }
     }
+
+    /// <summary>The objects that the movement takes away while the player may act.</summary>
+    List<SceneObject> WhatGoes() => !IsFree || !TakesAway ? [] : [.. Then.AtOnce().SelectMany(effect => effect switch
+    {
+        Effects.Hide hide => hide.Things,
+        Effects.Disable disable => disable.Buttons,
+        _ => [],
+    })];
+
+    /// <summary>The buttons that the player can press once the movement is over. Nobody waits for what comes only when they leave.</summary>
+    List<BaseButton> WhatComes() => this is Effects.UntilLeft ? [] : [.. Then.AtOnce().SelectMany(effect => effect switch
+    {
+        Effects.Show show => show.Things.OfType<BaseButton>(),
+        Effects.Enable enable => enable.Buttons,
+        _ => [],
+    })];
 
     protected internal sealed override void Restore(RoomPart part)
     {

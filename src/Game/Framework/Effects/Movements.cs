@@ -26,9 +26,19 @@ public sealed record PlayClip(Anim Clip) : Movement
     protected override Action? Hurry => Pictures.Length == 0 ? null : () => Clip.Time = Pictures.Append(1).First(picture => picture > Clip.Time || picture == 1);
 }
 
+/// <summary>Plays a clip backwards. If nothing follows, the player may act meanwhile: nobody waits for an empty drawer to shut.</summary>
 public sealed record Rewind(Anim Clip) : Movement
 {
-    protected override void Begin(RoomPart part, Action end) => QVPlayAn.PlaybackCanClick(Clip, end);
+    /// <summary>The player puts something back, which takes only a moment.</summary>
+    public bool IsQuick { get; init; }
+
+    protected override bool IsFree => base.IsFree || Then.Length == 0;
+
+    protected override void Begin(RoomPart part, Action end)
+    {
+        if (IsQuick) QVPlayAn.PutBack(Clip, end);
+        else QVPlayAn.PlaybackCanClick(Clip, end);
+    }
 
     protected override void End(RoomPart part) => Clip.Pose(0);
     protected override bool IsOvertaken => Clip.IsPlaying;

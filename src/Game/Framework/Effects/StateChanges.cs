@@ -9,14 +9,14 @@ public sealed record Show(SceneObject[] Things) : StateChange
         foreach (var thing in Things)
         {
             thing.Active = true;
-            if (thing is BaseButton button) button.IsReady = true;
+            if (thing is BaseButton button) button.IsComing = false;
         }
     }
 
     // The player may press an exit while its door still opens. Without this, the press would be lost.
     protected internal override void Keep(RoomPart part)
     {
-        foreach (var exit in Things.OfType<BaseButton>().Where(button => !button.Active && part.IsExit(button))) (exit.Active, exit.IsReady) = (true, false);
+        foreach (var exit in Things.OfType<BaseButton>().Where(button => !button.Active && part.IsExit(button))) exit.IsComing = true;
     }
 }
 

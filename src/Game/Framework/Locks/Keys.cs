@@ -216,17 +216,7 @@ public sealed partial class Keys : Lock
             end();
             return;
         }
-        // The entry blinks once, then fades away.
-        foreach (var show in shows) show.FadeTo(0, BlinkSeconds).Then(() => show.FadeTo(1, BlinkSeconds).Then(() => show.FadeTo(0, FlashSeconds)));
-        After(2 * BlinkSeconds + FlashSeconds, () =>
-        {
-            foreach (var show in shows)
-            {
-                show.StopTweens();
-                show.Alpha = 1;
-            }
-            end();
-        });
+        BlinkAway(shows, BlinkSeconds, end);
     }
 
     protected override void Draw()

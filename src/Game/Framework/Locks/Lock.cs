@@ -271,6 +271,24 @@ public abstract class Lock : ISolvable
         }
     }
 
+    /// <summary>Shows that an entry is refused. Its signs or lamps blink once and fade away. At the end they are opaque again, and the lock decides which of them stay.</summary>
+    /// <param name="seconds">From lit to dark, and back again.</param>
+    protected void BlinkAway(SceneObject[] shows, double seconds, Action? end = null)
+    {
+        const double AwaySeconds = .2;
+
+        foreach (var show in shows) show.FadeTo(0, seconds).Then(() => show.FadeTo(1, seconds).Then(() => show.FadeTo(0, AwaySeconds)));
+        After(2 * seconds + AwaySeconds, () =>
+        {
+            foreach (var show in shows)
+            {
+                show.StopTweens();
+                show.Alpha = 1;
+            }
+            end?.Invoke();
+        });
+    }
+
     protected static void Play(string? sound)
     {
         if (sound != null) AudioManager.instance.PlayNewSound(sound);

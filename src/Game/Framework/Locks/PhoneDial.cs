@@ -5,7 +5,7 @@ public sealed class PhoneDial : Lock
 {
     const int Digits = 10, None = -1;
     const float FirstTurn = 55, NextTurn = 29.67f;      // from the hole of 1 to the stop, and from each hole to the next
-    const double DegreesPerSecond = 330, BackSeconds = .3;
+    const double DegreesPerSecond = 330, BackSeconds = .3, BlinkSeconds = .2;
 
     readonly ClickButton[] holes;
     readonly SceneObject disc;
@@ -38,9 +38,11 @@ public sealed class PhoneDial : Lock
         if (!atOnce && hangsUp == null && Now.Contains(digit))
         {
             Play("ui.no");
-            holes[digit].Shake();
+            disc.Shake();
+            BlinkAway([lamps[digit]], BlinkSeconds); // its lamp says why: the player has already dialled this digit
             return;
         }
+        int place = entered;
         bool isRight = !atOnce || digit == Answer[entered];
         if (!isRight)
         {
@@ -53,15 +55,23 @@ public sealed class PhoneDial : Lock
         Play("wisk_21_dianhua");
         Turn(end => disc.TurnBy(way, way / DegreesPerSecond).Then(() => disc.TurnBy(-way, BackSeconds).Then(() =>
         {
+            if (!isRight)
+            {
+                Play("wisk_Error");
+                lamps[place].Active = true; // otherwise nothing could blink after a wrong first digit
+                BlinkOut(end);
+                return;
+            }
             if (atOnce || entered < Answer.Length || IsRight)
             {
-                Play(isRight ? "ding" : "wisk_Error");
+                Play("ding");
                 end();
                 return;
             }
+            Draw(); // the last digit gets its lamp, too
             Forget();
             Play("morlo_dianhuamangyin");
-            if (hangsUp == null) end();
+            if (hangsUp == null) BlinkOut(end);
             else QVPlayAn.RepeatPlayAn(hangsUp, () =>
             {
                 Play("morlo_laoshidianhuaka");
@@ -69,6 +79,9 @@ public sealed class PhoneDial : Lock
             });
         })));
     }
+
+    /// <summary>Shows that the number is wrong. All lit lamps blink before they go out.</summary>
+    void BlinkOut(Action end) => BlinkAway([.. lamps.Where(lamp => lamp.Active)], BlinkSeconds, end);
 
     protected override void BeginAnew()
     {

@@ -89,7 +89,7 @@ sealed class Ambrel_30_6 : RoomPart         // the winding machine, with a saw o
     protected override void Init()
     {
         Pick(0, GetMc0, saw, Saw);
-        On(seat, If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));      // the machine doesn't run yet, or it shows who belongs on the seat
+        On(seat, CantDo(), If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(Sound("wood.tap"), Replay(aniLack)));      // the machine doesn't run yet, or it shows who belongs on the seat
         Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
         Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));

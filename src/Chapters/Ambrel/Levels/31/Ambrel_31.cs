@@ -147,8 +147,9 @@ sealed class Ambrel_31_5_2 : RoomPart       // the prize
 
     protected override void Init()
     {
-        Grown(If(() => Did(1) && !Did(0), Sound("ball.roll"), Play(ani0)));       // the ball rolls out again at each visit until the player takes it
-        FirstSeen(1, Sound("ball.roll"), Play(ani0));
+        Effect[] rolls = [Disable(GetMc0), Sound("ball.roll"), Meanwhile(Play(ani0, Enable(GetMc0)))];
+        Grown(If(() => Did(1) && !Did(0), rolls));       // the ball rolls out again at each visit until the player takes it
+        FirstSeen(1, rolls);
         Pick(0, GetMc0, mc0, OtherBall);
     }
 }

@@ -76,7 +76,7 @@ sealed class Ambrel_5_4 : RoomPart          // the fluff trap
     protected override void Init()
     {
         Grown(If(() => CheckGameInfo("Ambrel_5_Open1") && !Did(0), Do(0)));
-        Step(0, Finish(0, actions: 1), Sound("sarn_kaiguan"), Sound("cloth", .6), Play(an0, Enable(getMc0)));
+        Step(0, Finish(0, actions: 1), Sound("sarn_kaiguan"), Sound("cloth", .6), Meanwhile(Play(an0, Enable(getMc0))));
         Pick(1, getMc0, mc0, Handle, Finish(0));
     }
 }
@@ -96,7 +96,7 @@ sealed class Ambrel_5_6 : RoomPart          // the pig in his bubble
     protected override void Init()
     {
         Grown(If(() => CheckGameInfo("Ambrel_5_Open0") && !Did(0), Do(0)));
-        Step(0, Finish(0, actions: 1), Sound("bubble.bursts", .6), Sound("pig.squeals", 1), Play(an0, Enable(getMc0)));
+        Step(0, Finish(0, actions: 1), Sound("bubble.bursts", .6), Sound("pig.squeals", 1), Meanwhile(Play(an0, Enable(getMc0))));
         Pick(1, getMc0, mc0, Coin, Finish(0));
     }
 }

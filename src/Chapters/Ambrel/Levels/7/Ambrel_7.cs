@@ -33,7 +33,7 @@ abstract class TinPicture : RoomPart
     protected override void Init()
     {
         Grown(If(() => CheckGameInfo("Ambrel_7_GameInfo1") && !Did(0), Do(0)));
-        Step(0, Sound("tin.whirls"), Play(an1));
+        Step(0, Sound("tin.whirls"), Meanwhile(Play(an1)));
     }
 }
 
@@ -56,7 +56,7 @@ sealed class Ambrel_7_4 : RoomPart          // the wheel at the foot of the shaf
         Solved(2, Goto[2], Sound("port.lights"), Sound("port.opens", .7), Play(an2, Show(Goto[3])));
         Solved(3, Goto[3], Clue("Ambrel_7_Open1"), Sound("port.lights"), Sound("tin.whirls", .6), Play(an3, Close(), Do<Ambrel_7>(5)));
         Pick(4, openBtn0, mc0, Prism, Play(an5));
-        Step(5, Sound("top.spins"), Sound("white.light", 1.5), Play(an4, Show(openBtn0)));
+        Step(5, Sound("top.spins"), Sound("white.light", 1.5), Meanwhile(Play(an4, Show(openBtn0))));
         Grown(If(() => CheckGameInfo("Ambrel_7_Open1") && !Did(5), Do(5)));
     }
 }

@@ -9,7 +9,7 @@ sealed class Birsk_16 : RoomPart            // the bathhouse
     static readonly ToolItem[] Items = Table(Row(ShortHand), Row(LongHand), Row(Towel), Row(LockerKey), Row(Plug), Row(Tag));
 
     public const int PerHour = 120;                                     // positions of the clock's long hand in an hour, so fine that it stays where the player lets go of it
-    public static readonly int[] guestTime = [5 * PerHour + 80];        // twenty to six, in these positions
+    public static readonly int[] guestTime = [680];                      // twenty to six, in these positions
 
     Anim menkai; NextButton next;
 
@@ -46,7 +46,7 @@ sealed class Birsk_16_2() : _Template_PickupItem(Towel);     // a folded towel o
 
 sealed class Birsk_16_3 : RoomPart          // the clock, whose long hand moves the short one
 {
-    static readonly int[] firstTime = [PerHour + 100];
+    static readonly int[] firstTime = [220];
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, mc0; Anim anim0, aniPin;
 

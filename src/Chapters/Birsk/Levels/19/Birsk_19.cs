@@ -29,7 +29,7 @@ sealed class Birsk_19_0 : RoomPart          // a water lily
     {
         Press(0, OpenBtn0, Sound("lily.opens"), Play(an0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Corkscrew, Enable(OpenBtn1));
-        On(OpenBtn1, Sound("lily.opens"), Rewind(an0, Play(an0)));
+        On(OpenBtn1, If(() => !an0.IsPlaying, Sound("lily.opens"), Meanwhile(Rewind(an0, Play(an0)))));
     }
 }
 

@@ -18,7 +18,7 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
     {
         Loop("morlo_shuizhongqipao", .4);
         var dream = Loop("catfish.sleeps", .5);
-        FirstSeen(20, Clue("Birsk_27_GameInfo1"), Sound("catfish.snores"), Play(anim0));
+        FirstSeen(20, Clue("Birsk_27_GameInfo1"), Sound("catfish.snores"), Meanwhile(Play(anim0)));
         Step(7, Volume(dream, 0, seconds: 1), Sound("morlo_kesulu12"), Play(anim1));
         Step(0, Sound("gate.swings"), Hide(Goto[0]), Play(aniDoor, Show(next0)));
     }

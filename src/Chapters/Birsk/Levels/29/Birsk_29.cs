@@ -16,10 +16,10 @@ sealed class Birsk_29 : RoomPart            // the hut
     protected override void Init()
     {
         var night = Loop("wind.loop", .4, onlyHere: true);
-        On(OpenBtn0, If(() => !Did(1), CantDo()), Sound("wood.tap", 0, .15), Replay(aniWall));
+        On(OpenBtn0, If(() => Did(1), Refuse()).Else(CantDo()), Sound("wood.tap", 0, .15), Replay(aniWall));
         Answers(beam, aniCrow, "crow");
         Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
-        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Play(aniDoor, Show(Goto[6])));
+        Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Meanwhile(Play(aniDoor, Show(Goto[6]))));
         Shown(If(() => Other<Birsk_29_5>().Did(0) && !Did(2), Do(2)));      // the player returns from the ink stone
     }
 }
@@ -99,8 +99,8 @@ sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great br
 
     protected override void Init()
     {
-        bool CanPaint() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush) && (InHand(Brush) || InHand(Sketch));      // the sketch in hand brings the brush along
-        On(OpenBtn0, If(CanPaint, Call(AudioManager.instance.PlayUseItem), Do(0)).Else(CantDo(), Sound("wood.tap"), Replay(aniLack)));
+        Effect[] lacks = [CantDo(), Sound("wood.tap"), Replay(aniLack)];
+        On(OpenBtn0, If(() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush), Keeps(Brush, [Keeps(Sketch, lacks), Do(0)]), Do(0)).Else(lacks));      // the sketch in hand brings the brush along
         Step(0, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));
         Pick(1, GetMc0, Mc0, StoneCube);
     }

@@ -25,7 +25,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain in front of 
         On(GotoRoom[30], Do(2));
         Use(3, openBtn1, Tail, Sound("piece.put"), Sound("wood.creak", .5), Play(an1, Show(openBtn2))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
         Use(4, openBtn2, Key, Sound("lock.open"), Sound("door.big", .6), Sound("mouse", 1.8, 2.3, 2.7), Meanwhile(Play(an2, Show(next)))).Else(Refuse(), Sound("door.stuck"), Replay(an4));
-        Step(5, Sound("shine", .4), Play(lightAn));
+        Step(5, Sound("shine", .4), Meanwhile(Play(lightAn)));
         Unsaved(lightAn);       // the lamps light up once, when the player brings the key
         Answers(street, an4, "door.stuck");
         On(portrait, Read("Birsk_3_GameInfo0"));

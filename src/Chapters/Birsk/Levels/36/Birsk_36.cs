@@ -162,7 +162,7 @@ sealed class Birsk_36_6_0 : RoomPart        // the cook's face
 
     protected override void Init()
     {
-        FirstSeen(0, Sound("wood.creak"), Sound("shine", 1), Play(aniMask, Enable(GetMc0)));
+        FirstSeen(0, Sound("wood.creak"), Sound("shine", 1), Meanwhile(Play(aniMask, Enable(GetMc0))));
         Pick(1, GetMc0, Mc0, Picture, AtSight(Clue("Birsk_36_GameInfo3")));
     }
 }

@@ -56,7 +56,7 @@ sealed class Birsk_37_1_1 : RoomPart        // the hatch below the face, where g
 
     protected override void Init()
     {
-        FirstSeen(0, Sound("sarn_jiguanchilun"), Play(an0, Enable(openBtn0)));
+        FirstSeen(0, Sound("sarn_jiguanchilun"), Meanwhile(Play(an0, Enable(openBtn0))));
         Pick(1, openBtn0, res0, NumberRoll, Done(stays: true));
     }
 }

@@ -127,7 +127,7 @@ sealed class Birsk_45_4_1 : RoomPart        // the little door next to the pictu
 
     protected override void Init()
     {
-        FirstSeen(0, Sound("cupboard.open"), Play(anim0, Enable(GetMc0)));
+        FirstSeen(0, Sound("cupboard.open"), Meanwhile(Play(anim0, Enable(GetMc0))));
         Pick(1, GetMc0, mc0, DoorKey);
     }
 }

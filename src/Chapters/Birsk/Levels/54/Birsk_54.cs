@@ -17,7 +17,7 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
     protected override void Init()
     {
         Music("hidelevBGM");
-        FirstSeen(1, Sound("lightFly"), Play(aniHello, Enable(openBtn0)));
+        FirstSeen(1, Sound("lightFly"), Meanwhile(Play(aniHello, Enable(openBtn0))));
         Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(3)));
         Shown(If(() => !Did(5) && CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6"), Do(5)));
         Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(2), Do<Birsk_54_3>(4), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));
@@ -134,7 +134,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         Step(3, Show(glow), Enable(openBtn0, Goto[0]));
         Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
-            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), Call(ShowTextInfo.instance.ShowTooEarly))),
+            If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
             If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
             If(() => IsAwaited && Thing == Wagon, Needs(Wagon), Do(0)),
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),

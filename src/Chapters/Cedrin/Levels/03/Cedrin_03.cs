@@ -24,7 +24,7 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
         Loop("underwater.loop", volume: .4);
         Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(Goto[2])));
         On(OpenBtn1, Sound("puffer.snore"), If(() => ++count == StarSnore, Do(1)).Else(Replay(anim1)));
-        Step(1, Hide(OpenBtn1), Sound("appear", 2.4), Play(aniStar, Enable(star)));
+        Step(1, Hide(OpenBtn1), Sound("appear", 2.4), Meanwhile(Play(aniStar, Enable(star))));
         Start(If(StarIsTaken, Hide(OpenBtn1)));
         Step(5, Sound("clam.open", .4), Sound("mermaid.song", 2.2), Play(animator2, Sound("bubbles", .2, 1.2, 2.4), Sound("whoosh.magic", 2.6), Play(animator3, EndLevel())));
     }

@@ -61,7 +61,7 @@ sealed class Cedrin_05_2_0 : RoomPart       // the front of the cake box: five s
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true, AsksOnce = true };
-        Use(0, OpenBtn0, Couple, Sound("wood.tap", .5, .9), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
+        Use(0, OpenBtn0, Couple, Sound("wood.tap", .35, .65), Play(aniPlace, Ready(game))).Else(Sound("ui.no"), Replay(aniGaps));
         Host(1, game, Sound("wedding.harp", .2), Play(aniMeet));
     }
 }
@@ -95,7 +95,7 @@ sealed class Cedrin_05_4 : RoomPart         // the guard: he needs an arm, a rib
 
     protected override void Init()
     {
-        Use(0, openBtn0, Arm, Sound("lock.click", .7), Play(wuqiAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniShoulder));
+        Use(0, openBtn0, Arm, Sound("lock.click", .6), Play(wuqiAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniShoulder));
         Use(1, openBtn1, Ribbon, Sound("cedrin_5_bangsidai", .3), Sound("lock.click", 1.5), Play(siDaiAnim, Show(openBtn2))).Else(Sound("iron.knock"), Replay(aniSeam));
         Use(2, openBtn2, WindingKey, Sound("screw", .4, .9), Sound("unlock", 1.6), Play(jiguanAnim, Show(getMc0))).Else(Sound("iron.knock"), Replay(aniHole));
         Pick(3, getMc0, jiangbingren, Bride);

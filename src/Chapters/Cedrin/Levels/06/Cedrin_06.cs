@@ -102,8 +102,8 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
     protected override void Init()
     {
         Use(0, OpenBtn0, Matches, Sound("match"), Sound("wood.drop", 1.7), Play(anim0, Take(Cinnamon, bundle), Hide(bundle))).Else(Sound("cloth"), Replay(aniSway));
-        Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .7), Play(anim1, Show(OpenBtn3)))
-            .Else(Sound("phoenix.sneeze"), Replay(aniSneeze), If(() => InHand(Matches), Call(ShowTextInfo.instance.ShowTooEarly)).Else(CantDo()));       // a match is right, but the nest lacks its cinnamon
+        Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .5), Play(anim1, Show(OpenBtn3)))
+            .Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
         Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(6))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
 
         // Two small birds sit on the rim. A third one brings an egg once there is room in the nest.

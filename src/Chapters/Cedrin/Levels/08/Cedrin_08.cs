@@ -74,7 +74,7 @@ sealed class Cedrin_08_1_1 : RoomPart       // inside the trunk: grandmother, he
 
     protected override void Init()
     {
-        FirstSeen(1, Sound("box.open"), Sound("wood.creak", 1), Play(startAnim, Show(Goto[0], Goto[1], OpenBtn0)));
+        FirstSeen(1, Sound("box.open"), Sound("wood.creak", 1), Meanwhile(Play(startAnim, Show(Goto[0], Goto[1], OpenBtn0))));
         Use(0, OpenBtn0, WetHandkerchief, Clue("Cedrin_08_gameInfo1"), Sound("morlo_cadongxi", .3, 1.1), Play(anim0)).Else(Sound("sand"), Replay(aniSoot));
         Solved(2, Goto[0], Sound("wood.creak"), Sound("morlo_bo", .8), Play(anim1, Take(Knife, mc1), Hide(mc1)));
         Solved(3, Goto[1], Do<Cedrin_08>(7), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));

@@ -30,7 +30,7 @@ sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the sta
     {
         Use(0, openBtn0, Glove, Sound("clay.slide"), Play(xianrz, If(() => !StarIsTaken(), Enable(star)))).Else(Sound("hob.ouch"), Replay(aniPrick));
         Press(1, openBtn1, Sound("moveChouTi"), Play(chouti_Shang, Enable(getMc0)));
-        Pick(2, getMc0, daozi, Knife, Sound("choutiStop"), Rewind(chouti_Shang, Enable(openBtn2)));
+        Pick(2, getMc0, daozi, Knife, Sound("choutiStop"), PutBack(chouti_Shang, Enable(openBtn2)));
         Press(3, openBtn2, Sound("moveChouTi"), Play(chouti_Xia, Show(Goto[0])));
     }
 }

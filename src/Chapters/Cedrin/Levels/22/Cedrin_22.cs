@@ -36,7 +36,7 @@ sealed class Cedrin_22_0 : RoomPart         // the fountain, without its lion's 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, LionHead, Sound("stone.press"), Sound("water.pour", .8), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, LionHead, Sound("stone.press", .5), Sound("water.pour", .8), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, Mc0, OtherHare);
     }
 }
@@ -55,7 +55,7 @@ sealed class Cedrin_22_2 : RoomPart         // the bust of the keeper, without i
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Wreath, Sound("leaves"), Sound("stone.slide", .9), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Wreath, Sound("leaves", .4), Sound("stone.slide", .9), Play(anim0, Enable(GetMc0))).Else(Sound("stone.tap"), Replay(aniLack));
         Pick(1, GetMc0, Mc0, Salamander);
     }
 }
@@ -78,7 +78,7 @@ sealed class Cedrin_22_4 : RoomPart         // the keeper's bed between two bowl
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Salamander, Sound("stone.press"), Sound("fire.light", 1.2), Play(anim0, Show(Goto[0]))).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Salamander, Sound("stone.press", .5), Sound("fire.light", 1.2), Play(anim0, Show(Goto[0]))).Else(Sound("stone.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("ghost"), Sound("gate.open", 2), Play(anim2, Show(Goto[1])));
     }
 }
@@ -126,7 +126,7 @@ sealed class Cedrin_22_5_0 : RoomPart       // hares and hedgehogs on one narrow
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, Hares, Sound("stone.press", .4, .9), Play(aniPut, Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Hares, Sound("stone.press", .3, .7), Play(aniPut, Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
         Host(1, game, After(.8, Open<Cedrin_22>(), Do<Cedrin_22>(9)));
     }
 }

@@ -90,7 +90,7 @@ sealed class Cedrin_29_3_0 : RoomPart       // the storyteller's book, with a ri
     protected override void Init()
     {
         Press(0, openBtn0, Sound("sarn_29shukai"), Play(an0, Show(openBtn1)));
-        Pick(1, openBtn1, mc1, Ribbon, Sound("sarn_29shuhe", .4), Rewind(an0, Show(openBtn2)));
+        Pick(1, openBtn1, mc1, Ribbon, Sound("sarn_29shuhe", .1), PutBack(an0, Show(openBtn2)));
         Press(2, openBtn2, Sound("sarn_29shuyidong"), Play(an1, Enable(getMc0)));
         Pick(3, getMc0, mc0, Key);
     }

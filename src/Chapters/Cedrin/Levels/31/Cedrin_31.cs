@@ -138,7 +138,7 @@ sealed class Cedrin_31_5_1 : RoomPart       // four tin cocks on a perch: rods s
     protected override void Init()
     {
         game = new(this, cocksLook) { WaitsFor = "Cedrin_31_GameInfo0", AsksNever = true };
-        Step(0, UseUp(Card), Sound("paper.put"), Play(aniCard));
+        Step(0, UseUp(Card), Sound("paper.put"), Meanwhile(Play(aniCard)));
         Grown(If(() => !Did(0) && Inventory.instance.GetItemById(Card) != null, Do(0)));       // the card slips into its holder, so that the player sees it while turning the cocks
         Host(1, game, If(() => !Did(0), UseUp(Card)));
     }

@@ -122,7 +122,7 @@ sealed class Cedrin_35_4 : RoomPart         // the lid: eight stones. They open 
         game = new(this, halvesOnLid) { MovesBeforeReady = true, AsksNever = true };
         Answers(mute, aniRumble, "cedrin_35_eMo_xiao");
         Shown(If(() => CheckGameInfo("Cedrin_35_GameInfo1") && !Did(0), Do(0)));
-        Step(0, UseUp(OpenBook), Hide(mute), Sound("paper.put", .4), Play(aniBook, Enable(Goto[0])), Ready(game));
+        Step(0, UseUp(OpenBook), Hide(mute), Sound("paper.put", .4), Meanwhile(Play(aniBook, Enable(Goto[0]))), Ready(game));
         Host(1, game);
     }
 }

@@ -132,7 +132,7 @@ sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shad
         game = new(this, [5, 0, 6]);
         Use(0, openBtn0, Moonstone, Sound("stone.press", .5), Play(anim0, If(() => Did(2), Do(3)))).Else(Sound("stone.tap"), Replay(aniLack));
         Step(2, Finish(0));                 // the staff in the arch sends its ray
-        Step(3, Hide(openBtn1), Sound("shine"), Play(anim1, Ready(game)));
+        Step(3, Hide(openBtn1), Sound("shine"), Meanwhile(Play(anim1)), Ready(game));
         Grown(If(() => Did(0, 2) && !Did(3), Do(3)));
         On(openBtn1, CantDo(), Sound("stone.tap"), Replay(aniDark));
         Host(1, game, Sound("shine"));

@@ -21,7 +21,7 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     {
         Solved(7, Goto[5], Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
         Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
-        Step(11, isOffering => Goto[2].CanClick = isOffering == 0);      // 1: the butler holds a door open. 0: he waits for the cups
+        Step(11, offer => (Goto[2].CanClick, Goto[9].CanClick) = (offer == 0, offer < 2));      // 1: the butler holds a door open. 0: he waits for the cups. 2: he has nothing left
     }
 
     /// <summary>The player can't go back to the cups before taking what the butler offers.</summary>
@@ -177,7 +177,7 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
             int nth = i;
             bool isLast = nth == offers.Length - 1;
             Step(nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
-            Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), If(() => !isLast, Do<Cedrin_37>(11)));
+            Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(11, isLast ? 2 : 0));
             On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
             Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(10 + nth, side => Turn(nth, side));

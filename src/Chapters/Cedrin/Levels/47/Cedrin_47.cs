@@ -143,7 +143,7 @@ sealed class Cedrin_47_tool_0 : RoomPart    // the pouch, which is sewn shut
     ClickButton openBtn0; SceneObject grain; Anim an0, aniPouch;
 
     protected override void Init() =>
-        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
+        Use(0, openBtn0, Scissors, UseUp(Pouch), Sound("scissors", .3, .7), Sound("sand", 1.3), Play(an0, Take(Grain, grain), Close())).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
 }
 
 sealed class Cedrin_47_tool_1 : RoomPart    // the mother's letter about the places where her children hide

@@ -83,7 +83,7 @@ sealed class Cedrin_48_3 : RoomPart         // the witch's reading desk
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, LidGrip, Sound("metal.drop"), Sound("box.open", .7), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, LidGrip, Sound("metal.drop", .5), Sound("box.open", .9), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Label, AtSight(Clue("Cedrin_48_GameInfo0")), Take(PullRing, mc2), Hide(mc2));
         Solved(2, Goto[1], Sound("glass.clink"), Play(anim2, Enable(GetMc1)));
         Use(3, OpenBtn1, DeskKey, Sound("lock.open"), Play(anim1, Enable(Goto[0])));

@@ -20,7 +20,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
     protected override void Init()
     {
         Music("pvr_dongwuyuan");
-        FirstSeen(0, Sound("fawn.sniffs", .6, 2.2), Play(anim0_DeerAppears, Sound("wolf.grumbles", .5), Play(anim1_WolfAppears)));
+        FirstSeen(0, Sound("fawn.sniffs", .4, 1.6), Play(anim0_DeerAppears, Sound("wolf.grumbles", .5), Play(anim1_WolfAppears)));
 
         Pick(1, getMc0_PineCones, mc0_PineCones, Cones, Enable(getMc1_PineCones));
         On(openBtn0_UsePineCones, Needs(Cones, Refuse(), Sound("pvr_songshujiaosheng"), Replay(aniTail), Replay(aniNose)), If(() => Did(2), Do(4)).Else(Do(2)));

@@ -196,7 +196,7 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
         }, tap: () => Run([Do(1)]));
         Win(2, Keys(clickButton, passWordCount, danceOrder, clue: "Cedrin_54_GameInfo2", sound: "wood.tap").Lights(glow).MayBeGuessed(), Hide(keyboard), Sound("page"), Play(animator2, Enable(OpenBtn2)));
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
-        On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), Rewind(appAnimation, Enable(OpenBtn2)));
+        On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), PutBack(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));
         On(OpenBtn3, UseUp(Book), Sound("spell"), Do<Cedrin_54_4>(2, Cedrin_54_4.Golden), Play(PassAnimator, Open<Cedrin_54_8>(), Do<Cedrin_54_8>(1)));
         Start(Disable(OpenBtn3, close), Disable(InteractiveButton));

@@ -61,7 +61,7 @@ sealed class Dovra_12_1 : RoomPart          // the glass case of the champion pi
 
         // The champion's ring is too small to read. A press swings a lens in front of it, the next one swings it back.
         On(openBtn1, Hide(openBtn1), Clue("Dovra_12_GameInfo0"), Sound("whoosh"), Play(daxiaoguoAnim, Show(openBtn2)), Finish(2));
-        On(openBtn2, Hide(openBtn2), Rewind(daxiaoguoAnim, Show(openBtn1)));
+        On(openBtn2, Hide(openBtn2), PutBack(daxiaoguoAnim, Show(openBtn1)));
         Hidden(If(() => Did(0), Set(() => daxiaoguoAnim.Pose(0)), Hide(openBtn2), Show(openBtn1)));
         Unsaved(daxiaoguoAnim, openBtn1, openBtn2);
     }

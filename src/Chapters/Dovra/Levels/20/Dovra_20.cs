@@ -16,7 +16,7 @@ sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven jets o
     {
         Loop("crickets.loop", volume: .5);
         Shown(If(() => Did(6) && !Did(5), Do(5)));
-        Step(5, Sound("bubbles"), Sound("water.splash", 1.4), Play(an0, Show(Goto[3])));
+        Step(5, Sound("bubbles"), Sound("water.splash", 1.4), Meanwhile(Play(an0, Show(Goto[3]))));
         Step(6);                            // remembers that the song has been played
         Step(7, Sound("water.pour", .3), Sound("gate.open", 1.6), Meanwhile(Play(an1, Show(next))));
     }

@@ -75,7 +75,7 @@ sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it un
     protected override void Init()
     {
         Solved(1, Goto[0], Hide(iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
-        Pick(3, butGetItem, goItem, Bowl, Sound("box.close", .8), Rewind(aniWin, Show(lamp)));
+        Pick(3, butGetItem, goItem, Bowl, Sound("box.close", .8), Meanwhile(Rewind(aniWin, Show(lamp))));
         Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
     }
 }

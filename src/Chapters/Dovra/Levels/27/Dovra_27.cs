@@ -136,7 +136,7 @@ sealed class Dovra_27_6 : RoomPart          // the back room: three rounds past 
     protected override void Init()
     {
         gameBase = new(this, new RollingBaskets(tracks0, bends0, begin: 80), new RollingBaskets(tracks1, bends1, begin: 291.8), new RollingBaskets(tracks2, bends2, begin: 248.7));
-        FirstSeen(0, Sound("lamp.flicker"), Play(aniOpen));
+        FirstSeen(0, Sound("lamp.flicker"), Meanwhile(Play(aniOpen)));
         Unsaved(gameBase.Wanderers);
         Host(gameBase);
     }

@@ -89,7 +89,7 @@ abstract class Dots28(int[] stroke) : RoomPart
         game = new(this, stroke) { AsksNever = true };
         On(clickButton, CantDo(), Sound("tape.rip"), Replay(aniStuck));
         Shown(If(() => HasBrush && !Did(1), Do(1)));
-        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Play(aniTape, Ready(game)));
+        Step(1, Finish(0), Hide(clickButton), Sound("tape.rip", .1, .5, .9), Meanwhile(Play(aniTape)), Ready(game));
         Host(0, game, [Finish(1), Show(goWinShow), .. Painted]);
     }
 

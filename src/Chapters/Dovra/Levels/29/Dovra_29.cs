@@ -87,7 +87,7 @@ sealed class Dovra_29_3 : RoomPart          // the tea table: scales, a bowl ove
         Step(4, Hide(aniCaoYao4), Sound("leaves"), Play(aniCaoYao4True), Set(() => scales.Did(1)));
 
         // First the player warms the leaves, then pours water on them.
-        On(butWan, If(() => !Did(4, 6), If(() => InHand(Water), Call(ShowTextInfo.instance.ShowTooEarly)).Else(CantDo())).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
+        On(butWan, If(() => !Did(4, 6), CantDo()).Else(If(() => !Did(9), Do(9)).Else(Needs(Water), Call(() => scales.Did(3)))));
         Step(9, Sound("match"), Play(aniChong, Show(goCaoYaoC)), Set(() => scales.Did(2)));
         Win(7, scales, UseUp(Recipe), Disable(butWan), Sound("water.pour", .4), Sound("shine", 2), Play(aniYaoShui, Enable(butGetItem)));
         Pick(8, butGetItem, goItem, Tea, Hide(aniChong));
@@ -95,7 +95,7 @@ sealed class Dovra_29_3 : RoomPart          // the tea table: scales, a bowl ove
 
     /// <summary>Leaves that weigh less or more than the weights go back into their jar.</summary>
     Effect Weigh(int step, int leaves, int units, Anim pours) =>
-        If(() => scales.Units == 0, Call(ShowTextInfo.instance.ShowTooEarly)).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
+        If(() => scales.Units == 0, Refuse()).Else(Sound("yek29_DaoCheng", .3), Play(pours, Move(() => scales.Weigh(units), () => { },
             If(() => scales.Units == units, UseUp(leaves), Do(step), Call(() => scales.Weigh(0))).Else(Sound("ui.no"), Call(scales.Doubt), Rewind(pours), Call(() => scales.Weigh(0))))));
 }
 

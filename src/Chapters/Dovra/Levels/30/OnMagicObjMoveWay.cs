@@ -1,16 +1,17 @@
-/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time. Two arrows lead through its four connections. A charm on a connected nest can run across the gem to the free one.</summary>
+/// <summary>Four charms on five nests. A gem connects two or three of the nests at a time. Two arrows lead through its four connections, and so does the gem itself. A charm on a connected nest can run across the gem to the free one.</summary>
 /// <param name="start">The nest of each charm at the start.</param>
 /// <param name="goal">The nest with the shape of each charm.</param>
 sealed class OnMagicObjMoveWay(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new JoinedNests(start, goal))
 {
     const double RunSeconds = .35, TurnSeconds = .3;
 
-    ClickButton[] clickBtn, dirBtn; SceneObject[] moveObj, moveWays; SceneObject centerPoint;
+    ClickButton[] clickBtn, dirBtn; ClickButton baoshi; SceneObject[] moveObj, moveWays; SceneObject centerPoint;
 
     protected override void Init()
     {
         clickBtn.WhenPressed(Act);
         dirBtn.WhenPressed(arrow => Act(JoinedNests.Back + arrow));
+        new[] { baoshi }.WhenTurned(turn => Act(turn < 0 ? JoinedNests.Back : JoinedNests.On));
     }
 
     protected override Gesture GestureOf(int move) => move < JoinedNests.Back ? clickBtn[move] : dirBtn[move - JoinedNests.Back];

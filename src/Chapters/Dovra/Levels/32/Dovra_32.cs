@@ -69,7 +69,7 @@ sealed class Dovra_32_2 : RoomPart          // the clock on the railing, which h
 sealed class Dovra_32_2_0 : RoomPart        // the face of the clock: the player turns the long hand, and the short one follows
 {
     const int PerHour = 120;                // positions of the long hand in an hour, so fine that it stays where the player lets go of it
-    static readonly int[] bedTime = [7 * PerHour + 100], firstTime = [6 * PerHour + 30];        // ten to eight, and a quarter past six, in these positions
+    static readonly int[] bedTime = [940], firstTime = [750];        // ten to eight, and a quarter past six, in these positions
 
     ClickButton minuteHand; SceneObject hourHand;
 
@@ -156,7 +156,7 @@ sealed class Dovra_32_8 : RoomPart          // the heart of the jukebox, which o
 
     protected override void Init()
     {
-        FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Play(aniHeart, Show(getMc0_Yaos)));
+        FirstSeen(1, Sound("box.open", .3), Sound("shine", .8), Meanwhile(Play(aniHeart, Show(getMc0_Yaos))));
         Pick(0, getMc0_Yaos, mc0_Yaos, Key, Done());
     }
 }

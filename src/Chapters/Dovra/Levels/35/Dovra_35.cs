@@ -101,7 +101,7 @@ sealed class Dovra_35_3 : RoomPart          // the three doors of the weather ho
         Use(0, OpenBtn0, Sun, Finish(0), Disable(baseButtons[0]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.woman", .8), Sound("door.close", 2), Play(anims[2][0], Rewind(anims[1][0])));
         Use(1, OpenBtn1, Pinwheel, Finish(1), Disable(baseButtons[1]), If(() => Did(0, 1), Hide(notYet)), Sound("laugh.child", .8), Sound("door.close", 2), Play(anims[2][1], Rewind(anims[1][1])));
         // The rain man comes last.
-        On(notYet, If(() => InHand(RainCloud), Call(ShowTextInfo.instance.ShowTooEarly)).Else(CantDo()), Sound("wisk_allErr"), Replay(aniNo));
+        On(notYet, CantDo(), Sound("wisk_allErr"), Replay(aniNo));
 
         Step(3, Finish(0, actions: 1));
         Step(4, Finish(1, actions: 1));
@@ -158,10 +158,10 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
         testTubeGame = new(this, tarValues, isRecipeRead: () => Did(3));
         Use(0, OpenBtn0, Tube, Sound("glass.tap", .2), Show(daoju), Hide(hollow), Show(OpenBtn1), Play(aniPeep), Ready(testTubeGame));
         Step(3);
-        On(OpenBtn1, Do(3), Sound("paper.put"), Toggle(aniRecipe));
-        On(card, Sound("paper.put"), Toggle(aniRecipe));
-        Hidden(Set(() => aniRecipe.Pose(0)));
-        Host(1, testTubeGame, Hide(OpenBtn1), Set(() => aniRecipe.Pose(0)), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Take(RainCloud, Mc0), Do(2)));
+        var recipe = OneAtATime([aniRecipe], up => card.Active = up >= 0, isNear: true);
+        On(OpenBtn1, Do(3), Sound("paper.put"), recipe.Bring(0));
+        On(card, Sound("paper.put"), recipe.PutBack());
+        Host(1, testTubeGame, Hide(OpenBtn1), recipe.PutBack(), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Take(RainCloud, Mc0), Do(2)));
         Step(2, Hide(Mc0), Finish(2), Do<Dovra_35_3>(5));       // the player gets the cloud without a press
     }
 }

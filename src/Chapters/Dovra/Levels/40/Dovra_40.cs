@@ -114,7 +114,7 @@ sealed class Dovra_40_2_0 : RoomPart        // the plate on the robot's chest: a
         Step(11, Disable(butSelect2), Show(goSelectOver2));
 
         Grown(If(() => Did(10, 11) && !Did(12), Do(12)));
-        Step(12, Sound("curtain", .2), Play(aniShut, Show(goMiMaPanel)));
+        Step(12, Sound("curtain", .2), Show(goMiMaPanel), Meanwhile(Play(aniShut, Enable(numberClickButton))));
         Win(Keys(numberClickButton, passwordPosition, gateCode, clue: "Dovra_40_GameInfo0"), UseUp(WholePhoto), NextLamp(), Open<Dovra_40>(), Do<Dovra_40>(3));
     }
 }

@@ -92,7 +92,7 @@ sealed class Dovra_42_3 : RoomPart          // five jars of sounds; each also sh
         var near = OneAtATime(goShowItems, now =>
         {
             if (now >= 0) foreach (var (jar, clip) in goShowItems.Index()) clip.Order = jar == now ? 1 : 0;     // in front of the others, also on its way back
-            if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) jar.Play(speed: -4);      // closes on its way back
+            if (now < 0) foreach (var jar in opens.Where(jar => jar.Time > 0)) QVPlayAn.PutBack(jar);      // closes on its way back
             butClose.Active = now >= 0;
             clapper.Active = now == BellJar;
         }, isNear: true);
@@ -136,7 +136,7 @@ sealed class Dovra_42_5_0 : RoomPart        // the dial of the telephone
 
     ClickButton[] btnArr; SceneObject rotMc; SceneObject[] lightArr;
 
-    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2").Quiet());
+    protected override void Init() => Win(new PhoneDial(this, btnArr, rotMc, lightArr, pswStr, clue: "Dovra_42_GameInfo2").Anew().Quiet());
 }
 
 sealed class Dovra_42_6 : RoomPart          // the lock of the round door

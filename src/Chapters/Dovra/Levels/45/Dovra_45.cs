@@ -102,7 +102,7 @@ sealed class Dovra_45_4_1 : RoomPart        // the complete mannequin, who shows
 
     protected override void Init()
     {
-        FirstSeen(1, Sound("paper.put", .3), Play(anim0, Enable(GetMc0)));
+        FirstSeen(1, Sound("paper.put", .3), Meanwhile(Play(anim0, Enable(GetMc0))));
         Pick(0, GetMc0, mc0, HalfStrip, AtSight(Clue("Dovra_45_GameInfo7")));
     }
 }

@@ -56,7 +56,7 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse from the disk
         Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
         On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(1));       // a player who drags the disk to the window means its place on the desk
         Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
-        Step(1, Sound("mouse", .5), Play(anim1, Show(openBtn1)));
+        Step(1, Sound("mouse", .5), Meanwhile(Play(anim1, Show(openBtn1))));
         Press(2, openBtn1, Hide(openBtn1), Show(board), Volume(music, .6), Ready(game));
         Host(3, game, Volume(music, 0), Hide(board), Show(password), Clue("Dovra_46_GameInfo1"));
     }

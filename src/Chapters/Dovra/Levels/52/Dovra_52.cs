@@ -17,7 +17,7 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
     {
         MusicRests();
         Loop("wind.loop", volume: .35);
-        FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Play(anim0));
+        FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Meanwhile(Play(anim0)));
         Step(4, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
         Step(12, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
         Step(13, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5),

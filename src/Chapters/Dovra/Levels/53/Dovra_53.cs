@@ -100,7 +100,7 @@ sealed class Dovra_53_3_0 : RoomPart        // the four wheels of the cabinet, w
     protected override void Init()
     {
         var wheels = Wheels(clickPassword, answerValue, clue: "Dovra_53_GameInfo0", sound: "yek_ChiLunDianJi").Press(goLights);
-        Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Play(join, Call(wheels.Judge)));
+        Step(0, Clue("Dovra_53_GameInfo0"), UseUp(Paper), Sound("paper.put", .5, .9, 1.3), Meanwhile(Play(join, Call(wheels.Judge))));
         Grown(If(() => HasAllPieces && !Did(0), Do(0)));
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
         Grown(remember);

@@ -170,7 +170,7 @@ sealed class Dovra_54_7_0 : RoomPart        // the windows of the light board
     {
         LoopRests("pvr_shandianleiming");
         game = new(this, storeys);
-        Use(0, openBtn0, Windows, Sound("glass.tap", .15, .6, 1), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGaps));
+        Use(0, openBtn0, Windows, Sound("glass.tap", .25, .7, 1.1), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGaps));
         Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(16)));
     }
 }

@@ -19,7 +19,7 @@ sealed class Elmaq_08 : RoomPart
         Music("yek08_BGM");
         var fire = Loop("fire.loop", volume: 0);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // once the dragon is awake
-        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Meanwhile(Play(aniOpen0, Show(nextButton))));
+        Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Sound("door.open"), Meanwhile(Play(aniOpen0, Show(nextButton))));
         Step(11, Show(goShow11), Hide(goHide11));
     }
 }
@@ -75,7 +75,7 @@ sealed class Elmaq_08_2 : RoomPart      // the bookcase: six books, and a thermo
 
     protected override void Init()
     {
-        Step(2, Play(aniWnDu));
+        Step(2, Meanwhile(Play(aniWnDu)));
         Use(0, butUseItem, Book, Show(goItemShow)).Else(Sound("glass.clink"), Replay(aniStuck));
         Win(1, Swap(butMoveS, curPosIndex, winPosIndex, clue: "Elmaq_08_GameInfo0", sound: "book.slide", seconds: .3).Lift(goClickLights).Widths(kuanDus).Quiet(),
             Disable(butMoveS), Sound("drawer.short"), Play(aniWin), Show(butGetItem));
@@ -156,5 +156,5 @@ sealed class Elmaq_08_6 : RoomPart      // the door to the pond
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .75), Sound("door.open", 1.7), Play(anim0));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("lock.open", .75), Play(anim0));
 }

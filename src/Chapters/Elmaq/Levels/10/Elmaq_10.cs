@@ -17,7 +17,7 @@ sealed class Elmaq_10 : RoomPart
     protected override void Init()
     {
         Loop("rain.loop", volume: .45);
-        Solved(0, Goto[7], Play(aniOpen0), Show(nextButton));
+        Solved(0, Goto[7], Sound("morlo_mutougazhi"), Play(aniOpen0), Show(nextButton));
         Press(1, butOpen0, Sound("wood.creak"), Play(aniOpen1), Show(Goto[5]));
     }
 }
@@ -62,7 +62,7 @@ sealed class Elmaq_10_3 : RoomPart      // the pictures: each must hang as high 
         // When the player takes the key, the blind comes down and the pictures go back up.
         var pictures = Sliders(butClickMoves, positions: 4, winIndexs, sound: "Click").Rise(moveOffest).Along(rails).Look(Hang).Quiet();
         Win(3, pictures, Clue("Elmaq_10_GameInfo1"), Disable(butClickMoves), Disable(rails), Show(butGetItem), Glide(bottom), After(.3, Sound("cloth"), Sound("clockwork"), Play(aniWin), Play(aniCord)));
-        Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Rewind(aniWin, Glide(winIndexs)));
+        Pick(1, butGetItem, goItem, LockerKey, Sound("cloth"), Meanwhile(Rewind(aniWin, Glide(winIndexs))));
     }
 
     void Hang(int picture, float height) => tranMoves[picture].Position = tranMoves[picture].Home - new Vector2(0, height);
@@ -86,7 +86,7 @@ sealed class Elmaq_10_4 : RoomPart      // the rods: each needs as many parts ou
     protected override void Init()
     {
         var room = Other<Elmaq_10>();
-        Step(5, Hide(canvasCord), Sound("cloth"), Play(aniCanvas, Hide(aniCanvas)));
+        Step(5, Hide(canvasCord), Sound("cloth"), Meanwhile(Play(aniCanvas, Hide(aniCanvas))));
         Answers(butCanvas, aniTaut, "wood.creak");       // the canvas can't be pulled off: the blind behind the pictures holds its cord taut
         Shown(If(() => aniCanvas.Active && !room.canvasCord.Active, Do(5)));      // once its cord is loose, the canvas slips off when the player comes near
         Win(3, Wheels(butClicks, [.. fishOfRod.Select(fish => Elmaq_10_3.winIndexs[fish])], clue: "Elmaq_10_GameInfo1", sound: "yek10_ShenSuo").Quiet(),
@@ -136,7 +136,7 @@ sealed class Elmaq_10_7 : RoomPart      // the door to the deck
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Sound("morlo_mutougazhi", 1.7), Play(anim0));
+    protected override void Init() => Use(0, OpenBtn0, FishKey, Sound("lock.open", .75), Play(anim0));
 }
 
 sealed class Elmaq_10_tool_0 : RoomPart // the rod, which needs the worm

@@ -140,7 +140,7 @@ sealed class Elmaq_13_7 : RoomPart      // the millstone under the rug
 {
     Anim anim0;
 
-    protected override void Init() => Solved(0, Goto[0], Sound("stone.slide.long"), Play(anim0));
+    protected override void Init() => Solved(0, Goto[0], Sound("stone.slide"), Play(anim0));     // it sinks; the player sees it roll aside in the room
 }
 
 sealed class Elmaq_13_7_0 : RoomPart    // the millstone's lock: four digits, for sack, wheat, cheese and moon

@@ -46,12 +46,12 @@ sealed class Elmaq_14_0_0 : RoomPart            // the number plate: a digit for
 {
     static readonly int[] plateCode = [3, 5, 9, 1];
 
-    ClickButton[] clickPassword, clickBack; ClickButton getMc0; SceneObject labiRed, knobs; Anim daKaiChePaiAnim;
+    ClickButton[] clickPassword, clickBack; ClickButton getMc0; SceneObject labiRed; Anim daKaiChePaiAnim;
 
     protected override void Init()
     {
         Win(0, Wheels(clickPassword, plateCode, clue: "Elmaq_14_GameInfo4", sound: "kdb_14_click").Back(clickBack).Quiet(),
-            UseUp(HintPaper), Disable([.. clickPassword, .. clickBack]), Hide(knobs), Sound("kdb_14_chepaikai"), Play(daKaiChePaiAnim, Show(getMc0)));
+            UseUp(HintPaper), Disable([.. clickPassword, .. clickBack]), Sound("kdb_14_chepaikai"), Play(daKaiChePaiAnim, Show(getMc0)));
         Pick(1, getMc0, labiRed, Crayon);
     }
 }
@@ -123,7 +123,7 @@ sealed class Elmaq_14_5_0 : RoomPart            // two maps without roads: each 
     protected override void Init()
     {
         game = [new(this, 0, meadows), new(this, 1, hills)];
-        Use(0, openBtn0, Crayon, Sound("piece.put", 1.100, 1.700), Play(useAnim, Ready(game[0]))).Else(Replay(aniGaps));
+        Use(0, openBtn0, Crayon, Sound("piece.put", 1.100, 1.700), Play(useAnim, Ready(game[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniGaps));
         Step(1, Sound("page"), Play(aniSheet, Ready(game[1])));
         Step(2, Finish(1), Sound("train.toy", .2), Sound("kdb_14_angekai", 2.500), Play(anGeKaiAnim, Show(getMc0)));
         Host(game[0], If(() => isPass, Do(2)).Else(Do(1)));

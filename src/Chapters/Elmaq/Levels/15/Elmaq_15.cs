@@ -122,4 +122,4 @@ sealed class Elmaq_15_6_0 : RoomPart    // the mountains under the bridge's flap
     }
 }
 
-sealed class Elmaq_15_7() : _Template_Next(Key);     // the door in the pot's belly
+sealed class Elmaq_15_7() : _Template_Next(Key, creaksAfter: 1);     // the door in the pot's belly

@@ -74,7 +74,7 @@ sealed class Elmaq_16_2_0 : RoomPart    // the wall: four animals that are much 
     protected override void Init()
     {
         game = new(this, mapData) { MovesBeforeReady = true };
-        Use(0, openBtn0, Cube, Sound("wood.tap", .2), Play(useAnim, Hide(hollow), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, openBtn0, Cube, Sound("wood.tap", .35), Play(useAnim, Hide(hollow), Ready(game))).Else(Sound("wood.tap"), Replay(aniHollow));
         Host(game, Clue("Elmaq_16_GameInfo3"));
     }
 }
@@ -127,5 +127,5 @@ sealed class Elmaq_16_5 : RoomPart      // the gate between the giraffe's legs
     ClickButton openBtn0; Anim openDoorAnim, aniGate;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .8), Sound("kdb_16_kaimen", 1.4), Play(openDoorAnim)).Else(Sound("door.stuck"), Replay(aniGate));
+        Use(0, openBtn0, Key, Sound("key.turn", .8), Play(openDoorAnim)).Else(Sound("door.stuck"), Replay(aniGate));
 }

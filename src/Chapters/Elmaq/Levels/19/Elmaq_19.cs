@@ -33,7 +33,7 @@ sealed class Elmaq_19_0 : RoomPart      // the glass door, with tracks and a mem
     }
 }
 
-sealed class Elmaq_19_0_0() : _Template_Next(Key);    // the door's lock
+sealed class Elmaq_19_0_0() : _Template_Next(Key, creaksAfter: 1.3);    // the door's lock
 
 sealed class Elmaq_19_1 : RoomPart      // the map, which unrolls: a path past four places, and a track at the edge
 {

@@ -106,7 +106,7 @@ sealed class Elmaq_21_4 : RoomPart      // clock and telephone
 sealed class Elmaq_21_4_0 : RoomPart    // the clock's face: its hedgehog comes out for supper
 {
     const int PerHour = 120;            // positions of the long hand in an hour, so fine that it stays where the player lets go of it
-    static readonly int[] supperTime = [7 * PerHour + 30], firstTime = [5 * PerHour + 60];     // a quarter past seven, and half past five, in these positions
+    static readonly int[] supperTime = [870], firstTime = [660];     // a quarter past seven, and half past five, in these positions
 
     ClickButton OpenBtn0, GetMc0, minuteHand; SceneObject hourHand, Mc0; Anim anim0;
 

@@ -80,7 +80,7 @@ sealed class Elmaq_27_4 : RoomPart      // the electric box, with a spare trunk 
     protected override void Init()
     {
         Solved(1, Goto[0], Sound("kdb_27_guizikai"), Play(kaiguiAnim, Show(getMc0)));
-        Pick(2, getMc0, qiangtou, TrunkTip, Rewind(kaiguiAnim, Sound("kdb_27_guiziguan")));
+        Pick(2, getMc0, qiangtou, TrunkTip, Meanwhile(Rewind(kaiguiAnim, Sound("kdb_27_guiziguan"))));
     }
 }
 
@@ -129,7 +129,7 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
         Step(5, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));
         Step(7, held => (quAnim.Time, openBtn5.Active) = held == HungBack ? (0, true) : (1, false));
-        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Rewind(quAnim, Show(openBtn5))));
+        Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Meanwhile(Rewind(quAnim, Show(openBtn5)))));
         Step(9, Hide(openBtn5));
         Step(6, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
     }
@@ -199,13 +199,13 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elepha
         Step(5, isOpen => (kaiyoumenAnim.Time, openBtn0.Active, openBtn1.Active) = isOpen == Shut ? (0, true, false) : (1, false, true));
         On(openBtn0, Needs(CarKey, Sound("iron.knock"), Replay(aniLocked)), Save(5), Finish(0), Hide(openBtn0), Set(() => keyObj.Active = true), Sound("key.turn", .4), Sound("car.door", 1.1), Play(kaiyoumenAnim, Show(openBtn1)));
         On(openBtn1, If(() => Other<Elmaq_27_5>().IsHeld, Do(1)).Else(
-            Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), Rewind(kaiyoumenAnim, Show(openBtn0))));
+            Save(5, Shut), Finish(0, actions: 0), Take(CarKey, keyObj), Hide(openBtn1, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim, Show(openBtn0))));
 
         On(trunk, If(() => openBtn1.Active, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 
         Step(1, Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
         Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
-        Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), Meanwhile(Rewind(kaiyoumenAnim)));
+        Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
     }
 }

@@ -99,7 +99,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
 
     protected override void Init()
     {
-        FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Play(liuxueAnim, Enable(Goto[0])));
+        FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Meanwhile(Play(liuxueAnim, Enable(Goto[0]))));
         Solved(0, Goto[0], Show(openBtn0));
         On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, Sound("bubbles"), Replay(aniGhost)), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
         Step(3, Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(5)));

@@ -132,7 +132,7 @@ sealed class Elmaq_31_4 : RoomPart      // the heart monitor: a code, then a cur
     });
 }
 
-sealed class Elmaq_31_5() : _Template_Next(Key);      // the lock of the ward door
+sealed class Elmaq_31_5() : _Template_Next(Key, creaksAfter: 1.1);      // the lock of the ward door
 
 sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five photos
 {
@@ -149,7 +149,7 @@ sealed class Elmaq_31_tool_0 : RoomPart // the album, with five places for five 
     {
         Step(6, isOpen => Lie(isOpen == Open));
         On(OpenBtn0, Save(6, Open), Finish(0), Hide(OpenBtn0), Sound("kdb_31_xiangcefanye"), Play(xiangCeAnim, Fade(null, pages, .6, Set(() => Lie(true)))));
-        On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), Rewind(xiangCeAnim, Set(() => Lie(false))));
+        On(OpenBtn1, Save(6, Closed), If(() => !Did(8), Finish(0, actions: 0)), Hide(pages, OpenBtn1), Sound("kdb_37_heshangshuben"), PutBack(xiangCeAnim, Set(() => Lie(false))));
 
         photos = Swap(clickBtn, initIndex, PlacesOf(winIndex), sound: "page", seconds: .6).Loose().Quiet().Pace(1.5);
         Start(Hide(clickBtn[..InAlbum]), Disable(clickBtn));

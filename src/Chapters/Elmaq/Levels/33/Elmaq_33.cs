@@ -74,7 +74,7 @@ sealed class Elmaq_33_3 : RoomPart      // the owl clock, which opens by itself;
 
     protected override void Init()
     {
-        FirstSeen(1, Sound("wood.creak"), Sound("owl", .5), Play(aniOpen0, Show(butUseItem)));
+        FirstSeen(1, Sound("wood.creak"), Sound("owl", .5), Meanwhile(Play(aniOpen0, Show(butUseItem))));
         Use(0, butUseItem, Crank, Sound("clockwork", .5), Play(ani0, Show(Goto[0]))).Else(Sound("owl"), Replay(aniEyes));
     }
 }
@@ -164,7 +164,12 @@ sealed class Elmaq_33_6_0 : RoomPart    // the lock in the lamp's foot: four sha
     protected override void Init() => Win(Wheels(clickPassword, [.. shadowAt.Select(place => shadowBeasts[place])], clue: "Elmaq_33_GameInfo1", sound: "yek47_AnNiu2").Quiet());
 }
 
-sealed class Elmaq_33_7() : _Template_Next(DoorKey);     // the hidden door
+sealed class Elmaq_33_7 : RoomPart      // the hidden door
+{
+    ClickButton OpenBtn0; Anim anim0;
+
+    protected override void Init() => Use(0, OpenBtn0, DoorKey, Sound("key.turn", .6), Play(anim0));
+}
 
 sealed class Elmaq_33_tool_0 : RoomPart // the folded owl, which spreads its wings
 {

@@ -160,7 +160,7 @@ sealed class Elmaq_34_3_1 : RoomPart    // three tanks of eels
             new(this, 1, TankOf(1, columns: 4, rows: 4, eels1, outlines1, stones1, way: [4, 5, 6, 10, 9, 8, 13])),
             new(this, 2, TankOf(2, columns: 6, rows: 4, eels2, outlines2, stones2, way: [6, 7, 8, 9, 3, 4, 5, 11, 17, 22]))];
 
-        FirstSeen(0, Sound("bubbles"), Play(animOpen), Ready(voltageGameS[0]));
+        FirstSeen(0, Sound("bubbles"), Meanwhile(Play(animOpen)), Ready(voltageGameS[0]));
         Host(1, voltageGameS[0], Sound("wisk_34_tongdian"), Hide(stage[0], shoal[0]), Show(stage[1], shoal[1], won[0]), Ready(voltageGameS[1]), If(() => isPass, Call(PassGame)));
         Host(2, voltageGameS[1], Sound("wisk_34_tongdian"), Hide(stage[1], shoal[1]), Show(stage[2], shoal[2], won[1]), Ready(voltageGameS[2]), If(() => isPass, Call(PassGame)));
         Host(voltageGameS[2], Finish(0), Sound("wisk_34_tongdian"), Done());

@@ -21,7 +21,7 @@ sealed class Elmaq_35 : RoomPart
     {
         Loop("projector.loop", volume: .45);
         butClickLing0.clickSnd = butClickLing1.clickSnd = "none";
-        Grown(If(() => !Did(0) && !Did(1), Sound("ghosts.sing", 0, 1.7, 3.4), Meanwhile(Play(aniSong, Set(() => aniSong.Pose(0)), Replay(aniCall)))));
+        Grown(If(() => !Did(0) && !Did(1), Sound("ghosts.sing", 0, 1.7, 3.4), Meanwhile(Play(aniSong, Set(() => aniSong.Pose(0)), If(() => !Did(0) && !Did(1), Replay(aniCall))))));
         On(butMask, Sound("ghosts.giggle"), Replay(aniCall));       // the ghosts must be pressed first
 
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));

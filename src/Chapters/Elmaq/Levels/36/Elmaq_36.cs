@@ -96,7 +96,7 @@ sealed class Elmaq_36_5 : RoomPart      // the hammock, with a knife and the clu
     {
         Pick(0, getMc0, xiaodao, Knife);
         On(openBtn0, Clue("Elmaq_36_GameInfo0"), Sound("kdb_36_binakai"), Play(bijiAnim, Hide(openBtn0), Show(openBtn1)));
-        On(openBtn1, Sound("kdb_36_shubenhe"), Rewind(bijiAnim, Show(openBtn0), Hide(openBtn1)));
+        On(openBtn1, Sound("kdb_36_shubenhe"), PutBack(bijiAnim, Show(openBtn0), Hide(openBtn1)));
         Unsaved(bijiAnim, openBtn0, openBtn1);
     }
 }
@@ -145,7 +145,7 @@ sealed class Elmaq_36_8 : RoomPart      // the crow on the door
 {
     ClickButton openBtn0; Anim kaimenAnim;
 
-    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Sound("door.open", 1.2), Play(kaimenAnim));
+    protected override void Init() => Use(0, openBtn0, DoorKey, Sound("key.turn", .4), Play(kaimenAnim));
 }
 
 sealed class Elmaq_36_Tool_0 : RoomPart // the doll, which must be wound up

@@ -77,7 +77,7 @@ sealed class Elmaq_40_2 : RoomPart      // the newspaper table, with a book and 
         Pick(0, GetMc0, Mc0, Book);
         On(OpenBtn0, Clue("Elmaq_40_GameInfo6"), Finish(1), Hide(OpenBtn0), Sound("paper.put"), Play(anim0, Show(OpenBtn1)),
             UntilLeft(Set(() => anim0.Time = 0), Hide(OpenBtn1), Show(OpenBtn0)));
-        On(OpenBtn1, Sound("paper.put"), Hide(OpenBtn1), Rewind(anim0, Show(OpenBtn0)));
+        On(OpenBtn1, Sound("paper.put"), Hide(OpenBtn1), PutBack(anim0, Show(OpenBtn0)));
         Unsaved(anim0, OpenBtn0, OpenBtn1);
     }
 }

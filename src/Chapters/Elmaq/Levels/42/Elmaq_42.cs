@@ -141,7 +141,7 @@ sealed class Elmaq_42_2_0_2 : RoomPart  // the address book, with the turtle's f
 
     protected override void Init()
     {
-        Shown(Sound("book.open"), Play(aniOnShow));
+        Shown(Sound("book.open"), Meanwhile(Play(aniOnShow)));
         Unsaved([aniOnShow, goClickLight, .. goShows]);
         foreach (var (page, tab) in clickButtons.Index())
             On(tab, Sound("page"), Only(goShows, page), Call(() => goClickLight.Position = tab.Position), If(() => page == Family, Clue("Elmaq_42_GameInfo2_1"), Finish(0)));
@@ -207,7 +207,7 @@ sealed class Elmaq_42_8 : RoomPart      // the light in the horn, which shows he
     Anim aniPlayerStart, aniInfoStart;
 
     protected override void Init() =>
-        FirstSeen(0, Clue("Elmaq_42_GameInfo4"), Sound("projector"), Sound("hurray", 1.3), Play(aniPlayerStart, Sound("yek42_ShowNum"), Play(aniInfoStart)));
+        FirstSeen(0, Clue("Elmaq_42_GameInfo4"), Sound("projector"), Sound("hurray", 1.3), Play(aniPlayerStart, Sound("yek42_ShowNum"), Meanwhile(Play(aniInfoStart))));
 }
 
 sealed class Elmaq_42_9 : RoomPart      // the door of her house

@@ -91,7 +91,7 @@ sealed class Elmaq_43_3_0 : RoomPart    // the desk's lit plate: one row for the
 
     protected override void Init()
     {
-        FirstSeen(0, Sound("lamp.on", .2, .6), Play(aniPlayOne));
+        FirstSeen(0, Sound("lamp.on", .2, .6), Meanwhile(Play(aniPlayOne)));
         Shown(If(() => CheckGameInfo("Elmaq_43_GameInfo2_0", "Elmaq_43_GameInfo2_1"), Clue("Elmaq_43_GameInfo2")));
         Win(1, new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, confirm: null, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_43_GameInfo2", right: goWin),
             UseUp(OpenLetter), Clue("Elmaq_43_GameInfo1"), Sound("paper.put", .3), Meanwhile(Fade(goMiMa, goBiaoGe, 1.2)));
@@ -213,7 +213,7 @@ sealed class Elmaq_43_8 : RoomPart      // the cabinet: four doors over two safe
         foreach (var (door, button) in butOpens.Index())
         {
             Step(20 + door, Toggle(aniOpens[door]));
-            On(button, If(() => !aniOpens[door].IsPlaying, Sound("cupboard.open"), Do(20 + door)));     // an early press on the item behind a door doesn't shut it again
+            On(button, If(() => !aniOpens[door].IsPlaying, Sound("cupboard.open"), Do(20 + door)));     // a double click doesn't shut the door again
         }
         Pick(1, butGetItem, goItem, Letter);
         Pick(11, butGetItem1, goItem1, LetterOpener);

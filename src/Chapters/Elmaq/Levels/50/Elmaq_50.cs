@@ -176,7 +176,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror, which shows the doll's fo
 
     protected override void Init()
     {
-        Shown(If(() => !Did(0), Fade(null, dolls, 1)));     // the dolls come out of the dark each time
+        Shown(If(() => !Did(0), Meanwhile(Fade(null, dolls, 1))));     // the dolls come out of the dark each time
         Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth").Quiet(),
             Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(11), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
         Pick(1, getMc0, tishizhi_1, RightPlan, AtSight(Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2"))));

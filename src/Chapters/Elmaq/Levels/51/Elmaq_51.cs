@@ -111,7 +111,7 @@ sealed class Elmaq_51_0_0 : Elmaq_51_View   // the peep-box's pictures: the dorm
             new(this, 2, twoRooms, steps: 8, way: "DUDLULDU DDRDLDR")];
 
         Loop("kdb_51_xiangzigameBgm", .7);
-        FirstSeen(0, Play(loadInter, Ready(game[0])));
+        FirstSeen(0, Meanwhile(Play(loadInter)), Ready(game[0]));
         Host(game[0], If(() => isSkipped, Do(3)).Else(Do(1)));
         Host(game[1], If(() => isSkipped, Do(3)).Else(Do(2)));
         Host(game[2], Do(3));

@@ -13,7 +13,7 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small 
     protected override void Init()
     {
         var fire = Loop("wisk_53_huo", volume: 0);
-        Step(0, Sound("wisk_53_kaichang"), Volume(fire, .5, 2), Play(anim0));
+        Step(0, Sound("wisk_53_kaichang"), Volume(fire, .5, 2), Meanwhile(Play(anim0)));
         Shown(If(() => !Did(0), Do(0)));
         Step(4, Sound("wisk_53_xiake"), Play(anim2));
         Solved(6, Goto[8], Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));

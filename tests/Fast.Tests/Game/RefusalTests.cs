@@ -1,0 +1,94 @@
+using static Latchlight.ToolItem;
+
+namespace Latchlight.Tests;
+
+/// <summary>A right item that comes too early is never called wrong, and a wrong one never too early.</summary>
+public class RefusalTests : GameTests
+{
+    const int Key = 0, Gem = 1, Coin = 2;
+
+    sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
+    {
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin));
+
+        ClickButton curtain, cat;
+
+        protected override void Init()
+        {
+            foreach (var thing in (ClickButton[])[curtain, cat]) On(thing, Refuse());
+            Step(0, Show(Goto[1]));
+        }
+    }
+
+    sealed class Test_01_0 : RoomPart           // the chest: a box behind its flap, and then a second keyhole
+    {
+        ClickButton keyhole, flap, rim, second;
+
+        protected override void Init()
+        {
+            foreach (var thing in (ClickButton[])[flap, rim]) On(thing, Refuse());
+            Use(0, keyhole, Key, Show(Goto[0]));
+            Solved(1, Goto[0], Show(second));
+            On(second, Needs(Key), Do(2));
+            Step(2);
+        }
+    }
+
+    sealed class Test_01_0_0 : RoomPart
+    {
+        ClickButton hollow;
+
+        protected override void Init() => Use(0, hollow, Gem);
+    }
+
+    sealed class Test_01_1 : RoomPart
+    {
+        ClickButton slot;
+
+        protected override void Init() => Use(0, slot, Coin);
+    }
+
+    [SetUp]
+    public void Play()
+    {
+        const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'";
+        Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
+            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/>"),
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")]);
+        foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
+    }
+
+    [TestCase("", "curtain", Coin, true, TestName = "The close-up behind it will take the item")]
+    [TestCase("", "curtain", Gem, false, TestName = "It never takes the item")]
+    [TestCase("", "cat", Coin, false, TestName = "Only another thing in the room will take the item")]
+    [TestCase("Goto0", "rim", Gem, true, TestName = "Something in the same close-up will take the item")]
+    [TestCase("Goto0", "rim", Key, false, TestName = "Something else in the close-up takes the item now")]
+    [TestCase("Goto0", "flap", Key, true, TestName = "It will take the item, although something else does so now")]
+    [TestCase("Goto0 keyhole", "rim", Gem, false, TestName = "The box takes the item now")]
+    [TestCase("Goto0 keyhole Goto0", "hollow", Key, true, TestName = "The item belongs there once the close-up is solved")]
+    [TestCase("Goto0 keyhole Goto0 hollow second", "rim", Key, false, TestName = "The item is used up")]
+    public void Refuses(string way, string thing, int item, bool isTooEarly)
+    {
+        foreach (string step in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (step is "keyhole" or "second") Inventory.instance.chooseItem(Key);
+            if (step == "hollow") Inventory.instance.chooseItem(Gem);
+            Tap(step);
+            Inventory.instance.LetGo();
+        }
+        Inventory.instance.chooseItem(item);
+        Press(thing);
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
+    }
+
+    [Test]
+    public void A_press_that_had_to_wait_meant_what_moved_and_is_not_called_wrong([Values] bool waits)
+    {
+        Tap("Goto0");
+        Inventory.instance.LetGo();
+        if (waits) new Effects.After(1, isFree: false).Play(Top);
+        Press("keyhole");
+        Settle();
+        Assert.That(ShowTextInfo.instance.Said, waits ? Is.Empty : Does.EndWith("CanotDo"));
+    }
+}
