@@ -56,7 +56,7 @@ public sealed partial class LevelPlayer
             if (IsYetToCome(puzzle)) continue;
             if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with the clue");
             bool wasReady = puzzle is PuzzleGame { CanBeWon: true };
-            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Count() : 0; // a half-typed code is lost when the player leaves
+            int keysLeft = puzzle.IsForgetful ? puzzle.Way.Take(LongestWay).Count() : 0; // a half-typed code or a chosen piece is lost when the player leaves
             foreach (var gesture in WayOf(puzzle))
             {
                 if (gesture.Button.Panel != Top.Panel && gesture.When == null) GoTo(gesture.Button.Panel.Name); // something must be set in another view first

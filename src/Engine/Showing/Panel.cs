@@ -48,6 +48,11 @@ public sealed class Panel : Pane
     public string Name => name;
     public string File => drawings.FileOf(name);
 
+    /// <summary>Happens when the player leaves the view. Whatever they had chosen there isn't chosen any more.</summary>
+    public event Action? Left;
+
+    public void Leave() => Left?.Invoke();
+
     /// <summary>Its size in the window: .92 for a room, .7 for a pop-up. It is painted sharp for that size.</summary>
     public float Scale { get; set; } = 1;
 

@@ -11,7 +11,7 @@ public interface ISolvable
     /// <summary>The gestures that solve the puzzle from its current state. Ask for each one only after the previous one is done.</summary>
     IEnumerable<Gesture> Way { get; }
 
-    /// <summary>True if a half-solved puzzle starts over when its view closes.</summary>
+    /// <summary>True if the player loses something when the view closes: a half-solved puzzle starts over, or a chosen piece is put down.</summary>
     bool IsForgetful => false;
 
     /// <summary>The clues that tell the answer.</summary>

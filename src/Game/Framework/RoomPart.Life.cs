@@ -117,6 +117,7 @@ public abstract partial class RoomPart
     {
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
+        Panel.Leave();
         locks.ForEach(shut => shut.Hidden());
         hidden.ForEach(Run);
     }

@@ -37,12 +37,18 @@ public static class Carrying
         }
     }
 
-    /// <summary>Lets the player pour one vessel into another: tap one and then the other, or carry it there.</summary>
+    /// <summary>Lets the player pour one vessel into another: tap one and then the other, or carry it there. A player who leaves puts the tapped vessel down.</summary>
     /// <param name="isOn">Whether it is the player's turn.</param>
     /// <param name="may">Whether this vessel can be carried now.</param>
+    /// <param name="tap">Called when the player taps a vessel. A second tap puts it down.</param>
     /// <param name="drop">Called when the player lets go, with the carried vessel and the one under it, or -1.</param>
-    public static void CarryOver(this IReadOnlyList<BaseButton> pieces, Func<bool> isOn, Func<int, bool> may, Action<int> tap, Action<int, int> drop)
+    /// <param name="chosen">The tapped vessel that waits for another tap, or -1.</param>
+    public static void CarryOver(this IReadOnlyList<BaseButton> pieces, Func<bool> isOn, Func<int, bool> may, Action<int> tap, Action<int, int> drop, Func<int> chosen)
     {
+        pieces[0].Panel.Left += () =>
+        {
+            if (isOn() && chosen() is >= 0 and var piece) tap(piece);
+        };
         foreach (var (i, piece) in pieces.Index())
         {
             Touch hand = null!;

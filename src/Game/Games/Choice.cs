@@ -9,7 +9,7 @@ public enum Misfit
     ChangesNothing, EndsChoice,
 }
 
-/// <summary>The piece that the player has tapped. It waits for another tap, which says where it goes.</summary>
+/// <summary>The piece that the player has tapped. It waits for another tap, which says where it goes. Leaving the view ends the choice.</summary>
 public sealed class Choice
 {
     const float LightSize = 50;
@@ -27,6 +27,10 @@ public sealed class Choice
         light?.Active = false;
         board?.CanClick = false; // until a piece is chosen
         board?.onDown += () => send?.Invoke(board.FingerPlace);
+        (board ?? pieces?[0])?.Panel.Left += () =>
+        {
+            if (Piece >= 0) Clear();
+        };
     }
 
     /// <summary>The number of the chosen piece, or -1.</summary>

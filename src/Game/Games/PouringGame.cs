@@ -39,7 +39,7 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
         {
             if (!IsOn && !IsSolved) vessels[item].Shake();
         });
-        vessels.CarryOver(() => IsOn, CanCarry, Act, Let);
+        vessels.CarryOver(() => IsOn, CanCarry, Act, Let, () => Now[Pouring.Selected] is > 0 and var item ? item : -1);
 
         // While a vessel is away pouring, a tap on its usual place counts as a tap on it. Quick players already tap there.
         var stands = vessels.Select(vessel => vessel.Bounds).ToArray();
@@ -73,6 +73,8 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
     protected virtual void Enough(int kind) { }
 
     Vector2 LipOf(int item) => item < Pouring.FirstCup ? jarLip : new(50, -26 - LineHeight * cups[item - Pouring.FirstCup]);
+
+    public override bool IsForgetful => true;
 
     protected override Gesture GestureOf(int item) => vessels[item];
 

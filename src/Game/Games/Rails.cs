@@ -55,6 +55,7 @@ public sealed class Rails
     {
         (this.pieces, this.places, this.sizes, this.sites, this.now, this.may, this.drop) = (pieces, places, sizes, sites, now, may, drop);
         Choice = new(pieces, board, Send);
+        pieces[0].Panel.Left += LightWays;
         foreach (var (i, piece) in pieces.Index())
         {
             Touch hand = null!;

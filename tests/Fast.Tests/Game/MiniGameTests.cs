@@ -344,6 +344,21 @@ public class MiniGameTests : GameTests
         Assert.That(pair, Is.EqualTo(changed));
     }
 
+    [TestCase(false)]
+    [TestCase(true)]
+    public void A_player_who_leaves_puts_the_chosen_bead_back(bool isVessel)
+    {
+        Tap("Goto2");
+        ClickButton[] beads = [.. Enumerable.Range(0, 2).Select(bead => Find<ClickButton>($"beads{bead}"))];
+        int chosen = -1;
+        if (isVessel) beads.CarryOver(() => true, _ => false, bead => chosen = chosen < 0 ? bead : -1, (_, _) => { }, () => chosen);
+        else _ = new Exchange(beads, bead => beads[bead].Home, () => true, (_, _) => { }) { Choice = { Changed = bead => chosen = bead } };
+        Tap("beads1");
+        Assert.That(chosen, Is.EqualTo(1));
+        Back();
+        Assert.That(chosen, Is.EqualTo(-1));
+    }
+
     [Test]
     public void A_pulled_bead_goes_where_it_is_dropped_even_if_another_one_is_chosen()
     {

@@ -26,6 +26,10 @@ public sealed class Exchange
     {
         (this.pieces, this.placeOf, this.may, this.swap, this.loose) = (pieces, placeOf, may, swap, loose ?? pieces.Length);
         this.fits = fits ?? ((_, _) => true);
+        pieces[0].Panel.Left += () =>
+        {
+            if (Held >= 0 && !StaysChosen) PutBack();
+        };
         foreach (var (i, piece) in pieces.Index())
         {
             piece.clickSnd = "none"; // a swap has its own sound
@@ -36,6 +40,9 @@ public sealed class Exchange
     }
 
     public Choice Choice { get; } = new();
+
+    /// <summary>A chosen piece waits while the player is in another view, as everything in a half-set lock does.</summary>
+    public bool StaysChosen { get; init; }
 
     /// <summary>A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</summary>
     public Anim[]? Lifts { get; set; }

@@ -25,7 +25,7 @@ public sealed class Swap : Lock
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // the pieces are drawn where they start
         placeOf = piece => places[Now[piece]];
         Fits = (now, goal) => new Numbers([.. now]).AreAt(goal, kinds);
-        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
+        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]) { StaysChosen = true };
     }
 
     // ---- its options

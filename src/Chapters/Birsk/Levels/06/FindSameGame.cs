@@ -14,6 +14,7 @@ sealed class FindSameGame(RoomPart part) : PuzzleGame(part)
 
     protected override bool IsMoving => isMoving;
     protected override double SolveSeconds => 2 * SignSeconds;
+    public override bool IsForgetful => true;
 
     public override IEnumerable<Gesture> Way
     {

@@ -16,7 +16,7 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         (Pace, WinAfter) = (.15, .5);
         Solution = [0, 6, 1, 6, 4, 0, 3, 4, 3, 6, 0, 5, 2, 0, 2, 3, 2, 5, 0, 2, 1, 0, 1, 3, 6, 1, 4, 0, 4, 2, 5, 4];
-        clickBtn.CarryOver(() => IsOn, tube => !IsMoving && WaterSort.Depth(Now, tube) > 0, Act, Let);
+        clickBtn.CarryOver(() => IsOn, tube => !IsMoving && WaterSort.Depth(Now, tube) > 0, Act, Let, () => WaterSort.Chosen(Now));
         foreach (var tube in clickBtn) tube.clickSnd = "none";
     }
 
@@ -31,6 +31,8 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         clickBtn[tube].MoveTo(PlaceOf(tube, Now), FlySeconds).Then(() => clickBtn[tube].Raise(false));
         if (to >= 0) Refuse(to);
     }
+
+    public override bool IsForgetful => true;
 
     protected override Gesture GestureOf(int tube) => clickBtn[tube];
 
