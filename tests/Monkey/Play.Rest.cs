@@ -67,8 +67,6 @@ sealed partial class Play
         if (!IsThere || player == null || Level!.IsLeaving) return;
         player.GoHome();
         Rest();
-        for (int i = 0; i < 100 && RoomManager.instance.Room.Panel.Objects.OfType<Anim>().Any(clip => clip is { IsPlaying: true, Loops: false }); i++) Wait(.1); // after a long skip, the clock takes the end that follows it for background
-        if (!IsThere || Level!.IsLeaving) return;
         var (look, bar, done, views, wasTouched) = (Kept(), Bar(), Level.CurRoomSteps.ConvertAll(step => step.TipIndex), Views(), isTouched);
         Close();
         if (Bar() != bar) throw new Fault($"the bar has changed after entering the level again\nBefore: {bar}\nAfter: {Bar()}");

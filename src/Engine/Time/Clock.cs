@@ -56,6 +56,9 @@ public sealed class Clock
     /// <summary>A movement that starts at the end of another counts from the beginning of the first. That way a chain that never ends is recognised by its age.</summary>
     double Since => cause ?? Now;
 
+    /// <summary>Whatever starts next counts from now on, not from what led to it. Call it when something has ended that took long, such as a game that the player skipped.</summary>
+    public void BeginAnew() => cause = null;
+
     public void Advance(double seconds)
     {
         if (seconds > 0 && NextChange == 0) (pictures, moving) = (pictures + 1, moving + seconds);

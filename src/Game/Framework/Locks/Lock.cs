@@ -207,6 +207,7 @@ public abstract class Lock : ISolvable
         {
             gate.Dispose();
             Retire();
+            Clock.instance.BeginAnew();
             part.Run(Row);
         });
     }
