@@ -6,7 +6,9 @@ namespace Latchlight;
 public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : BlockGame(part, blocks)
 {
     IReadOnlyList<ClickButton> arrows = [];
-    int chosen = -1;
+
+    /// <summary>The block that the player has chosen, or -1.</summary>
+    protected int Chosen { get; private set; } = -1;
 
     /// <summary>A tap only chooses a block. If it also moved the block, a player who then presses the arrow would send it back.</summary>
     protected override bool TapMoves => false;
@@ -22,17 +24,17 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
             piece.onDown += () =>
             {
                 if (!IsOpen) return;
-                chosen = i;
+                Chosen = i;
                 Look(Now);
             };
-        arrows.WhenPressed(side => Act((chosen, (Side)side)));
+        arrows.WhenPressed(side => Act((Chosen, (Side)side)));
     }
 
-    protected override void Unchoose() => chosen = -1;
+    protected override void Unchoose() => Chosen = -1;
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        chosen = move.Piece;
+        Chosen = move.Piece;
         foreach (var arrow in arrows) arrow.Active = false;
         base.Show(before, move, after, end);
     }
@@ -42,8 +44,8 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
         foreach (var (i, arrow) in arrows.Index())
         {
             var side = (Side)i;
-            arrow.Active = IsOn && !Rules.Solved(state) && chosen >= 0 && Rules.Moves(state).Contains((chosen, side));
-            if (arrow.Active) arrow.Position = PositionOf(chosen, state[chosen]) + CellSize * new Vector2(side.Way.X, side.Way.Y);
+            arrow.Active = IsOn && !Rules.Solved(state) && Chosen >= 0 && Rules.Moves(state).Contains((Chosen, side));
+            if (arrow.Active) arrow.Position = PositionOf(Chosen, state[Chosen]) + CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 }

@@ -63,6 +63,9 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
     /// <summary>For moves that can't be reversed: says whether an impossible move takes the last one back, for example because it is the opposite. The player can go back as far as they like. The last move comes with the board before it.</summary>
     protected Func<TMove, (TState Before, TMove Move), bool>? Undoes { get; set; }
 
+    /// <summary>The move that would be taken back next, with the board before it. Null on a board where nothing has moved.</summary>
+    protected (TState Before, TMove Move)? LastMove => made.TryPeek(out var last) ? last : null;
+
     /// <summary>True if this move would take the last one back.</summary>
     protected bool IsWayBack(TMove move) => made.TryPeek(out var last) && Undoes?.Invoke(move, last) == true;
 

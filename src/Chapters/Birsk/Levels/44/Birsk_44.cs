@@ -16,7 +16,7 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
     protected override void Init()
     {
         var knocking = Loop("pvr_qiaomen", volume: .5);
-        Step(17, Hide(Goto[6]), Sound("pvr_men"), Play(aniMelt, Show(next0)));
+        Step(17, Hide(Goto[6]), Sound("ice.rings"), Sound("pvr_men", 1), Play(aniMelt, Show(next0)));
         Step(18, Volume(knocking, 0));
     }
 }

@@ -24,7 +24,9 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
 
     static readonly int[] clear = [.. groove.Replace("\n", "").Index().Where(cell => cell.Item == '*').Select(cell => cell.Index)];
 
-    ClickButton[] btns, arrows; SceneObject[] shines;
+    static readonly (int, Side) undo = (-1, Side.Up);       // a press on the trace: the last flake returns there
+
+    ClickButton[] btns, arrows, lands; ClickButton trace; SceneObject[] shines;
 
     protected override void Init()
     {
@@ -33,19 +35,46 @@ sealed class MoveSnowflakeToGroove(RoomPart part) : ArrowBlockGame(part, new Sli
             (0, Side.Right), (1, Side.Left), (3, Side.Left), (1, Side.Down), (3, Side.Right), (1, Side.Up), (0, Side.Left), (0, Side.Down), (2, Side.Right), (1, Side.Down), (3, Side.Up),
         ];
         Slide(btns, arrows, "pvr_xuehuayidong");
+        lands.WhenPressed(side => Act((Chosen, (Side)side)));
+        Undoes = (move, _) => move == undo;
+        trace.onDown += () => Act(undo);
     }
 
     protected override void Look(Numbers flakes)
     {
         base.Look(flakes);
         Shine(flakes);
+        foreach (var (i, land) in lands.Index())
+        {
+            land.Active = arrows[i].Active;
+            if (land.Active) land.Position = PlaceOf(Rules.Apply(flakes, (Chosen, (Side)i))[Chosen]);
+        }
+        trace.Active = IsOn && !Rules.Solved(flakes) && LastMove != null;
+        if (LastMove is var (before, (flake, _))) trace.Position = PlaceOf(before[flake]);
     }
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
         Shine(before.Intersect(after));
+        foreach (var mark in lands.Append(trace)) mark.Active = false;
         base.Show(before, move, after, end);
         Unchoose();         // the player chooses a flake for each slide
+    }
+
+    protected override void ShowBack((int Piece, Side Side) move, Numbers after, Action end)
+    {
+        Unchoose();
+        base.ShowBack(move, after, () =>
+        {
+            Look(after);
+            end();
+        });
+        trace.Active = false;
+    }
+
+    protected override void Refuse((int Piece, Side Side) move)
+    {
+        if (move != undo) base.Refuse(move);
     }
 
     /// <summary>A clear cell shines while a flake is on it.</summary>
