@@ -215,8 +215,8 @@ public sealed class Item : ILife
         marks.Set("count", $"{curNum}/{totalNum}");
     }
 
-    // Lets the slot light up once.
-    void Light()
+    /// <summary>Lets the slot light up once, unless the player has chosen the item.</summary>
+    public void Light()
     {
         if (chosen.Active) return;
         chosen.Active = true;

@@ -56,7 +56,8 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 /// <summary>A view where the player touches things with the staff.</summary>
 abstract class StaffView : RoomPart
 {
-    const double FlightSeconds = .5, PaleSeconds = 1.4;
+    const double FlightSeconds = .5, PaleSeconds = 1.6;
+    const float Pale = .6f, PaleWay = .6f;  // how visible the pale staff is, and the part of its time that it flies
 
     protected SceneObject staff;
 
@@ -70,18 +71,24 @@ abstract class StaffView : RoomPart
         return Tween.Start(staff, FlightSeconds, () => t => staff.Position = Vector2.Lerp(from, to, MathF.Sin(t * MathF.PI)));
     }, () => staff.Active = false, then);
 
-    /// <summary>If the player doesn't have the staff in hand, it appears faintly at the touched object.</summary>
+    /// <summary>If the player doesn't have the staff in hand, a pale one shows that it belongs here. If the staff is in the bar, the pale one comes from there.</summary>
     protected Effect Lacks(BaseButton at) => Meanwhile(Move(() =>
     {
-        staff.Position = staff.PositionAt(at.Middle);
+        var inBar = Inventory.instance.GetItemById(Staff);
+        Vector2 to = staff.PositionAt(at.Middle), from = inBar == null ? to : staff.PositionAt(inBar.Middle);
+        inBar?.Light();
         staff.Active = true;
-        return Tween.Start(staff, PaleSeconds, () => t => staff.Alpha = .9f * MathF.Sin(t * MathF.PI));
+        return Tween.Start(staff, PaleSeconds, () => t =>
+        {
+            staff.Position = Vector2.Lerp(from, to, MathF.Sin(MathF.Min(t / PaleWay, 1) * MathF.PI / 2));
+            staff.Alpha = Pale * MathF.Min(1, 5 * MathF.Min(t, 1 - t));
+        });
     }, () => (staff.Active, staff.Alpha) = (false, 1)));
 
     /// <summary>Signs that only respond to the staff.</summary>
     protected void OnlyStaff(ClickButton[] signs)
     {
-        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(CantDo(), Sound("ui.no"), Lacks(sign)));
+        foreach (var sign in signs) On(sign, If(() => HasStaff, Meanwhile(Touch(sign))).Else(Refuse(), Sound("spell.small"), Lacks(sign)));
     }
 
     /// <summary>For hint methods: points at the next sign of a code. Null while the last sign is still on its way.</summary>
@@ -192,7 +199,7 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 
     protected override void Init()
     {
-        On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Sound("pvr_dianjimentanhuizhuchangjing"), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
+        On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Lacks(openBtn0_ShowMagic), Sound("pvr_dianjimentanhuizhuchangjing", .9), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber), Meanwhile(Play(aniWakes)));
         Step(2, Finish(0, actions: 1));             // the player has read the card
         OnlyStaff(baseButtonClickNumber);
@@ -226,7 +233,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
 
     static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 
-    ClickButton openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
+    ClickButton front, openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
     bool isUpright;                         // the rising leaf has made its sound
 
     protected override void Init()
@@ -237,6 +244,7 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
         // The closed book shows its four signs when the player opens its window, and again after a wrong attempt.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);
+        On(front, If(() => !HasStaff, Refuse()), Sound("lock.click"), Replay(aniClasp));      // the staff is right, but belongs on the signs
         Step(20, Finish(0, actions: 1));            // the player has the staff, which shows the signs
         LetTurn(openBtn4SwitchPage, () => true, tap: [Sound("pvr_PanShu"), Toggle(leaf)]);
         LetTurn(openBtn5_ShowTip, () => !HasStaff, tap: [Refuse(), Sound("ui.no")]);
