@@ -24,9 +24,9 @@ public abstract partial class RoomPart
     /// <summary>True if the refused item will be needed by the pressed thing, or by anything else in this close-up. If the close-up needs it somewhere right now, nothing comes first.</summary>
     internal bool IsTooEarly(int item, Vector2 finger) => WillTakeAt(finger, item) || !IsRoom && Takes(item) && !TakesNow(item);
 
-    /// <summary>True if the player pressed the board of a mini-game that can't be played yet, because a piece is missing.</summary>
+    /// <summary>True if the player pressed a mini-game or a lock of several pieces that can't be used yet, because a piece is missing.</summary>
     bool LacksPiece(Vector2 finger) => Panel.ButtonAt(finger) is { } board && Presses.Where(press => press.Button == board).SelectMany(press => press.Row.Flattened()).OfType<Effects.Do>()
-        .Any(own => own.Of == null && SavedSteps[own.Step].Row.Flattened().Any(effect => effect is Effects.Ready));
+        .Any(own => own.Of == null && SavedSteps[own.Step].Row.Flattened().Any(effect => effect is Effects.Ready or Effects.Enable { Buttons.Length: > 1 }));
 
     /// <summary>True if something at this place needs the item, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
     bool WillTakeAt(Vector2 place, int item)
