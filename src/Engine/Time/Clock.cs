@@ -56,7 +56,7 @@ public sealed class Clock
     /// <summary>A movement that starts at the end of another counts from the beginning of the first. That way a chain that never ends is recognised by its age.</summary>
     double Since => cause ?? Now;
 
-    /// <summary>Whatever starts next counts from now on, not from what led to it. Call it when something has ended that took long, such as a game that the player skipped.</summary>
+    /// <summary>Whatever starts next counts from now on, not from what led to it. A story that goes on is no background, however long it takes.</summary>
     public void BeginAnew() => cause = null;
 
     public void Advance(double seconds)

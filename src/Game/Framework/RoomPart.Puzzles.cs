@@ -32,7 +32,6 @@ public abstract partial class RoomPart
     /// <summary>Runs the row of a game that is won. If the player left while the last piece still moved, nobody sees what moves here now, so it ends at once and input doesn't wait for it.</summary>
     void RunWin(Effect[] row)
     {
-        Clock.instance.BeginAnew();
         IsLeft = !RoomManager.instance.IsOpen(this);
         Run(row);
         if (IsLeft) Leave();

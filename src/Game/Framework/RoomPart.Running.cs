@@ -78,6 +78,7 @@ public abstract partial class RoomPart
 
     internal void PlayStep(int k, int value = 0)
     {
+        Clock.instance.BeginAnew();
         if (!SavedSteps.TryGetValue(k, out var row)) Log.Warning($"{this} has no step {k}.");
         else if (row.Look != null) row.Look(value);
         else Run(row.Row);

@@ -207,7 +207,6 @@ public abstract class Lock : ISolvable
         {
             gate.Dispose();
             Retire();
-            Clock.instance.BeginAnew();
             part.Run(Row);
         });
     }
