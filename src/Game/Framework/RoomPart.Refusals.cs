@@ -17,7 +17,7 @@ public abstract partial class RoomPart
     internal void TurnDown()
     {
         var finger = Panel.FromScreen(Finger.instance.Position);
-        if (IsTooEarly(Inventory.instance.selectItemId, finger) || Inventory.instance.NewInHand < 0 && LacksPiece(finger)) ShowTextInfo.instance.ShowTooEarly();
+        if (IsTooEarly(Inventory.instance.selectItemId, finger) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();
     }
 
@@ -27,6 +27,10 @@ public abstract partial class RoomPart
     /// <summary>True if the player pressed a mini-game or a lock of several pieces that can't be used yet, because a piece is missing.</summary>
     bool LacksPiece(Vector2 finger) => Panel.ButtonAt(finger) is { } board && Presses.Where(press => press.Button == board).SelectMany(press => press.Row.Flattened()).OfType<Effects.Do>()
         .Any(own => own.Of == null && SavedSteps[own.Step].Row.Flattened().Any(effect => effect is Effects.Ready or Effects.Enable { Buttons.Length: > 1 }));
+
+    /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
+    bool CoversGame(Vector2 finger) => Panel.ButtonAt(finger) is { } cover && SavedSteps.Values.Select(step => step.Row).Concat(shown).Select(row => row.Flattened().ToList())
+        .Any(row => row.Exists(effect => effect is Effects.Ready) && row.OfType<Effects.Hide>().Any(hide => hide.Things.Contains(cover)));
 
     /// <summary>True if something at this place needs the item, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
     bool WillTakeAt(Vector2 place, int item)

@@ -5,7 +5,7 @@ namespace Latchlight.Tests;
 /// <summary>A right item that comes too early is never called wrong, and a wrong one never too early.</summary>
 public class RefusalTests : GameTests
 {
-    const int Key = 0, Gem = 1, Coin = 2;
+    const int Key = 0, Gem = 1, Coin = 2, None = -1;
 
     sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
     {
@@ -22,7 +22,7 @@ public class RefusalTests : GameTests
 
     sealed class Test_01_0 : RoomPart           // the chest: a box behind its flap, and then a second keyhole
     {
-        ClickButton keyhole, flap, rim, second;
+        ClickButton keyhole, flap, rim, second, cover, lever;
 
         protected override void Init()
         {
@@ -31,6 +31,8 @@ public class RefusalTests : GameTests
             Solved(1, Goto[0], Show(second));
             On(second, Needs(Key), Do(2));
             Step(2);
+            On(cover, CantDo());
+            Step(3, Hide(cover), Ready(new Lever(this, lever)));
         }
     }
 
@@ -51,9 +53,9 @@ public class RefusalTests : GameTests
     [SetUp]
     public void Play()
     {
-        const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'";
+        const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
         Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
-            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/>"),
+            ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/>"),
             ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
@@ -79,6 +81,17 @@ public class RefusalTests : GameTests
         Inventory.instance.chooseItem(item);
         Press(thing);
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(isTooEarly ? "TooEarly" : "CanotDo"));
+    }
+
+    [TestCase(Coin, "CanotDo")]
+    [TestCase(None, "TooEarly")]
+    public void A_covered_game_says_that_something_else_comes_first_unless_an_item_was_tried(int item, string answer)
+    {
+        Tap("Goto0");
+        Inventory.instance.LetGo();
+        if (item != None) Inventory.instance.chooseItem(item);
+        Press("cover");
+        Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
     }
 
     [Test]

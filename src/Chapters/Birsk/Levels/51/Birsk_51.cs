@@ -23,9 +23,9 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
         Step(0, Toggle(lanzi));
         On(openBtn2, Toggle(kaigai));
         On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
-        Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), Play(dianLuzi));
+        Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), If(() => Did(6), UseUp(Candle)), Play(dianLuzi));
         Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
-        Solved(6, Goto[4], Sound("damumen"), Meanwhile(Play(menAni, Show(next))));
+        Solved(6, Goto[4], Sound("damumen"), If(() => Did(10), UseUp(Candle)), Meanwhile(Play(menAni, Show(next))));
     }
 }
 

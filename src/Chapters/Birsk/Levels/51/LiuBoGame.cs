@@ -8,6 +8,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     static readonly Vector2 pile = new(0, -13), guests = new(46, 0);
 
     ClickButton rollBtn; Anim rollAni; SceneObject[] rollObjs;      // the cup, and the light side of each stick
+    Anim[] aniLost;                                                 // a crossed-out sun and a crossed-out moon: that side has thrown nothing
     ClickButton[] pathPoints, laos, players; SceneObject[] npcs;
     SceneObject[] DeadPos;                                          // the beds
     SceneObject tipLight; ClickButton? rulebutton;
@@ -79,7 +80,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         if (open.Contains(game.Mine[stone].Burrow)) burrow = game.Mine[stone].Burrow;   // a press on a stone in a burrow chooses that burrow
         if (!IsOpen || thrown == None) return;
-        if (stone == chosen) Go();
+        if (stone == chosen || IsGoal(game.Mine[stone].Field)) Go();
         else if (CanGo(game.Mine[stone]))
         {
             Sound("card.take");
@@ -91,6 +92,9 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
             players[stone].Shake();
         }
     }
+
+    /// <summary>True if the chosen stone will stop on this field. A stone that lies there already is pressed in place of the field.</summary>
+    bool IsGoal(int field) => chosen != None && LiuBo.Way(game.Mine[chosen], thrown).Last() == field;
 
     void Go()
     {
@@ -112,7 +116,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     async Task Throw(Routine routine)
     {
         tipLight.Active = false;
-        int steps = await Toss(routine);
+        int steps = await Toss(aniLost[0], routine);
         if (steps > 0) Ask(steps);
         else await MolesTurn(routine);
     }
@@ -127,7 +131,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         if (!LiuBo.IsAlive(game.Moles)) return;
         await routine.Seconds(RestSeconds);
-        int steps = await Toss(routine);
+        int steps = await Toss(aniLost[1], routine);
         var stone = game.MolesChoice();
         if (steps > 0) await Walk(stone, steps, routine);
         if (!LiuBo.IsAlive(game.Mine))
@@ -140,7 +144,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     }
 
     /// <summary>The number of sticks with their dark side up is the number of steps.</summary>
-    async Task<int> Toss(Routine routine)
+    async Task<int> Toss(Anim lost, Routine routine)
     {
         int steps = LiuBo.Throw();
         var light = QVTool.Random.sort([.. Enumerable.Range(0, LiuBo.Sticks)]);
@@ -150,11 +154,11 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         await routine.Seconds(rollAni.Seconds / 2);
         foreach (var (i, stick) in rollObjs.Index()) stick.Active = light[i] < steps;
         await routine.Seconds(rollAni.Seconds / 2);
-        if (steps == 0)                                             // shows the player that this turn is lost
+        if (steps == 0)
         {
             Sound("ui.no");
-            rollAni.Shake();
-            await routine.Seconds(RestSeconds);
+            lost.Flash();
+            await routine.Seconds(lost.Seconds);
         }
         return steps;
     }
