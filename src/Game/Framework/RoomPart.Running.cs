@@ -76,9 +76,11 @@ public abstract partial class RoomPart
         foreach (var effect in row) effect.Restore(this);
     }
 
+    readonly HashSet<int> played = [];
+
     internal void PlayStep(int k, int value = 0)
     {
-        Clock.instance.BeginAnew();
+        if (played.Add(k)) Clock.instance.BeginAnew(); // a step that plays again and again may well be background
         if (!SavedSteps.TryGetValue(k, out var row)) Log.Warning($"{this} has no step {k}.");
         else if (row.Look != null) row.Look(value);
         else Run(row.Row);
