@@ -98,14 +98,15 @@ sealed class Birsk_44_4 : RoomPart          // the baking table
 
 sealed class Birsk_44_5 : RoomPart          // the oven
 {
-    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0, mold, mold2; GetStarsButtonV2 star; Anim anim0, anim1, aniLack;
+    ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0, mold, mold2; GetStarsButtonV2 star; Anim anim0, anim1, aniLack, aniFeast;
 
     protected override void Init()
     {
+        var feast = Meanwhile(Sound("mouse.rubs", .6), Play(aniFeast, Hide(mold2)));      // the mouse fetches the cake once snowflake and star are out of it
         Use(0, OpenBtn0, Mould, Sound("stone.slide"), Show(mold), Play(anim0, Show(OpenBtn1))).Else(Sound("fire.spits"), Replay(aniLack));
-        Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("stone.slide"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
-        Pick(2, GetMc0, mc0, Snowflake, If(StarIsTaken, Fade(mold2, null, 1)));        // if the mould is empty now, it goes too
-        On(star, If(() => Did(2), Fade(mold2, null, 1)));
+        Press(1, OpenBtn1, Hide(mold), Show(mold2), Sound("cake.crumbs"), Sound("shine", 1.2), Play(anim1, Enable(GetMc0), If(() => !StarIsTaken(), Enable(star))));
+        Pick(2, GetMc0, mc0, Snowflake, If(StarIsTaken, feast));
+        On(star, If(() => Did(2), feast));
     }
 }
 
