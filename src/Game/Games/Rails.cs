@@ -93,8 +93,9 @@ public sealed class Rails
         {
             int[] free = [.. SitesFor(piece)];
             if (IsEcho(piece, free)) sent = -1; // a third tap counts again
+            else if (free.Length == 0) pieces[piece].Shake(); // it can move a little, but reaches no site
             else if (free.Length == 1) (site, sent, sentFrom, sentAt) = (free[0], piece, site, Clock.instance.Now);
-            else if (free.Length > 1 && Choice.CanWait) Choice.Set(piece, places[site], sizes[piece]);
+            else if (Choice.CanWait) Choice.Set(piece, places[site], sizes[piece]);
         }
         if (isHeld) Settle(piece, site);
         Tap?.Invoke(piece);

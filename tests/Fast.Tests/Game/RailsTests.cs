@@ -114,6 +114,20 @@ public class RailsTests : GameTests
         Assert.That(Now, Is.EqualTo(new Numbers(1, 3)));
     }
 
+    [Test]
+    public void A_tapped_piece_that_reaches_no_site_trembles()
+    {
+        Tap(new(200, 200));
+        Tap(new(400, 400));
+        var blocked = Find<BaseButton>("pieces1");
+        var seen = blocked.OnScreen;
+        Finger.Press(blocked.Middle);
+        Wait(Clock.Frame);
+        Finger.Release(Finger.Position);
+        Wait(.03);
+        Assert.That((Now, blocked.OnScreen == seen), Is.EqualTo((new Numbers(2, 3), false)));
+    }
+
     void Tap(Vector2 place)
     {
         Finger.Press(Top.Panel.ToScreen(place));

@@ -52,11 +52,12 @@ sealed class Elmaq_54_1_0 : RoomPart    // the computer's screen: five signs ope
     static readonly int[] snackPwd = [3, 0, 8, 4, 1];
     static readonly int[] noteOrder = [4, 2, 5, 1, 3];      // the dots under the signs of the note, which give their order
 
-    ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn; ClickButton[] clickBtn; SceneObject[] passwordRender, lights; SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
+    ClickButton openBtn0, openBtn1, endBtn, tuPianBtn, tuPianGuanBtn, note; ClickButton[] clickBtn; SceneObject[] passwordRender, lights; SceneObject tuPian; Anim sipnInAnim, jianPanAnim, tuPianAnim, wrong;
 
     protected override void Init()
     {
         var password = Keys(clickBtn, passwordRender, snackPwd, clue: "Elmaq_54_GameInfo0", sound: "kdb_54_dianjishubiao").Lights(lights).Wrong(wrong);
+        On(note, Close());      // it is peeled off at the desk
         Press(0, openBtn0, Sound("kdb_54_dianjishubiao"), Play(sipnInAnim, Show(openBtn1)));
         Press(1, openBtn1, Sound("kdb_54_dianjishubiao"), Hide(openBtn1), Play(jianPanAnim, Enable(clickBtn), Enable(endBtn)));
         On(endBtn, If(() => password.IsBegun, Try(password)));
