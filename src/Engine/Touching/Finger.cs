@@ -33,8 +33,8 @@ public sealed class Finger(Screen screen, Clock clock)
 
     public bool IsDown { get; private set; }
 
-    /// <summary>True if the last press had to wait for something that moved.</summary>
-    public bool WasEarly { get; private set; }
+    /// <summary>When the player made the last press. It may have been carried out later.</summary>
+    public double PressedAt { get; private set; }
 
     /// <summary>The button that it went down on.</summary>
     public BaseButton? Held { get; private set; }
@@ -139,7 +139,7 @@ public sealed class Finger(Screen screen, Clock clock)
             Position = next.Place;
             if (next.Step == Step.Press)
             {
-                (IsDown, Start, Delta, WasEarly) = (true, next.Place, Vector2.Zero, clock.Now - next.Since > Twice);
+                (IsDown, Start, Delta, PressedAt) = (true, next.Place, Vector2.Zero, next.Since);
                 if (isThere) doneTime = clock.Now;
                 Pressed?.Invoke(next.Place);
                 Held = isThere ? next.Aim.Button : null;

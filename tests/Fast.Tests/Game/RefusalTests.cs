@@ -5,11 +5,11 @@ namespace Latchlight.Tests;
 /// <summary>A right item that comes too early is never called wrong, and a wrong one never too early.</summary>
 public class RefusalTests : GameTests
 {
-    const int Key = 0, Gem = 1, Coin = 2, None = -1;
+    const int Key = 0, Gem = 1, Coin = 2, Spare = 3, None = -1;
 
     sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
     {
-        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin));
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare));
 
         ClickButton curtain, cat;
 
@@ -56,7 +56,7 @@ public class RefusalTests : GameTests
         const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
         Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
             ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/>"),
-            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")]);
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
 
@@ -95,13 +95,13 @@ public class RefusalTests : GameTests
     }
 
     [Test]
-    public void A_press_that_had_to_wait_meant_what_moved_and_is_not_called_wrong([Values] bool waits)
+    public void A_press_on_an_item_that_just_flies_into_the_bar_is_not_called_wrong([Values] bool isTaken)
     {
         Tap("Goto0");
         Inventory.instance.LetGo();
-        if (waits) new Effects.After(1, isFree: false).Play(Top);
+        new Effects.After(1, isFree: false) { Then = isTaken ? [new Effects.Take(Spare, null)] : [] }.Play(Top);
         Press("keyhole");
         Settle();
-        Assert.That(ShowTextInfo.instance.Said, waits ? Is.Empty : Does.EndWith("CanotDo"));
+        Assert.That(ShowTextInfo.instance.Said, isTaken ? Is.Empty : Does.EndWith("CanotDo"));
     }
 }

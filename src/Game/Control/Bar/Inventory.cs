@@ -100,8 +100,12 @@ public sealed partial class Inventory
         for (int use = Math.Max(1, ToolData.instance.curToolArr[toolIndex].useNum); use > 0; use--) ToolData.instance.getItemByIndex(toolIndex);
     }
 
+    /// <summary>When the last item flew into the bar.</summary>
+    public double TakenAt { get; private set; } = double.NegativeInfinity;
+
     public void PickUpAni(int toolIndex, Vector2 from)
     {
+        TakenAt = Clock.instance.Now;
         var piece = ToolData.instance.curToolArr[toolIndex];
         var slot = SlotFor(piece);
         centerItem(slot, isSlow: allItem[^1] == slot);

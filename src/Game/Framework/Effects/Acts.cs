@@ -169,13 +169,13 @@ public sealed record Tell(string Phrase) : Act
 }
 
 /// <summary>Says "It doesn't work like this" if the player tried an item that doesn't fit. An item doesn't count as tried if it is still in hand from an earlier use, or if the player is looking at it in its own window.</summary>
-/// <param name="ToBareHand">Also says it if no item was tried, unless the press came while something still moved: the player meant that, not this place.</param>
+/// <param name="ToBareHand">Also says it if no item was tried, unless an item has flown into the bar since the press: the player meant that item, not this place.</param>
 public sealed record Refuse(bool ToBareHand = false) : Act
 {
     protected override void Happen(RoomPart part)
     {
         if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
-        if (ToBareHand && !Finger.instance.WasEarly || Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.TurnDown();
+        if (ToBareHand && Inventory.instance.TakenAt <= Finger.instance.PressedAt || Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.TurnDown();
     }
 }
 
