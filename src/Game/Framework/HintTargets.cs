@@ -47,7 +47,7 @@ sealed class HintTargets(RoomPart part)
 
     /// <summary>True if a press with this row brings the hidden button into sight. Hints don't name such a press. Its row tells what it shows.</summary>
     bool Reveals(Effect[] row, BaseButton hidden) => !row.Any(effect => effect is Effects.Needs or Effects.Take)
-        && row.SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
+        && row.Flattened().SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
             .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
                 || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)));
 

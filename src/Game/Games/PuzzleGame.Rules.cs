@@ -249,6 +249,7 @@ public abstract class PuzzleGame<TState, TMove>(RoomPart part, Rules<TState, TMo
             if (IsStuck) Beckon();
             return;
         }
+        Clock.instance.BeginAnew(); // a move isn't background, however many were chosen before it
         var before = Now;
         if (isBack) Now = made.Pop().Before;
         else

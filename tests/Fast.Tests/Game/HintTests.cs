@@ -34,7 +34,8 @@ public class HintTests : GameTests
         protected override void Init()
         {
             Start(Hide(folder), Hide(keys));
-            On(desktop, Show(folder));
+            Step(1, Show(folder));
+            On(desktop, If(() => !folder.Active, Do(1)));
             On(folder, Show(keys));
             Win(Keys(keys, [], [0], clue: Page), Close());
         }
