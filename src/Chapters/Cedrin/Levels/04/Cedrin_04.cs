@@ -15,14 +15,15 @@ sealed class Cedrin_04 : RoomPart           // the wood: an apple tree, a hill t
     // Leaves in the lid of the box, from left to right: 0 oak, 1 maple, 2 birch, 3 fir, 4 ivy.
     public static readonly int[] leafRow = [2, 4, 0, 3, 1];
 
-    // Two ways over the brook: the hedgehog's stones and the frog's lily pads. A clover gives another throw, and an eddy carries the racer back five fields. A plank leads straight to the field PlankReach further on, as the first hop of the next throw. Clovers and eddies are on the same fields of both ways.
-    public const int Clover = 1, Eddy = 2, Plank = 3, PlankReach = 8;
-    static readonly int[] stoneX = [106, 232, 366, 488, 615, 751, 883, 1031, 879, 757, 648, 521, 413, 294, 185, 293, 400, 516, 637, 744, 903];
-    static readonly int[] stoneY = [605, 607, 603, 602, 607, 605, 601, 508, 404, 401, 400, 402, 399, 409, 364, 325, 323, 325, 326, 330, 295];
-    static readonly int[] padX = [109, 224, 342, 461, 589, 706, 811, 927, 824, 684, 557, 425, 298, 164, 59, 162, 314, 456, 605, 750, 885];
-    static readonly int[] padY = [547, 541, 546, 540, 547, 543, 543, 504, 469, 467, 470, 467, 463, 465, 360, 259, 269, 267, 269, 264, 227];
-    public static readonly int[] onStones = [0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 3, 0, 2, 0, 1, 0, 2, 0, 0, 0, 0];
-    public static readonly int[] onPads = [0, 0, 0, 3, 0, 0, 1, 0, 0, 0, 0, 0, 2, 0, 1, 0, 2, 0, 0, 0, 0];
+    // Two ways over the brook: the hedgehog's stones and the frog's lily pads, with the same signs. A clover gives another throw, and an eddy carries the racer back five fields.
+    // A racer who stops at the bend goes on by the side way with the next throw: from the first to the last of its fields.
+    public const int Clover = 1, Eddy = 2, Bend = 3, Goal = 20;
+    public static readonly int[] sideWay = [2, 21, 22, 3];
+    static readonly int[] stoneX = [98, 193, 288, 534, 655, 770, 883, 1031, 879, 757, 648, 521, 413, 294, 185, 293, 400, 516, 637, 744, 903, 362, 456];
+    static readonly int[] stoneY = [616, 619, 615, 614, 619, 617, 612, 508, 404, 401, 400, 402, 399, 409, 364, 325, 323, 325, 326, 330, 295, 659, 660];
+    static readonly int[] padX = [70, 180, 288, 533, 631, 727, 822, 927, 824, 684, 557, 425, 298, 164, 59, 162, 314, 456, 605, 750, 885, 364, 459];
+    static readonly int[] padY = [541, 534, 538, 533, 539, 534, 537, 504, 469, 467, 470, 467, 463, 465, 360, 259, 269, 267, 269, 264, 227, 570, 569];
+    public static readonly int[] onFields = [0, 0, 3, 0, 0, 0, 1, 0, 0, 0, 0, 0, 2, 0, 1, 0, 2, 0, 0, 0, 0, 0, 0];
 
     ClickButton OpenBtn0; Anim anim0, aniPeek; NextButton next;
 
@@ -88,7 +89,7 @@ sealed class Cedrin_04_2_0 : RoomPart       // a race over the brook, against a 
 
     protected override void Init()
     {
-        game = new(this, onStones, onPads);
+        game = new(this);
         RuleCard(helpBtn, helpImg);
         Use(0, openBtn0, Hedgehog, Sound("wood.tap"), Hide(aniWants), Show(hogplace), Ready(game)).Else(Sound("frog"), Replay(aniWants));
         Host(1, game, Sound("wood.knock", .4), Play(anim0));

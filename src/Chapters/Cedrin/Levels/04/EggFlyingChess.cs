@@ -1,9 +1,7 @@
 using static Cedrin_04;
 
 /// <summary>A race with a die. The player's racer and the opponent take turns, and the first to reach the far end wins. If the opponent wins, the race starts again.</summary>
-/// <param name="onOurs">What lies on each field of the player's way.</param>
-/// <param name="onTheirs">What lies on each field of the opponent's way.</param>
-sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : PuzzleGame(part)
+sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
 {
     const int We = 0, They = 1, Sides = 6, CarriedBack = 5;
     const double HopSeconds = .5, LookSeconds = .5;
@@ -15,8 +13,6 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
 
     readonly int[] at = [0, 0];
     bool isRacing;
-
-    int Goal => gamePlayerRoute.Length - 1;
 
     protected override bool IsMoving => isRacing;
     protected override double SolveSeconds => Goal * HopSeconds;
@@ -46,7 +42,7 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
         isRacing = true;
         var gate = Hold();
         await Turn(We, routine);
-        if (at[We] < Goal) await Turn(They, routine);
+        if (at[We] != Goal) await Turn(They, routine);
         if (at[They] == Goal)
         {
             PlayNewSound("tnf_shibai");
@@ -64,18 +60,24 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
     {
         do
         {
-            int steps = await Throw(routine), reach = Under(who) == Plank ? PlankReach : 1;
-            for (; steps > 0 && at[who] < Goal; steps--, reach = 1) await Hop(who, reach, routine);
+            await Go(who, await Throw(routine), routine);
             if (Under(who) == Clover) PlayNewSound("tnf_zailaiyici");
             await routine.Seconds(LookSeconds);
         }
         while (Under(who) == Clover);
         if (Under(who) != Eddy) return;
         PlayNewSound("tnf_caidaohoutui");
-        for (int steps = 0; steps < CarriedBack; steps++) await Hop(who, -1, routine);
+        for (int steps = 0; steps < CarriedBack; steps++) await Hop(who, at[who] - 1, routine);
     }
 
-    int Under(int who) => (who == We ? onOurs : onTheirs)[at[who]];
+    /// <summary>Hops on, at most to the goal. Only a racer who starts at the bend takes the side way.</summary>
+    async Task Go(int who, int steps, Routine routine)
+    {
+        for (bool turns = Under(who) == Bend; steps > 0 && at[who] != Goal; steps--, turns = false)
+            await Hop(who, turns ? sideWay[1] : at[who] == sideWay[^2] ? sideWay[^1] : at[who] + 1, routine);
+    }
+
+    int Under(int who) => onFields[at[who]];
 
     async Task<int> Throw(Routine routine)
     {
@@ -88,11 +90,12 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
         return thrown;
     }
 
-    async Task Hop(int who, int way, Routine routine)
+    async Task Hop(int who, int to, Routine routine)
     {
-        at[who] += way;
+        bool isCarried = to == at[who] - 1;     // a racer who is carried back still faces forward
+        at[who] = to;
         var field = FieldOf(who);
-        role[who].Scale = new(field.Position.X < role[who].Position.X == way > 0 ? -1 : 1, 1);      // a racer who is carried back still faces forward
+        role[who].Scale = new(field.Position.X < role[who].Position.X == isCarried ? 1 : -1, 1);
         PlayNewSound("tnf_damotiao");
         await routine.End(role[who].LeapTo(field.Position, HopSeconds, HopHeight));
     }
@@ -109,10 +112,7 @@ sealed class EggFlyingChess(RoomPart part, int[] onOurs, int[] onTheirs) : Puzzl
         }
     }
 
-    protected override async Task Solve(Routine routine)
-    {
-        while (at[We] < Goal) await Hop(We, 1, routine);
-    }
+    protected override Task Solve(Routine routine) => Go(We, Goal, routine);
 
     protected override void DrawSolved()
     {
