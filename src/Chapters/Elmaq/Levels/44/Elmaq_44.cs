@@ -46,8 +46,7 @@ sealed class Elmaq_44_3_0 : RoomPart        // the door's lock: the number of th
     ClickButton[] numberClickButton; SceneObject[] passwordPosition;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng").Wrong("pvr_44_shuruCuowu"),
-            Sound("pvr_44_shuruZhengque"));
+        Win(Keys(numberClickButton, passwordPosition, answerPassword, clue: "Elmaq_44_GameInfo4", sound: "pvr_44_anjiansheng").Wrong("pvr_44_shuruCuowu").Quiet("pvr_44_shuruZhengque"));
 }
 
 sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
@@ -255,7 +254,7 @@ sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
 /// <summary>A room of the doll's house. Its doors make a sound when they open, and when they shut behind the player.</summary>
 abstract class HouseRoom : RoomPart
 {
-    public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 3.6)];
+    public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 2.1)];
 
     /// <summary>Step k unlocks a door. From then on, the way leads through the door instead of to its lock.</summary>
     protected void Door(int k, GotoButton shut, GotoRoomButton way)
