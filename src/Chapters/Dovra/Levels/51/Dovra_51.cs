@@ -161,7 +161,7 @@ sealed class Dovra_51_5 : RoomPart          // the colour mixer, where each brus
     protected override void Init()
     {
         foreach (var (k, brush) in new[] { RoundBrush, FlatBrush, ThinBrush }.Index())
-            Use(k, openBtn0, brush, Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Play(pens[2 - k], Show(colorObj[2 - k])), If(() => Did(0, 1, 2), Hide(openBtn0)));
+            Use(k, openBtn0, brush, Sound("wood.tap", .5), Sound("kdb_51_chilun", .7), Meanwhile(Play(pens[2 - k], Show(colorObj[2 - k]))), If(() => Did(0, 1, 2), Hide(openBtn0)));
         Win(3, Dials(colorObj, positions: 12, winIndex51, sound: "gear.tick").When(() => Did(0, 1, 2)).Quiet("kdb_51_zhongbiao"), Clue("Dovra_51_GameInfo2"), Sound("paper.put"), Play(bianhuaAnim));
     }
 }
