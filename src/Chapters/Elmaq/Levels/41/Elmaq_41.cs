@@ -177,15 +177,16 @@ sealed class Elmaq_41_7 : RoomPart      // the bath: each frog needs its thing, 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, WaterBottle, Sound("water.pour", .4), Play(anim0, Show(shui), Wake()));
-        Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Play(anim1, Show(fazhang), Wake()));
-        Use(2, OpenBtn2, LongSword, Sound("sword", .7), Play(anim2, Show(changjian), Wake()));
+        Use(0, OpenBtn0, WaterBottle, Sound("water.pour", .4), Gets(shui, anim0));
+        Use(1, OpenBtn1, Staff, Sound("stone.press", .9), Gets(fazhang, anim1));
+        Use(2, OpenBtn2, LongSword, Sound("sword", .7), Gets(changjian, anim2));
         foreach (var (i, sign) in stuck.Index()) Answers(sign, aniStuck[i], "stone.press");
         Win(3, Wheels(baseButtons, frogSigns, clue: "Elmaq_41_GameInfo2", sound: "bubble").MayBeGuessed().Quiet());
     }
 
-    /// <summary>The signs can turn once all three frogs have what they want.</summary>
-    Effect Wake() => If(() => Did(0, 1, 2), Hide(stuck), Sound("rune"));
+    /// <summary>The player can go on to the next frog at once. When the last one has its thing, the signs can turn.</summary>
+    Effect Gets(SceneObject thing, Anim comes) =>
+        If(() => Did(0, 1, 2), Play(comes, Show(thing), Hide(stuck), Sound("rune"))).Else(Meanwhile(Play(comes, Show(thing))));
 }
 
 sealed class Elmaq_41_8 : RoomPart      // an octopus holds the door shut with all its arms
