@@ -71,6 +71,23 @@ public sealed partial class Keys : Lock
 
     protected override void BeginAnew() => TakeBack(entered);
 
+    /// <summary>If the player leaves before a full display is judged, a wrong entry is cleared without a sound. Otherwise the next view would have to wait for something that happens in this one.</summary>
+    internal override void Hidden()
+    {
+        if (judging != null && IsFull && !IsOver)
+        {
+            judging.Stop();
+            if (WaitsForClue) JudgeEntry();
+            else
+            {
+                judging = null;
+                Clear();
+                Refused?.Invoke();
+            }
+        }
+        base.Hidden();
+    }
+
     void Press(int key)
     {
         if (!isAwake()) return;

@@ -118,7 +118,7 @@ public abstract class Lock : ISolvable
     internal void Shown() => Judge();
 
     /// <summary>Called when the player leaves the lock's view. Views that show the lock from afar then follow at once.</summary>
-    internal void Hidden()
+    internal virtual void Hidden()
     {
         if (BeginsAnew && !IsOver && !IsRight && !others.Exists(other => other.IsRight)) BeginAnew();
     }
