@@ -77,7 +77,7 @@ sealed class Birsk_49_3 : RoomPart          // the cellar door, with one of its 
         MusicRests();
         game = new(this, chimes, homes);
         Use(0, openBtn0, Chime, Sound("piece.put"), Hide(lack), Show(tubes[1]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, Sound("door.open"), Play(anim0, After(1.5)));
+        Host(1, game, Sound("door.open"), Play(anim0));
     }
 }
 
