@@ -182,6 +182,7 @@ public sealed partial class Keys : Lock
 
     protected override void ShowRight()
     {
+        if (Now.Reverse().SequenceEqual(Answer)) return; // the entry counts either way, and shouldn't turn round before the player's eyes
         Answer.CopyTo(Now, 0); // the player may have entered it in another order
         Draw();
     }
