@@ -22,7 +22,7 @@ sealed class Birsk_52 : RoomPart            // the plate
         Pick(5, GetMc1, log, Trunk);
         Step(18, Hide(Goto[3]), Enable(Goto[4]));
         Step(19, Show(OpenBtn[4]));
-        On(OpenBtn[4], Keeps(Bird, Sound("glass.tap"), Replay(aniLack)), Do(15));
+        On(OpenBtn[4], Keeps(Bird, Sound("glass.tap"), Replay(aniLack)), Leave(Bird), Do(15));
         Step(15, Sound("tnf_huanhuawancheng"), Sound("tnf_chibangfeizou", 3), Play(aniEnd, EndLevel()));
     }
 
