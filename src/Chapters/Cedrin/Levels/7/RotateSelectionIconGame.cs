@@ -72,6 +72,7 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
         public override Dial Start => new(First, 0, 0);
         public static int Turned(int at, int by) => (at + by + Places) % Places;
         public override IEnumerable<int> Moves(Dial state) => Solved(state) ? [] : Enumerable.Range(0, 5).Where(move => move != state.Number);
+        public override bool Can(Dial state, int move) => move == state.Number || base.Can(state, move); // choosing the same number again is no mistake
         public override bool Solved(Dial state) => state.Found == wanted.Length;
 
         public override Dial Apply(Dial state, int move)
