@@ -22,6 +22,8 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
 
     protected override Gesture GestureOf(int move) => move < Left ? btnsNumber[move] : btnsArrows[move - Left];
 
+    protected override bool IsRun(int move) => move >= Left; // otherwise a double click would add a wrong animal and send all of them back
+
     protected override void Sound(int move) => PlayNewSound(move < Left ? "switch" : "dial");
 
     protected override void Draw(Dial state)
@@ -40,7 +42,6 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
             end();
             return;
         }
-        var gate = Hold();
         int by = steps[before.Number] * (move == Left ? -1 : 1), stop = Ring.Turned(before.At, by);
         rotationObj.TurnBy(by * Angle, TurnSeconds).Then(() => beasts[stop].MoveTo(Shield(before.Found), FlySeconds).Then(() =>
         {
@@ -56,7 +57,6 @@ sealed class RotateSelectionIconGame(RoomPart part, int[] wanted) : PuzzleGame<R
 
         void End()
         {
-            gate.Dispose();
             Draw(after);
             end();
         }
