@@ -48,8 +48,10 @@ public partial class Keys
     public Keys Back(ClickButton? button) => TakenBackBy(button, () => 1);
 
     /// <summary>A button that clears the entry.</summary>
-    /// <param name="buzzes">The entry is called wrong before it is cleared.</param>
-    public Keys Clear(ClickButton? button, bool buzzes = false) => buzzes ? Bind(button, Deny) : TakenBackBy(button, () => entered);
+    /// <param name="blinks">The signs blink before they disappear.</param>
+    /// <param name="buzzes">They blink, and the entry is called wrong.</param>
+    public Keys Clear(ClickButton? button, bool blinks = false, bool buzzes = false) =>
+        blinks || buzzes ? Bind(button, () => Deny(buzzes ? wrongSound : null)) : TakenBackBy(button, () => entered);
 
     Keys TakenBackBy(ClickButton? button, Func<int> signs) => Bind(button, () => TakeBack(signs()));
 
@@ -60,12 +62,12 @@ public partial class Keys
         button?.onDown += pressed;
     });
 
-    void Deny()
+    void Deny(string? sound)
     {
         if (IsOver || !IsBegun) return;
         judging?.Stop();
         isTried = false;
-        CallWrong();
+        CallWrong(sound);
     }
 
     /// <summary>A second press on a key takes it back, wherever it is in the entry.</summary>

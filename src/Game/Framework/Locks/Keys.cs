@@ -103,7 +103,7 @@ public sealed partial class Keys : Lock
         Play(keySound);
         if (lights[key] is { } light && !burns) Flash(light, keys[key]);
         if (IsOver) return;
-        if (IsFull) Deny(); // one key too many
+        if (IsFull) Deny(wrongSound); // one key too many
         else if (isBack) Drop(Array.IndexOf(Now, key));
         else Enter(key);
     }
@@ -195,12 +195,12 @@ public sealed partial class Keys : Lock
         if (WaitsForClue) return;
         isTried = false;
         if (Opened > opened || IsOver) return;
-        CallWrong();
+        CallWrong(wrongSound);
     }
 
-    void CallWrong() => Turn(end => WhenSeen(() =>
+    void CallWrong(string? sound) => Turn(end => WhenSeen(() =>
     {
-        Play(wrongSound);
+        Play(sound);
         ShowWrong(() =>
         {
             end();

@@ -127,9 +127,9 @@ sealed class Ambrel_24_4_0 : RoomPart       // the stamping machine: the player 
 
     protected override void Init()
     {
-        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear).Fanfare(),
+        Win(0, Keys(guardKeys, guardSigns, guardRound, clue: "Ambrel_24_GameInfo3", sound: "elelocks").Back(back).Clear(clear, blinks: true).Fanfare(),
             UseUp(GuardCard), Hide(first), Sound("paw.stamps", .9), Play(aniNext, Show(second)));
-        Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear).Fanfare(),
+        Win(1, Keys(doorKeys, doorSigns, doorRound, clue: "Ambrel_24_GameInfo4", sound: "elelocks").Back(doorBack).Clear(doorClear, blinks: true).Fanfare(),
             UseUp(DoorCard), Clue("Ambrel_24_GameInfo5"), Sound("paw.stamps", .9), Play(aniStamp, Take(NightPass, pass)), Done());
         On(slot, Sound("wood.tap"), Replay(aniSlot), If(() => InHand(GuardCard) || InHand(DoorCard), NotYet()).Else(Refuse()));
     }

@@ -90,5 +90,5 @@ sealed class Ambrel_3_5 : RoomPart          // number keys under four ducks, whi
     ClickButton[] numberClickButton; SceneObject[] passwordPosition; ClickButton backClickButton, trueClickButton;
 
     protected override void Init() =>
-        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks").Back(backClickButton).Clear(trueClickButton).JudgeAfter(.5));
+        Win(Keys(numberClickButton, passwordPosition, raceNumbers, clue: "Ambrel_3_GameInfo6", sound: "elelocks").Back(backClickButton).Clear(trueClickButton, blinks: true).JudgeAfter(.5));
 }

@@ -182,7 +182,7 @@ sealed class Cedrin_31_9 : RoomPart         // the keys of the gate
 
     protected override void Init()
     {
-        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Back(backClickButton).Clear(trueClickButton)
+        Win(Keys(numberClickButton, passwordPosition, shutterHoles, clue: "Cedrin_31_GameInfo2", sound: "pvr_anjiansheng").Lights(shines).Back(backClickButton).Clear(trueClickButton, blinks: true)
             .Wrong("pvr_shurucuowu").JudgeAfter(.4).Quiet("pvr_shuruzhengque"));
         On(trueClickButton, Sound("pvr_shurucuowu"));
     }
