@@ -34,6 +34,9 @@ public sealed partial class RoomManager : ILife
     /// <summary>True if the player is in this view, or in one that was opened from it.</summary>
     public bool IsOpen(RoomPart part) => _showParts.Contains(part);
 
+    /// <summary>True while the top view grows to its full size.</summary>
+    internal bool IsGrowing => frame.IsGrowing;
+
     /// <summary>True if the player sees this view in full size with nothing over it, or if input waits for something that moves in it.</summary>
     public bool IsInSight(RoomPart part) => part == CurrentRoomPart && !frame.IsGrowing && !Controller.HasWindow || Controller.IsHeldBy(part);
 

@@ -21,7 +21,12 @@ public abstract partial class RoomPart
         foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
             if (Walk.DeedsOf(way, null) is { Count: > 0 } goes) way.onDown += () => Run([new Effects.Deeds(goes)]);
         foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0)) puzzle.Row = [.. Walk.DeedsOf(puzzle), .. puzzle.Row];
-        if (Walk.DeedsAtLook() is { Length: > 0 } seen) shown.Add(seen);
+        if (Walk.DeedsAtLook() is { Length: > 0 } seen)
+        {
+            // If more happens when the view has grown, the look counts only then. If the game is closed before that, hints lead the player here again.
+            shown.Add(grown.Count == 0 ? seen : [If(() => !RoomManager.instance.IsGrowing, seen)]);
+            if (grown.Count > 0) grown.Add(seen);
+        }
     }
 
     /// <summary>Makes the row that solves this close-up lead back to the view behind it.</summary>

@@ -33,14 +33,19 @@ public class LeavingTests : GameTests
         }
     }
 
+    sealed class Test_01_1 : RoomPart
+    {
+        protected override void Init() => FirstSeen(0, Clue("Test_01_GameInfo0"));
+    }
+
     string Kept => string.Join('\n', new[] { RoomDataController.KeyOf("Test_01"), ToolData.KeyOf("Test_01"), GameInfo.KeyOf("Test_01") }.Select(key => Saves.GetText(key, "")));
 
     [SetUp]
     public void Open()
     {
-        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
-            ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")],
-            () => [new() { roomId = "01", actions = [new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }]);
+        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
+            ("01_1", ""), ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")],
+            () => [new() { roomId = "01", actions = [new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }, new() { roomId = "01_1", actions = [new()] }]);
         Player.isT = true; // the guide is over
     }
 
@@ -53,6 +58,16 @@ public class LeavingTests : GameTests
         string kept = Kept;
         Settle();
         Assert.That(kept, Is.EqualTo(Kept).And.Contain("GameInfo0"));
+    }
+
+    [Test]
+    public void A_look_is_saved_together_with_what_it_tells()
+    {
+        string before = Kept;
+        Press("Goto1");
+        Assert.That(Kept, Is.EqualTo(before), "the view still grows");
+        Settle();
+        Assert.That(Kept, Does.Contain("GameInfo0").And.Contain("\"tipsStepIndex\":[2]"));
     }
 
     [Test]
