@@ -94,6 +94,20 @@ public sealed partial class LevelPlayer
         Make(button, manner, until);
     }
 
+    /// <returns>False if something else lies over the button.</returns>
+    public bool TryToPress(BaseButton button)
+    {
+        try
+        {
+            Press(button);
+            return true;
+        }
+        catch (LevelFault)
+        {
+            return false;
+        }
+    }
+
     void Make(Gesture gesture, Manner manner, Func<bool>? until = null)
     {
         if (Game.HasWindow) Back(); // close the options, which open when the player goes back in a room
@@ -106,6 +120,7 @@ public sealed partial class LevelPlayer
         var place = gesture.At ?? PlaceOn(gesture.Button);
         while (run.Finger.IsSecond(place)) Pass();
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
+        Pressed?.Invoke(gesture.Button);
         run.Finger.Press(place);
         Pass();
         foreach (var next in gesture.Path ?? [])

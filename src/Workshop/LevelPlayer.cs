@@ -72,6 +72,9 @@ public sealed partial class LevelPlayer : IDisposable
     /// <summary>Called after each step of the walkthrough.</summary>
     public Action<RoomStep>? StepDone { get; set; }
 
+    /// <summary>Called before each press.</summary>
+    public Action<BaseButton>? Pressed { get; set; }
+
     /// <summary>Called after each frame of the game's time.</summary>
     public Action<GameRun>? Passed { get; set; }
 

@@ -94,6 +94,23 @@ public static class LevelReport
         sheet.Save(file);
     }
 
+    /// <summary>Draws what each press of the walkthrough sets in motion, then what else answers a press before the player leaves.</summary>
+    public static void DrawFilms(string scene, string file)
+    {
+        using var player = new LevelPlayer(scene);
+        var films = new Films(player);
+        player.StepDone = _ =>
+        {
+            if (GameManager.instance!.CurRoomSteps.Count(step => !step.HasFinish) != 1) return; // only the exit is left
+            foreach (var part in RoomManager.instance.Parts.Where(LevelLook.CanOpen).ToList())
+                foreach (var button in part.Presses.Select(press => press.Button).Distinct().Where(button => !films.Has(part, button)).ToList())
+                    if (player.TryToGo(part.id) && button.IsWithinReach) player.TryToPress(button);
+            player.GoHome();
+        };
+        player.Play(Manner.Straight);
+        films.Save(file);
+    }
+
     /// <summary>Measures mini-games by their own rules and proposes starts for them.</summary>
     public static void MeasureGames(string scene)
     {

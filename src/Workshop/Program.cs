@@ -4,6 +4,7 @@ using Latchlight.Workshop;
 // Checks levels and plays them: the ones that are named, or all.
 //   Elmaq_01 Elmaq_04        their rows and drawings, then every manner of playing
 //   Elmaq_01 --sheet a.png   a picture of the window after each step
+//   Elmaq_01 --films a.png   what each press sets in motion, in four moments
 //   Elmaq_01 --last a.png    its close-ups as the player last sees them
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
 //   Elmaq_01 --names a.png   all views with their buttons, names and areas
@@ -16,12 +17,13 @@ try
         Console.Error.WriteLine(LevelFolder.Missing(unknown));
         return 2;
     }
-    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--last" or "--names") is { } option)
+    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--films" or "--last" or "--names") is { } option)
     {
         Console.Error.WriteLine($"{option} needs a file after it: {option} out.png");
         return 2;
     }
     if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
+    else if (args.Contains("--films")) LevelReport.DrawFilms(scenes[0], picture!);
     else if (args.Contains("--last")) LevelReport.DrawLast(scenes[0], picture!);
     else if (args.Contains("--names")) LevelReport.DrawNames(scenes[0], picture!);
     else if (args.Contains("--games")) foreach (string scene in scenes) LevelReport.MeasureGames(scene);

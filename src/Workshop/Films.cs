@@ -1,0 +1,123 @@
+using Art;
+using SkiaSharp;
+
+namespace Latchlight.Workshop;
+
+/// <summary>What each press of the walkthrough sets in motion, in four moments. Some mistakes only show there: a key that turns with its bow in the lock, a fish that leaps tail first.</summary>
+sealed class Films
+{
+    const double Step = .15, Shortest = .45, Longest = 9;                       // seconds
+    const int Moments = 4, Width = 384, Title = 20, Gap = 4, PageHeight = 1500;
+    const int Coarse = 8, Across = 1280 / Coarse, Down = 720 / Coarse;          // movements are looked for in a picture this much smaller
+    const int Bar = 1176, Room = 40, Narrowest = 400;                           // items that fly into the bar don't count. What moves is shown with some room around it
+
+    sealed record Shot(Frame Picture, byte[] Look, string View);
+    sealed record Film(string Title, double Seconds, SKImage[] Pictures);
+
+    readonly Dictionary<string, Film> films = [];                               // the longest one of each button
+    List<Shot> shots = [];                                                      // since the last press
+    Shot[] before = [];                                                         // the last two pictures before it. What differs between them moves anyway
+    string press = "";
+    double next;
+
+    public Films(LevelPlayer player)
+    {
+        player.Pressed = button =>
+        {
+            Cut();
+            (before, shots, next) = ([.. shots.TakeLast(2)], [], 0);
+            press = NameOf(RoomManager.instance.CurrentRoomPart!, button);
+        };
+        player.Passed = run =>
+        {
+            if (run.Clock.Now < next || shots.Count * Step > Longest) return;
+            next = run.Clock.Now + Step;
+            shots.Add(Take());
+        };
+    }
+
+    static string NameOf(RoomPart part, BaseButton button) => $"{part.id} {button.Name}";
+
+    public bool Has(RoomPart part, BaseButton button) => films.ContainsKey(NameOf(part, button));
+
+    static Shot Take()
+    {
+        var picture = new Frame(1280, 720);
+        new Compositor(Screen.instance).Draw(picture);
+        using var image = picture.AsImage();
+        using var small = new SKBitmap(new SKImageInfo(Across, Down, SKColorType.Bgra8888));
+        using (var canvas = new SKCanvas(small)) canvas.DrawImage(image, SKRect.Create(1280, 720), SKRect.Create(Across, Down), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        return new(picture, small.Bytes, GameManager.instance?.Views.CurrentRoomPart?.id ?? "");
+    }
+
+    /// <summary>Ends the film of the last press. If the view changed by itself, what happened afterwards is a film of its own.</summary>
+    void Cut()
+    {
+        if (press.Contains(" Goto") && !press.Contains(" GotoRoom")) return; // only a close-up that opens
+        foreach (var part in shots.GroupBy(shot => shot.View))
+        {
+            bool isFirst = part.Key == shots[0].View;
+            var own = part.Skip(isFirst ? 0 : 3).ToList(); // not while the view changes
+            string title = isFirst ? press : $"{press} -> {part.Key}";
+            if (own.Count < 4 || Moved(own, isFirst && before.Length == 2 && before[0].View == part.Key ? Changes(before[0], before[1]) : []) is not { } moved) continue;
+            var (area, last) = moved;
+            double seconds = last * Step;
+            if (seconds < Shortest || films.TryGetValue(title, out var longer) && longer.Seconds >= seconds) continue;
+            films[title] = new(title, seconds, [.. Enumerable.Range(0, Moments).Select(i => own[Math.Max(1, (int)(last * (.2 + .8 * i / (Moments - 1))))]).Select(shot => Part(shot.Picture, area))]);
+        }
+    }
+
+    /// <summary>Where something moved, in the window, and the last picture in which it did.</summary>
+    /// <param name="always">What moves anyway.</param>
+    static (SKRect Area, int Last)? Moved(List<Shot> shots, HashSet<int> always)
+    {
+        int last = 0;
+        var places = new HashSet<int>();
+        for (int i = 1; i < shots.Count; i++)
+        {
+            var now = Changes(shots[i - 1], shots[i]);
+            now.ExceptWith(always);
+            if (now.Count > 5) last = i;
+            places.UnionWith(now);
+        }
+        if (last == 0) return null;
+        float left = places.Min(place => place % Across) * Coarse - Room, right = places.Max(place => place % Across) * Coarse + Room;
+        float top = places.Min(place => place / Across) * Coarse - Room, bottom = places.Max(place => place / Across) * Coarse + Room;
+        float width = Math.Clamp(Math.Max(right - left, (bottom - top) / .7f), Narrowest, Bar), height = Math.Clamp(bottom - top, width / 2, 720);
+        return (SKRect.Create(Math.Clamp((left + right - width) / 2, 0, Bar - width), Math.Clamp((top + bottom - height) / 2, 0, 720 - height), width, height), last);
+    }
+
+    static HashSet<int> Changes(Shot a, Shot b) =>
+        [.. Enumerable.Range(0, Across * Down).Where(place => place % Across < Bar / Coarse && Enumerable.Range(place * 4, 3).Sum(i => Math.Abs(a.Look[i] - b.Look[i])) > 36)];
+
+    static SKImage Part(Frame picture, SKRect area)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, (int)(Width * area.Height / area.Width)));
+        using var image = picture.AsImage();
+        surface.Canvas.DrawImage(image, area, surface.Canvas.LocalClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Draws the films below each other, on as many pages as they need: out.png, out-2.png and so on.</summary>
+    public void Save(string file)
+    {
+        Cut();
+        using var font = new SKFont(SKTypeface.Default, 14);
+        using var ink = new SKPaint { Color = new SKColor(0xff, 0xe2, 0xa4), IsAntialias = true };
+        var left = new Queue<Film>(films.Values);
+        for (int page = 1; left.Count > 0; page++)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(Moments * (Width + Gap), PageHeight));
+            surface.Canvas.Clear(new SKColor(0x1e, 0x13, 0x26));
+            int y = 0;
+            for (; left.TryPeek(out var film) && y + Title + film.Pictures[0].Height <= PageHeight; y += Title + film.Pictures[0].Height + Gap)
+            {
+                left.Dequeue();
+                surface.Canvas.DrawText($"{film.Title}   {film.Seconds:0.0} s", Gap, y + 15, SKTextAlign.Left, font, ink);
+                foreach (var (i, picture) in film.Pictures.Index()) surface.Canvas.DrawImage(picture, i * (Width + Gap), y + Title, SKSamplingOptions.Default);
+            }
+            using var data = surface.Snapshot(new SKRectI(0, 0, Moments * (Width + Gap), y)).Encode(file.EndsWith(".png") ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg, 90);
+            File.WriteAllBytes(page == 1 ? file : Path.ChangeExtension(file, null) + $"-{page}" + Path.GetExtension(file), data.ToArray());
+        }
+    }
+}
