@@ -73,12 +73,12 @@ sealed class Cedrin_1_2 : RoomPart          // the toy train: a hero stands up i
 
 sealed class Cedrin_1_3 : RoomPart          // the heroes' chest
 {
-    ClickButton getMc0; Anim an0;
+    ClickButton getMc0; Anim an0; SceneObject flask;
 
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(an0, Show(getMc0)));
-        Pick(1, getMc0, Flask);
+        Pick(1, getMc0, flask, Flask);
     }
 }
 
