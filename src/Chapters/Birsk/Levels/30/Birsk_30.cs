@@ -110,11 +110,11 @@ sealed class Birsk_30_3 : RoomPart          // the family picture, and a shelf w
 
 sealed class Birsk_30_4 : RoomPart          // the door
 {
-    ClickButton OpenBtn0; SceneObject[] beyond; Anim anim0, aniStuck;
+    ClickButton OpenBtn0; SceneObject[] beyond, keys; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Unsaved([anim0, .. beyond]);
+        Unsaved([anim0, .. beyond, .. keys]);
         Hidden(Set(() => anim0.Pose(0)));
         Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(0)));     // the player may complete the little lantern only after the last walk
         On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
@@ -124,7 +124,7 @@ sealed class Birsk_30_4 : RoomPart          // the door
     Effect[] Into(int time) => [
         Do<Birsk_30_5>(0, () => Other<Birsk_30_5>().With(time)),
         If(() => time == BySnow, Finish(1)).Else(If(() => !CheckGameInfo("Birsk_30_GameInfo1"), Finish(1, actions: 0))),
-        Only(beyond, time), Sound("lock.open"), Sound("door.open", .5), Sound("lantern.remembers", .9),
+        Only(beyond, time), Only(keys, time), Sound("lock.open"), Sound("door.open", .5), Sound("lantern.remembers", .9),
         Play(anim0, If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Do<Birsk_30>(0)).Else(Do<Birsk_30>(1, time)), Close())];
 
     [HintMethod]
