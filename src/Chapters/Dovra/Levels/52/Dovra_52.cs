@@ -11,7 +11,7 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
 
     public static readonly int[] firstCells = [25, 27, 18, 3, 32, 21, 1, 24, 10, 9, 8, 12];     // the cells of the boats on the harbour board at the start
 
-    Anim anim0, anim0_1, anim1, anim2, anim2_1, anim3; SceneObject reply; GetStarsButtonV2 star;
+    Anim anim0, anim0_1, anim1, anim2, anim2_1, anim3, aniTurn; SceneObject reply; GetStarsButtonV2 star;
 
     protected override void Init()
     {
@@ -20,7 +20,7 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
         FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Meanwhile(Play(anim0)));
         Step(4, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
         Step(12, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
-        Step(13, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5),
+        Step(13, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5), Meanwhile(Play(aniTurn)),
             Rewind(anim2_1, Sound("whoosh"), Rewind(anim1, Sound("paper.put"), Sound("openDoorSnd", 1.2), Sound("switch", 5.4, 5.8, 6.6, 7), Sound("shine", 8), Play(anim0_1, EndLevel()))));
     }
 }
