@@ -74,11 +74,11 @@ sealed class Dovra_20_4 : RoomPart          // the keeper's cupboard: which anim
 {
     static readonly int[] endArr = [3, 1, 5, 7];        // otter: crab; pelican: fish; seal: ice cream; hippo: melon
 
-    ClickButton[] btns; ClickButton getMc0; SceneObject res0, res1, brush;
+    ClickButton[] btns; ClickButton getMc0; SceneObject res0, res1, brush; Anim anDoor;
 
     protected override void Init()
     {
-        Win(0, Wheels(btns, endArr, clue: "Dovra_20_GameInfo4").Quiet(), Sound("cupboard.open"), Fade(res0, res1, 1, Hide(btns), Enable(getMc0)));
+        Win(0, Wheels(btns, endArr, clue: "Dovra_20_GameInfo4").Quiet(), Sound("cupboard.open"), Show(res1), Play(anDoor, Hide(res0), Hide(btns), Enable(getMc0)));
         Pick(1, getMc0, brush, Brush);
     }
 }
@@ -99,14 +99,14 @@ sealed class Dovra_20_6 : RoomPart          // the keeper's piano
 {
     static readonly int[] chords = [0, 2, 4, 3, 5, 7, 1, 4, 6, 0, 2, 5, 1, 3, 5, 2, 4, 6];      // three keys for each lamp
 
-    ClickButton openBtn0, getMc0; SceneObject res0, res1, slider; Anim an0, aniSong; Lev20MusicGame game;
+    ClickButton openBtn0, getMc0; SceneObject res0, res1, slider; Anim an0, aniSong, anLid; Lev20MusicGame game;
 
     protected override void Init()
     {
         MusicRests();
         game = new(this, chords);
         Use(0, openBtn0, Plug, Sound("lock.click", .7), Sound("power.up", .9), Play(an0, Ready(game)));
-        Host(1, game, Do<Dovra_20>(6), Sound("pond.song"), Play(aniSong, Sound("box.open"), Fade(res0, res1, 1, Enable(getMc0))));
+        Host(1, game, Do<Dovra_20>(6), Sound("pond.song"), Play(aniSong, Sound("box.open"), Show(res1), Play(anLid, Hide(res0), Enable(getMc0))));
         Pick(2, getMc0, slider, Slider);
     }
 }
