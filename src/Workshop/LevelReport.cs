@@ -103,7 +103,7 @@ public static class LevelReport
         {
             if (GameManager.instance!.CurRoomSteps.Count(step => !step.HasFinish) != 1) return; // only the exit is left
             foreach (var part in RoomManager.instance.Parts.Where(LevelLook.CanOpen).ToList())
-                foreach (var button in part.Presses.Select(press => press.Button).Distinct().Where(button => !films.Has(part, button)).ToList())
+                foreach (var button in part.Presses.Where(press => !press.Row.Flattened().OfType<Effects.EndLevel>().Any()).Select(press => press.Button).Distinct().Where(button => !films.Has(part, button)).ToList())
                     if (player.TryToGo(part.id) && button.IsWithinReach) player.TryToPress(button);
             player.GoHome();
         };
