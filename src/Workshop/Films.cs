@@ -6,33 +6,42 @@ namespace Latchlight.Workshop;
 /// <summary>What each press of the walkthrough sets in motion, in four moments. Some mistakes only show there: a key that turns with its bow in the lock, a fish that leaps tail first.</summary>
 sealed class Films
 {
-    const double Step = .15, Shortest = .45, Longest = 9;                       // seconds
+    const double Step = .15, Longest = 9;                                       // seconds
+    const double FineStep = .05, Start = .5;                                    // a lid may open in a third of a second
+    const double Change = .45;                                                  // while one view follows another, nothing is filmed
     const int Moments = 4, Width = 384, Title = 20, Gap = 4, PageHeight = 1500;
     const int Coarse = 8, Across = 1280 / Coarse, Down = 720 / Coarse;          // movements are looked for in a picture this much smaller
+    const string Again = ", again";
+    const double ToTheBar = .6;                                                 // until an item has flown there
     const int Bar = 1176, Room = 40, Narrowest = 400;                           // items that fly into the bar don't count. What moves is shown with some room around it
 
-    sealed record Shot(Frame Picture, byte[] Look, string View);
-    sealed record Film(string Title, double Seconds, SKImage[] Pictures);
+    sealed record Shot(Frame Picture, byte[] Look, string View, double Time);   // Time since the press
+    sealed record Film(string Title, double Seconds, SKImage[] Pictures, byte[] Middle);
 
-    readonly Dictionary<string, Film> films = [];                               // the longest one of each button
+    readonly Dictionary<string, Film> films = [];                               // the longest one of each button, and of its later uses if they look different
+    readonly HashSet<string> used = [];
     List<Shot> shots = [];                                                      // since the last press
     Shot[] before = [];                                                         // the last two pictures before it. What differs between them moves anyway
     string press = "";
-    double next;
+    bool isItem;
+    double pressed, next;
 
     public Films(LevelPlayer player)
     {
         player.Pressed = button =>
         {
             Cut();
-            (before, shots, next) = ([.. shots.TakeLast(2)], [], 0);
+            (before, shots, pressed, next) = ([.. shots.TakeLast(2)], [], Clock.instance.Now, 0);
+            isItem = button.IsItem;
             press = NameOf(RoomManager.instance.CurrentRoomPart!, button);
+            if (!used.Add(press)) press += Again;
         };
         player.Passed = run =>
         {
-            if (run.Clock.Now < next || shots.Count * Step > Longest) return;
-            next = run.Clock.Now + Step;
-            shots.Add(Take());
+            double time = run.Clock.Now - pressed;
+            if (time < next || time > Longest) return;
+            next = time + (time < Start ? FineStep : Step) - .001;
+            shots.Add(Take(time));
         };
     }
 
@@ -40,14 +49,14 @@ sealed class Films
 
     public bool Has(RoomPart part, BaseButton button) => films.ContainsKey(NameOf(part, button));
 
-    static Shot Take()
+    static Shot Take(double time)
     {
         var picture = new Frame(1280, 720);
         new Compositor(Screen.instance).Draw(picture);
         using var image = picture.AsImage();
         using var small = new SKBitmap(new SKImageInfo(Across, Down, SKColorType.Bgra8888));
         using (var canvas = new SKCanvas(small)) canvas.DrawImage(image, SKRect.Create(1280, 720), SKRect.Create(Across, Down), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
-        return new(picture, small.Bytes, GameManager.instance?.Views.CurrentRoomPart?.id ?? "");
+        return new(picture, small.Bytes, GameManager.instance?.Views.CurrentRoomPart?.id ?? "", time);
     }
 
     /// <summary>Ends the film of the last press. If the view changed by itself, what happened afterwards is a film of its own.</summary>
@@ -57,13 +66,17 @@ sealed class Films
         foreach (var part in shots.GroupBy(shot => shot.View))
         {
             bool isFirst = part.Key == shots[0].View;
-            var own = part.Skip(isFirst ? 0 : 3).ToList(); // not while the view changes
+            double begin = part.First().Time + (isFirst ? 0 : Change);
+            var own = part.Where(shot => shot.Time >= begin).ToList();
             string title = isFirst ? press : $"{press} -> {part.Key}";
-            if (own.Count < 4 || Moved(own, isFirst && before.Length == 2 && before[0].View == part.Key ? Changes(before[0], before[1]) : []) is not { } moved) continue;
+            if (own.Count < 4 || Moved(own, isFirst && before.Length == 2 && before[0].View == part.Key ? Changes(before[0].Look, before[1].Look) : []) is not { } moved) continue;
             var (area, last) = moved;
-            double seconds = last * Step;
-            if (seconds < Shortest || films.TryGetValue(title, out var longer) && longer.Seconds >= seconds) continue;
-            films[title] = new(title, seconds, [.. Enumerable.Range(0, Moments).Select(i => own[Math.Max(1, (int)(last * (.2 + .8 * i / (Moments - 1))))]).Select(shot => Part(shot.Picture, area))]);
+            double seconds = own[last].Time - begin;
+            if (isItem && seconds < ToTheBar || films.TryGetValue(title, out var longer) && longer.Seconds >= seconds) continue;
+            Shot At(double part) => own.MinBy(shot => Math.Abs(shot.Time - begin - seconds * part))!;
+            byte[] middle = At(.6).Look;
+            if (title.Contains(Again) && films.TryGetValue(title.Replace(Again, ""), out var first) && Changes(first.Middle, middle).Count < 12) continue;
+            films[title] = new(title, seconds, [.. Enumerable.Range(0, Moments).Select(i => Part(At(.2 + .8 * i / (Moments - 1)).Picture, area))], middle);
         }
     }
 
@@ -75,7 +88,7 @@ sealed class Films
         var places = new HashSet<int>();
         for (int i = 1; i < shots.Count; i++)
         {
-            var now = Changes(shots[i - 1], shots[i]);
+            var now = Changes(shots[i - 1].Look, shots[i].Look);
             now.ExceptWith(always);
             if (now.Count > 5) last = i;
             places.UnionWith(now);
@@ -87,8 +100,8 @@ sealed class Films
         return (SKRect.Create(Math.Clamp((left + right - width) / 2, 0, Bar - width), Math.Clamp((top + bottom - height) / 2, 0, 720 - height), width, height), last);
     }
 
-    static HashSet<int> Changes(Shot a, Shot b) =>
-        [.. Enumerable.Range(0, Across * Down).Where(place => place % Across < Bar / Coarse && Enumerable.Range(place * 4, 3).Sum(i => Math.Abs(a.Look[i] - b.Look[i])) > 36)];
+    static HashSet<int> Changes(byte[] a, byte[] b) =>
+        [.. Enumerable.Range(0, Across * Down).Where(place => place % Across < Bar / Coarse && Enumerable.Range(place * 4, 3).Sum(i => Math.Abs(a[i] - b[i])) > 36)];
 
     static SKImage Part(Frame picture, SKRect area)
     {
