@@ -9,12 +9,14 @@ sealed class Dovra_04 : RoomPart            // the sculptor's cellar by the harb
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Scissors), Row(Hammer), Row(TinFish), Row(HalfStrip, info: "item4Show"), Row(Syringe), Row(Rod, window: "tool_0"), Row(Hook), Row(HookedRod), Row(Apple));
 
+    public const int RodTaken = 4;
+
     ClickButton getMc0; SceneObject yugan; Anim menAnim; NextButton next;
 
     protected override void Init()
     {
         Loop("sea.loop", volume: .4);
-        Pick(4, getMc0, yugan, Rod);
+        Pick(RodTaken, getMc0, yugan, Rod);
         Solved(7, Goto[5], Sound("door.big"), Meanwhile(Play(menAnim, Show(next))));
     }
 }
@@ -44,7 +46,7 @@ sealed class Dovra_04_1 : RoomPart          // the ice: each layer shows what re
         Use(1, openBtn1, Syringe, Sound("water.fill", .6), Sound("steam", 1.6), Play(jingziAnim_1, Take(Apple, pingguo), Hide(pingguo), Show(openBtn2))).Else(knocks);
         Use(2, openBtn2, Hammer, Sound("ice.knock", .4), Sound("ice.knock", .9), Sound("ice.crack", 1.4), Play(jingziAnim_2, Show(getMc0))).Else(knocks);
         Pick(3, getMc0, _key, Key);
-        On(rod, Take(Rod), Disable(rod), Do<Dovra_04>(4));     // the rod leans on the ice, so the player can take it here, too
+        On(rod, Take(Rod), Disable(rod), Do<Dovra_04>(RodTaken));     // the rod leans on the ice, so the player can take it here, too
     }
 }
 

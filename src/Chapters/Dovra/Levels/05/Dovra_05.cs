@@ -1,6 +1,7 @@
 // Level 05: the player puts toys on a shelf, pins in a globe and a picture of the sea in order. The picture rolls up, and behind it lies the real harbour with a packed trunk.
 
 using static Dovra_05;
+using static Dovra_05_3;
 
 sealed class Dovra_05 : RoomPart            // the traveller's room: the picture of the sea hangs in front of the window
 {
@@ -10,11 +11,13 @@ sealed class Dovra_05 : RoomPart            // the traveller's room: the picture
     static readonly ToolItem[] Items = Table(
         Row(Opener), Row(Tile, pieces: 2), Row(Tile, pieces: 2), Row(GlobePhoto, info: "item2Show"), Row(Plane), Row(Key));
 
+    public const int PictureRolledUp = 0;
+
     Anim aniOpen, aniOpen0; NextButton nextButton;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[4]), Sound("curtain"), Sound("steamer.horn", 1.7), Meanwhile(Play(aniOpen0, Show(Goto[5]))));
+        Step(PictureRolledUp, Hide(Goto[4]), Sound("curtain"), Sound("steamer.horn", 1.7), Meanwhile(Play(aniOpen0, Show(Goto[5]))));
         Solved(12, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen, Show(nextButton))));
     }
 }
@@ -80,20 +83,22 @@ sealed class Dovra_05_2_0 : RoomPart        // the compartments of the shelf: wh
     {
         Use(0, butUseItem, Plane, Sound("wood.tap", 1), Play(ani0, Hide(ani0), Show(toys[0]), SolveThis())).Else(Sound("wood.tap"), Replay(aniWait));
         Win(1, Swap(toys, curCode, [0, 1, 2, 3], sound: "wood.tap", seconds: .6),
-            Do<Dovra_05_3>(0), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow));
+            Do<Dovra_05_3>(ProjectorLit), Sound("steamer.horn", .2), Sound("tram.bell", .9), Play(aniGameShow));
         Grown(If(() => Did(0) && !Did(1), SolveThis()));
     }
 }
 
 sealed class Dovra_05_3 : RoomPart          // the slide projector; the star glows in its light
 {
+    public const int ProjectorLit = 0;
+
     SceneObject shine; Anim aniSharp, aniStars; GetStarsButtonV2 getStarsButtonV2;
 
     protected override void Init()
     {
-        Step(0, Show(shine));
-        Shown(If(() => Did(0), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // the player must have seen the projector with its light on
-        Grown(If(() => Did(0), Sound("shutter"), Replay(aniSharp)));
+        Step(ProjectorLit, Show(shine));
+        Shown(If(() => Did(ProjectorLit), Clue("Dovra_05_GameInfo0_1"), Finish(0)));       // the player must have seen the projector with its light on
+        Grown(If(() => Did(ProjectorLit), Sound("shutter"), Replay(aniSharp)));
         Star(getStarsButtonV2, Sound("shine"), aniStars);
     }
 }
@@ -112,7 +117,7 @@ sealed class Dovra_05_4_0 : RoomPart        // the tiles of the picture
     {
         game = new(this, firstSites, homes) { MovesBeforeReady = true };
         Use(0, butUseItem, Tile, Sound("piece.put", .7, 1.2), Play(ani0, Hide(ani0), Show([.. missing.Select(tile => clickButtons[tile])]), Ready(game))).Else(Sound("wood.tap"), Replay(aniWait));
-        Host(1, game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(0)));
+        Host(1, game, Sound("shine"), Play(aniGameWin, Open<Dovra_05>(), Do<Dovra_05>(PictureRolledUp)));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 07: a rock blocks the last hole of a pirate mini-golf. A flag lights up the plan of the course, the plan opens the treasure chest, and the silver in it becomes the key.
 
 using static Dovra_07;
+using static Dovra_07_3;
 
 sealed class Dovra_07 : RoomPart            // the cave of painted plaster
 {
@@ -32,7 +33,7 @@ sealed class Dovra_07_1 : RoomPart          // the mast: the flag switches on it
     ClickButton openBtn0; SceneObject sidaipiaodong; Anim useqizi, sidailuo;
 
     protected override void Init() =>
-        Use(0, openBtn0, Flag, Clue("Dovra_07_GameInfo2"), If(() => CheckGameInfo("Dovra_07_GameInfo1"), Clue("Dovra_07_GameInfo0")), Do<Dovra_07_3>(2),
+        Use(0, openBtn0, Flag, Clue("Dovra_07_GameInfo2"), If(() => CheckGameInfo("Dovra_07_GameInfo1"), Clue("Dovra_07_GameInfo0")), Do<Dovra_07_3>(RibbonDropped),
             Sound("rope", 0, .7), Sound("lamp.on", 1.7), Play(useqizi, Hide(sidaipiaodong), Sound("whoosh"), Play(sidailuo, Open<Dovra_07_3>())));
 }
 
@@ -49,11 +50,13 @@ sealed class Dovra_07_2 : RoomPart          // a cupboard with a wire front
 
 sealed class Dovra_07_3 : RoomPart          // the water hole: something with a red handle lies at the bottom
 {
+    public const int RibbonDropped = 2;
+
     ClickButton getMc0, openBtn0; SceneObject sidai, luosidaocitie; Anim xitie;
 
     protected override void Init()
     {
-        Step(2, Show(getMc0, sidai));
+        Step(RibbonDropped, Show(getMc0, sidai));
         Pick(0, getMc0, sidai, Ribbon);
         Use(1, openBtn0, MagnetOnRibbon, Sound("water.drop", .5), Sound("kdb_07_citie", 1.2), Sound("water.splash", 1.9), Play(xitie, Take(Screwdriver, luosidaocitie), Hide(luosidaocitie, xitie)));
     }

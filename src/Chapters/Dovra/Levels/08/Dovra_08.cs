@@ -1,6 +1,9 @@
 // Level 08: a neon seahorse is dark. The player starts the generator and bends the missing glass. Then the seahorse lights the way to the crank of the shutter.
 
 using static Dovra_08;
+using static Dovra_08_0;
+using static Dovra_08_1;
+using static Dovra_08_4;
 
 sealed class Dovra_08 : RoomPart            // the neon maker's workshop
 {
@@ -11,12 +14,14 @@ sealed class Dovra_08 : RoomPart            // the neon maker's workshop
         Row(Wrench), Row(Fuse, pieces: 2), Row(Card, info: "item2Show"), Row(Screwdriver), Row(Fuse, pieces: 2),
         Row(Battery, info: "item5Show"), Row(Petrol), Row(Crowbar), Row(Crank), Row(Plan, info: "item9Show"));
 
+    public const int CupboardOpened = 0;
+
     Anim aniOpen3, aniOpen4, aniOpen7; NextButton nextButton;
 
     protected override void Init()
     {
         var engine = Loop("pvr_8_fadongjiLoop", volume: 0);
-        Step(0, Sound("cupboard.open"), Play(aniOpen4));
+        Step(CupboardOpened, Sound("cupboard.open"), Play(aniOpen4));
         Solved(1, Goto[3], Volume(engine, .5, 1), Sound("lamp.on", .5, .8, 1.1), Meanwhile(Play(aniOpen3)));
         Solved(2, Goto[6], Sound("chain", .1, .8, 1.5), Play(aniOpen7, Show(nextButton)));
     }
@@ -24,26 +29,30 @@ sealed class Dovra_08 : RoomPart            // the neon maker's workshop
 
 sealed class Dovra_08_0 : RoomPart          // the seahorse on its box
 {
+    public const int SeahorseLit = 10;
+
     ClickButton[] GetMc; SceneObject[] mc; ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
 
     protected override void Init()
     {
         Pick(0, GetMc[0], mc[0], Fuse);
         Pick(1, GetMc[1], mc[1], Screwdriver);
-        Step(10, Sound("power.up"), Sound("lamp.flicker", .4, 1.2, 2), Sound("appear", 2.6), Sound("box.open", 3.1), Play(aniOpen, Show(butGetItem)));
+        Step(SeahorseLit, Sound("power.up"), Sound("lamp.flicker", .4, 1.2, 2), Sound("appear", 2.6), Sound("box.open", 3.1), Play(aniOpen, Show(butGetItem)));
         Pick(12, butGetItem, goItem, Card, Clue("Dovra_08_GameInfo2"));
     }
 }
 
 sealed class Dovra_08_1 : RoomPart          // the bending table
 {
+    public const int TablePowered = 10;
+
     ClickButton[] GetMc; SceneObject[] mc; Anim goOpen0;
 
     protected override void Init()
     {
         Pick(0, GetMc[0], mc[0], OtherFuse);
         Pick(1, GetMc[1], mc[1], Wrench);
-        Step(10, Meanwhile(Play(goOpen0, Show(Goto[0]))));
+        Step(TablePowered, Meanwhile(Play(goOpen0, Show(Goto[0]))));
     }
 }
 
@@ -64,7 +73,7 @@ sealed class Dovra_08_1_0 : RoomPart        // the controls of the table: four b
             UseUp(Plan), Sound("iron.slide"), Play(aniPanel, Hide(clickPassword), Ready(gameBase[0])));
         Host(1, gameBase[0], Sound("appear"), Play(aniCool0, Ready(gameBase[1])));
         Host(2, gameBase[1], Finish(1), Sound("power.up"), Play(aniGameWin, Show(butGo)));
-        Press(10, butGo, Sound("switch"), Open<Dovra_08_0>(), Do<Dovra_08_0>(10));
+        Press(10, butGo, Sound("switch"), Open<Dovra_08_0>(), Do<Dovra_08_0>(SeahorseLit));
     }
 }
 
@@ -99,7 +108,7 @@ sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds
     {
         Use(1, butUseItem, Petrol, Sound("lock.wheel"), Sound("water.pour", .8), Play(ani0, Free));
         Use(0, OpenBtn0, Wrench, Sound("lock.wheel", .2, .7, 1.2), Sound("metal.drop", 2), Play(anim0, Free)).Else(Sound("iron.knock"), Replay(aniHeld));
-        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(10)), Done());
+        Press(10, butOpen, Sound("engine.start"), Play(aniOpen, Do<Dovra_08_1>(TablePowered)), Done());
     }
 
     Effect Free => If(() => Did(0, 1), Show(butOpen));
@@ -107,13 +116,15 @@ sealed class Dovra_08_3 : RoomPart          // the generator: a loose bolt holds
 
 sealed class Dovra_08_4 : RoomPart          // the tool cupboard
 {
+    public const int SteelDoorOpened = 1;
+
     ClickButton GetMc0, butOpen, butGetItem; SceneObject Mc0, goItem; Anim aniOpen;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Crowbar);
         Press(10, butOpen, Sound("iron.cover"), Play(aniOpen, Show(Goto[0])));
-        Step(1, Hide(Goto[0]), Show(butGetItem));
+        Step(SteelDoorOpened, Hide(Goto[0]), Show(butGetItem));
         Pick(2, butGetItem, goItem, Crank);
     }
 }
@@ -124,7 +135,7 @@ sealed class Dovra_08_4_0 : RoomPart        // the steel door behind the flap: t
 
     ClickButton[] clickPassword;
 
-    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark").WinAfter(.3), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(1), Do<Dovra_08>(0));
+    protected override void Init() => Win(Wheels(clickPassword, signs, clue: "Dovra_08_GameInfo2", sound: "spark").WinAfter(.3), UseUp(Card), Open<Dovra_08>(), Do<Dovra_08_4>(SteelDoorOpened), Do<Dovra_08>(CupboardOpened));
 }
 
 sealed class Dovra_08_5 : RoomPart          // a crate that is nailed shut

@@ -10,9 +10,11 @@ sealed class Dovra_09 : RoomPart            // backstage, five minutes before th
         Row(Trumpet), Row(Eye), Row(Bricks, pieces: 2, info: "item10Info"), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Hat),
         Row(Bricks, pieces: 2, info: "item10Info"), Row(Scissors, uses: 4), Row(AnimalBlocks, pieces: 2, info: "item9Info"), Row(Nose));
 
+    public const int CurtainOpened = 8;
+
     Anim lakaiLianziAnim; NextButton next;
 
-    protected override void Init() => Step(8, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Meanwhile(Play(lakaiLianziAnim, Show(next))));
+    protected override void Init() => Step(CurtainOpened, Sound("curtain"), Sound("cheer", 1), Sound("applause", 2.2), Meanwhile(Play(lakaiLianziAnim, Show(next))));
 }
 
 sealed class Dovra_09_0 : RoomPart          // the clown's trumpet on the notes of his march, and a card of four animals behind them
@@ -111,7 +113,7 @@ sealed class Dovra_09_5 : RoomPart          // the clown, with the star behind h
         Use(0, openBtn0, Trumpet, Sound("clown.march", .9), Play(labahuandaoAnim, Take(Scissors, dao), Hide(dao))).Else([.. sighs, Replay(aniWish)]);
         Use(1, openBtn1, Hat, Sound("whoosh"), Sound("cloth", 1), Play(daiMaoziAnim, laughs)).Else(sighs);
         Use(2, openBtn1, Nose, Sound("whoosh"), Sound("kdb_09_bizi", .7), Play(zhuangBiziAnim, laughs)).Else(sighs);
-        Step(3, Hide(openBtn1), Show(openBtn2), Sound("kdb_09_yaohuangnaodai", 1.3), Play(xiaochouxiao, Close(), Do<Dovra_09>(8)));
+        Step(3, Hide(openBtn1), Show(openBtn2), Sound("kdb_09_yaohuangnaodai", 1.3), Play(xiaochouxiao, Close(), Do<Dovra_09>(CurtainOpened)));
 
         Start(Disable(star));
         On(openBtn2, Sound("kdb_09_bizi"), Replay(niebiziAnim), If(() => ++count == Squeezes && !StarIsTaken(), Sound("appear", .5), Play(aniStar, Enable(star))));

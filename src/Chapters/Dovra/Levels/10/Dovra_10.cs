@@ -1,6 +1,7 @@
 // Level 10: a young whale waits at the lock gate. Seven toy boats, sent off in the right order, reveal a letter with the code that lifts the gate.
 
 using static Dovra_10;
+using static Dovra_10_0;
 
 sealed class Dovra_10 : RoomPart            // the canal lock by night
 {
@@ -11,24 +12,28 @@ sealed class Dovra_10 : RoomPart            // the canal lock by night
         Row(Scissors), Row(LockerKey), Row(Fuse), Row(Screwdriver), Row(Boats, pieces: 2), Row(Boats, pieces: 2),
         Row(Bottle, window: "tool_1"), Row(Letter, info: "item7Show"), Row(Toolbox, window: "tool_0"));
 
+    public const int GateLifted = 11;
+
     Anim an0; NextButton next;
 
     protected override void Init()
     {
         Loop("water.loop", volume: .35);
-        Step(11, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Meanwhile(Play(an0, Show(next))));
+        Step(GateLifted, Sound("sarn_10shimen"), Sound("chain", .2, 1), Sound("whale", 1.4), Sound("water.splash", 2.2), Meanwhile(Play(an0, Show(next))));
     }
 }
 
 sealed class Dovra_10_0 : RoomPart          // the keeper's desk
 {
+    public const int ComputerDone = 3;
+
     ClickButton getMc0, getMc1; SceneObject mc0, mc1;
 
     protected override void Init()
     {
         Pick(0, getMc0, mc0, LockerKey);
         Pick(1, getMc1, mc1, Scissors);
-        Step(3, Hide(Goto[0]));
+        Step(ComputerDone, Hide(Goto[0]));
     }
 }
 
@@ -78,7 +83,7 @@ sealed class Dovra_10_0_0_2_0 : RoomPart            // a closer look at the gate
     {
         openBtn0.clickSnd = "sarn_10diannaodianji";
         On(openBtn0, Close());
-        Press(0, openBtn1, Do<Dovra_10_0>(3), Sound("sarn_10anniu", .2), Sound("shine", .5), Play(an0, Open<Dovra_10>(), Do<Dovra_10>(11)));
+        Press(0, openBtn1, Do<Dovra_10_0>(ComputerDone), Sound("sarn_10anniu", .2), Sound("shine", .5), Play(an0, Open<Dovra_10>(), Do<Dovra_10>(GateLifted)));
     }
 }
 

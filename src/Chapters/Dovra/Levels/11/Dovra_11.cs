@@ -8,9 +8,11 @@ sealed class Dovra_11 : RoomPart            // the hall of falling things
 
     static readonly ToolItem[] Items = Table(Row(Pliers), Row(Apples, pieces: 3), Row(Scissors), Row(Apples, pieces: 3), Row(Apples, pieces: 3));
 
+    public const int DoorLifted = 4;
+
     Anim kaimenAnim; NextButton next;
 
-    protected override void Init() => Step(4, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim, Show(next))));
+    protected override void Init() => Step(DoorLifted, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim, Show(next))));
 }
 
 sealed class Dovra_11_0 : RoomPart          // the professor's desk; the star is the bookmark in the thickest book
@@ -172,6 +174,6 @@ sealed class Dovra_11_7_0 : RoomPart        // the machine
     protected override void Init()
     {
         game = new(this, bowlMarks);
-        Host(0, game, After(1, Open<Dovra_11>(), Do<Dovra_11>(4)));
+        Host(0, game, After(1, Open<Dovra_11>(), Do<Dovra_11>(DoorLifted)));
     }
 }

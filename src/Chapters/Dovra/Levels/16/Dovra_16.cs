@@ -9,6 +9,8 @@ sealed class Dovra_16 : RoomPart            // the attic: a pilot's seat lies on
     static readonly ToolItem[] Items = Table(
         Row(Knife, uses: 2), Row(Key), Row(Lever), Row(Badges, pieces: 2), Row(Badges, pieces: 2), Row(WindKey), Row(Postcard), Row(Screwdriver), Row(MirrorPane));
 
+    public const int HatchUnlocked = 3;
+
     ClickButton openBtn0_Chair, seat, tooHigh; Anim anim0_Chair, aniSeat; NextButton next;
 
     protected override void Init()
@@ -16,7 +18,7 @@ sealed class Dovra_16 : RoomPart            // the attic: a pilot's seat lies on
         Press(0, openBtn0_Chair, Hide(tooHigh), Sound("wood.creak"), Sound("pvr_fuzhengyizi", .9), Play(anim0_Chair, Show(seat), Enable(Goto[0])));
         Answers(seat, aniSeat, "wood.creak");
         Answers(tooHigh, aniSeat, "wood.creak");        // the skylight is too high to reach, so the seat moves to show that it can help
-        Step(3, Show(next));       // the skylight can still be opened in close-up, and that view has an exit, too
+        Step(HatchUnlocked, Show(next));       // the skylight can still be opened in close-up, and that view has an exit, too
     }
 }
 
@@ -37,7 +39,7 @@ sealed class Dovra_16_0_0 : RoomPart        // the lock of the hatch
 {
     ClickButton OpenBtn0; Anim anim0;
 
-    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0, Do<Dovra_16>(3)));
+    protected override void Init() => Use(0, OpenBtn0, Key, Sound("unlock", .8), Play(anim0, Do<Dovra_16>(HatchUnlocked)));
 }
 
 sealed class Dovra_16_1 : RoomPart          // the cabinet, whose left door has lost its handle

@@ -1,6 +1,7 @@
 // Level 19: a flamingo is cold in a tailor's fitting room. The player cuts and sews him a suit of three cloths. He puts down his foot and drops the key.
 
 using static Dovra_19;
+using static Dovra_19_2;
 
 sealed class Dovra_19 : RoomPart            // the tailor's shop for pets
 {
@@ -45,6 +46,8 @@ sealed class Dovra_19_1 : RoomPart          // three rolled-up samples of cloth
 
 sealed class Dovra_19_2 : RoomPart          // the cloth machine: a plate of keys covers its mouth until it has a cloth to give
 {
+    public const int ChecksReady = 0, StripesReady = 2, DotsReady = 4;     // the player takes each cloth in the step after it
+
     ClickButton[] openBtns; SceneObject[] cloths; Anim[] anims; SceneObject xiaolian;
 
     protected override void Init()
@@ -71,9 +74,9 @@ sealed class Dovra_19_2_0 : RoomPart        // the keys of the machine: three pi
     {
         var keys = Keys(clickBtns[..Delete], passwordSprite, checksCode, clue: "Dovra_19_GameInfo0", sound: "kdb_19_jisuanqi").Wrong(cuowuAnim).Back(clickBtns[Delete]);
         On(clickBtns[Enter], If(() => !keys.Now.Contains(-1), Try(keys)));
-        Win(0, keys, Close(), Do<Dovra_19_2>(0));
-        Win(1, keys.Also(stripesCode, clue: "Dovra_19_GameInfo1"), Close(), Do<Dovra_19_2>(2));
-        Win(2, keys.Also(dotsCode, clue: "Dovra_19_GameInfo2"), Close(), Do<Dovra_19_2>(4));
+        Win(0, keys, Close(), Do<Dovra_19_2>(ChecksReady));
+        Win(1, keys.Also(stripesCode, clue: "Dovra_19_GameInfo1"), Close(), Do<Dovra_19_2>(StripesReady));
+        Win(2, keys.Also(dotsCode, clue: "Dovra_19_GameInfo2"), Close(), Do<Dovra_19_2>(DotsReady));
     }
 }
 

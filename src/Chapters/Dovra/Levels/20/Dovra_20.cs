@@ -10,15 +10,17 @@ sealed class Dovra_20 : RoomPart            // the pond in the zoo; seven jets o
     static readonly ToolItem[] Items = Table(
         Row(Fish), Row(Ball), Row(Plug), Row(Slider, pieces: 2), Row(Slider, pieces: 2), Row(Brush, uses: 2), Row(Remote, window: "tool_0"));
 
+    public const int SongPlayed = 6, FountainOff = 7;
+
     Anim an0, an1; NextButton next;
 
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Shown(If(() => Did(6) && !Did(5), Do(5)));
+        Shown(If(() => Did(SongPlayed) && !Did(5), Do(5)));
         Step(5, Sound("bubbles"), Sound("water.splash", 1.4), Meanwhile(Play(an0, Show(Goto[3]))));
-        Step(6);                            // remembers that the song has been played
-        Step(7, Sound("water.pour", .3), Sound("gate.open", 1.6), Meanwhile(Play(an1, Show(next))));
+        Step(SongPlayed);
+        Step(FountainOff, Sound("water.pour", .3), Sound("gate.open", 1.6), Meanwhile(Play(an1, Show(next))));
     }
 
     /// <summary>The clue to one animal's food. All four together give the clue to the cupboard's lock.</summary>
@@ -106,7 +108,7 @@ sealed class Dovra_20_6 : RoomPart          // the keeper's piano
         MusicRests();
         game = new(this, chords);
         Use(0, openBtn0, Plug, Sound("lock.click", .7), Sound("power.up", .9), Play(an0, Ready(game)));
-        Host(1, game, Do<Dovra_20>(6), Sound("pond.song"), Play(aniSong, Sound("box.open"), Show(res1), Play(anLid, Hide(res0), Enable(getMc0))));
+        Host(1, game, Do<Dovra_20>(SongPlayed), Sound("pond.song"), Play(aniSong, Sound("box.open"), Show(res1), Play(anLid, Hide(res0), Enable(getMc0))));
         Pick(2, getMc0, slider, Slider);
     }
 }
@@ -119,6 +121,6 @@ sealed class Dovra_20_tool_0 : RoomPart     // the fountain's remote control
     {
         game = new(this) { MovesBeforeReady = true };
         Use(0, openBtn0, Slider, Sound("lock.click", .5, .9), Hide(gaps), Ready(game));
-        Host(game, UseUp(Remote), Sound("sarn_20gaokeji"), Play(an0, Close(), Do<Dovra_20>(7)));
+        Host(game, UseUp(Remote), Sound("sarn_20gaokeji"), Play(an0, Close(), Do<Dovra_20>(FountainOff)));
     }
 }

@@ -10,12 +10,14 @@ sealed class Dovra_22 : RoomPart            // the ice-cream parlour
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Handle, window: "tool_0"), Row(Sponge), Row(Knobs), Row(Coin), Row(Battery), Row(Chocolate, pieces: 2), Row(Chocolate, pieces: 2), Row(Scoop, uses: 4), Row(Key));
 
+    public const int BoardUnfolded = 0, ColdRoomOpened = 1;
+
     Anim aniOpen0, aniOpen1, aniOpen2; ClickButton board; NextButton nextButton;
 
     protected override void Init()
     {
-        Step(0, Sound("bead", .1), Sound("wood.slide", 1.2), Sound("shine", 2), Play(aniOpen0, Show(board)));
-        Step(1, Sound("iron.door"), Sound("steam", .3), Sound("hey", 1.8), Play(aniOpen1));
+        Step(BoardUnfolded, Sound("bead", .1), Sound("wood.slide", 1.2), Sound("shine", 2), Play(aniOpen0, Show(board)));
+        Step(ColdRoomOpened, Sound("iron.door"), Sound("steam", .3), Sound("hey", 1.8), Play(aniOpen1));
         Solved(2, Goto[6], Sound("openDoorSnd"), Play(aniOpen2, Show(nextButton)));
         On(board, Read("Dovra_22_GameInfo2"));
     }
@@ -76,7 +78,7 @@ sealed class Dovra_22_3 : RoomPart          // the old freezer; for a coin it un
     {
         Solved(1, Goto[0], Hide(iced), Enable(butUseItem), Meanwhile(Play(aniThaw)), Sound("ice.crack", .2), Sound("cupboard.open", .5), Play(aniWin, Show(butGetItem)));
         Pick(3, butGetItem, goItem, Bowl, Sound("box.close", .8), Meanwhile(Rewind(aniWin, Show(lamp))));
-        Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(0)));
+        Use(0, butUseItem, Coin, Sound("coin.in", .4), Play(aniCoin, Clue("Dovra_22_GameInfo2"), Close(), Do<Dovra_22>(BoardUnfolded)));
     }
 }
 
@@ -131,7 +133,7 @@ sealed class Dovra_22_5 : RoomPart          // the cold room with the ice-cream 
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(1), Hide(_goClose0), Show(_goOpen0, goItem, butGetItem)))
+        Use(0, OpenBtn0, Battery, Sound("lock.click", .7), Sound("power.up", .9), Sound("bolt", 1.7), Play(anim0, Close(), Do<Dovra_22>(ColdRoomOpened), Hide(_goClose0), Show(_goOpen0, goItem, butGetItem)))
             .Else(Sound("door.knock"), Replay(aniKnock));
         Pick(1, butGetItem, goItem, Key);
     }

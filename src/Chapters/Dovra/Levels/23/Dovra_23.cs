@@ -9,11 +9,13 @@ sealed class Dovra_23 : RoomPart            // the planetarium under its black d
 
     static readonly ToolItem[] Items = Table(Row(Sun, window: "tool_0"), Row(Battery, pieces: 2), Row(Battery, pieces: 2), Row(Badge), Row(Lever), Row(LitSun));
 
+    public const int LockerOpened = 0;
+
     Anim aniLocker, aniDome; NextButton nextButton;
 
     protected override void Init()
     {
-        Step(0, Sound("beeps", .1, .9), Sound("cupboard.open", 1.7), Meanwhile(Play(aniLocker, Show(Goto[3]))));
+        Step(LockerOpened, Sound("beeps", .1, .9), Sound("cupboard.open", 1.7), Meanwhile(Play(aniLocker, Show(Goto[3]))));
         Solved(1, Goto[7], Sound("gate.open"), Sound("shine", 1.6), Meanwhile(Play(aniDome, Show(nextButton))));
     }
 }
@@ -39,7 +41,7 @@ sealed class Dovra_23_0 : RoomPart          // the control desk: first a keypad,
         Start(Hide(goPingTu, goPlate, goLuanMa), Hide(anNiuLight));
         On(butAnNiu1, [.. Dark, Sound("switch"), Hide(goAnNiu), Show(goPingTu), Finish(2, actions: 1), Ready(gameBase)]);
         On(butClosePingTu, [.. Buttons, Finish(2, actions: 0)]);
-        Host(2, gameBase, Finish(2), Disable(butAnNiu1), Sound("shine", .2), Play(aniBear, [.. Buttons, Close(), Do<Dovra_23>(0)]));
+        Host(2, gameBase, Finish(2), Disable(butAnNiu1), Sound("shine", .2), Play(aniBear, [.. Buttons, Close(), Do<Dovra_23>(LockerOpened)]));
         On(butAnNiu2, [.. Dark, Sound("switch"), Sound("appear", .3), FromStart(aniStarfall), Show(anNiuLight[1], goPlate), Clue("Dovra_23_GameInfo1"), Finish(3)]);
         On(butAnNiu3, [.. Dark, Sound("switch"), Sound("static", .3), FromStart(aniFlicker), Show(anNiuLight[2], goLuanMa), Clue("Dovra_23_GameInfo2"), Finish(4)]);
         Hidden([.. Dark, If(() => goPingTu.Active, Buttons)]);

@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Dovra_25;
+using static Dovra_25_5;
 
 sealed class Dovra_25 : RoomPart            // the sweet laboratory
 {
@@ -102,14 +103,14 @@ sealed class Dovra_25_4 : RoomPart          // the water barrel, with something 
         Step(0, drawn => Stand(pourWater = drawn));
         Step(4, times => flowers.Only(watered = times));
 
-        On(OpenBtn0, Needs(Jug), Finish(0), Clue("Dovra_25_GameInfo3"), If(() => !Other<Dovra_25_5>().HasWater, Do<Dovra_25_5>(7)),
+        On(OpenBtn0, Needs(Jug), Finish(0), Clue("Dovra_25_GameInfo3"), If(() => !Other<Dovra_25_5>().HasWater, Do<Dovra_25_5>(WaterDrawn)),
             Sound("tap.open", .3), Sound("water.fill", .5), If(() => pourWater == Draws - 1, Do(3)),
             Move(() => shui.MoveTo(Level(pourWater + 1), 1.8), () => { }, Do(0, () => pourWater + 1)),
             Play(anim0, Set(() => anim0.Pose(0)), If(() => !IsEmpty || !Other<Dovra_25_5>().HasWater, Take(Water, jug))));
         Step(3, Hide(OpenBtn0, OpenBtn1), If(() => !StarIsTaken(), Sound("bubbles", 1.6), Sound("shine", 2.4), Play(anim1, Enable(star), Call(star.Collect))));
 
         // A player who waters the flower can fill the jug again, and hints lead there.
-        On(OpenBtn1, Needs(Water), If(() => !Other<Dovra_25_5>().HasWater, Finish(0, actions: 0), Do<Dovra_25_5>(8)), Forget("Dovra_25_GameInfo3"),
+        On(OpenBtn1, Needs(Water), If(() => !Other<Dovra_25_5>().HasWater, Finish(0, actions: 0), Do<Dovra_25_5>(FlowerWatered)), Forget("Dovra_25_GameInfo3"),
             Sound("water.pour", .4), Sound("appear", 1.5), Play(anim_PourWater, Set(() => anim_PourWater.Pose(0)), Do(4, () => watered + 1), Take(Jug, pot)));
     }
 
@@ -122,6 +123,8 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
 {
     static readonly int[] checkGameWinIndex = [0, 1, 2, 1, 0, 0, 0, 2, 1, 2, 0, 1];     // three pours for each layer: 0 sugar, 1 water, 2 crystal
     static readonly int[] checkGameWinValue = [0, 2, 0, 1, 0, 2, 1, 0, 2, 0, 2, 1];     // 0 untreated, 1 shaken, 2 heated
+
+    public const int WaterDrawn = 7, FlowerWatered = 8;
 
     ClickButton openBtn0, getMc0; SceneObject[] missingObj; SceneObject tipCard, mc0, liquid; Anim aniDone, aniHollow; Dovra_25_TestStandGame game;
 
@@ -137,8 +140,8 @@ sealed class Dovra_25_5 : RoomPart          // the cooking stand
         Use(2, openBtn0, Crystal, Finish(2), Sound("piece.put"), Show(missingObj[2]), begins);
         Use(6, openBtn0, Card, Finish(3), Sound("paper.put"), Show(tipCard), begins).Else(Sound("ui.no"), Replay(aniHollow));
         Step(5, Ready(game));
-        Step(7, Finish(1, actions: 1));
-        Step(8, Finish(1, actions: 0));
+        Step(WaterDrawn, Finish(1, actions: 1));
+        Step(FlowerWatered, Finish(1, actions: 0));
 
         Host(3, game, Sound("shine"), Play(aniDone, Show(mc0), Enable(getMc0)));
         Pick(4, getMc0, mc0, SugarKey, Hide(liquid));

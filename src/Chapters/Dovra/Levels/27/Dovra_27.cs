@@ -12,6 +12,8 @@ sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in
 
     const float FoamRises = 190;            // in the units of the machine's drawing
 
+    public const int SheetsPulled = 0, FoamStopped = 2;
+
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
     protected override void Init()
@@ -21,11 +23,11 @@ sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in
             [("bubbles", .1), ("foam.yawn", 1.9), ("cloth", 3.6), ("water.splash", 4.9)]);
         Start(Hide(aniGuaiWu));
         Shown(Call(foam.Begin));
-        Step(2, Set(foam.Stop));
-        Shown(If(() => Did(0) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, but the airer still holds them
+        Step(FoamStopped, Set(foam.Stop));
+        Shown(If(() => Did(SheetsPulled) && !Did(1), Sound("cloth", .2), Replay(aniSway)));       // the roller pulls at the sheets, but the airer still holds them
 
-        Step(0, If(() => Did(1), Do(20)));
-        Solved(1, Goto[5], Sound("curtain", .3), Play(aniOpen1, If(() => Did(0), Do(20))));
+        Step(SheetsPulled, If(() => Did(1), Do(20)));
+        Solved(1, Goto[5], Sound("curtain", .3), Play(aniOpen1, If(() => Did(SheetsPulled), Do(20))));
         Step(20, Sound("curtain", .3), Play(aniOpen, Enable(Goto[6])));
         Solved(17, Goto[6], Sound("openDoorSnd"), Play(aniDoor, Show(nextButton)));
     }
@@ -71,7 +73,7 @@ sealed class Dovra_27_2 : RoomPart          // the ironing roller, and the bag b
         Pick(2, butGetItem, goItem, OtherHalf);
         Use(0, OpenBtn0, ZipPull, Sound("zip", .2), Play(anim0, Enable(GetMc0))).Else(Sound("cloth", .1, .5), Replay(aniBag));
         Pick(1, GetMc0, mc0, Sock);
-        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(0)));      // the sheets that the roller pulls hang in the room
+        Use(3, butUseItem, Crank, Sound("gears", .6), Sound("steam", 1.4), Play(ani0, Close(), Do<Dovra_27>(SheetsPulled)));      // the sheets that the roller pulls hang in the room
     }
 }
 
@@ -150,6 +152,6 @@ sealed class Dovra_27_7 : RoomPart          // the washing machine: it needs a r
     {
         var water = Loop("water.loop", volume: .35);
         Use(0, butUseItem, Ring, Sound("wood.turn", .6), Sound("lock.click", 1.3), Meanwhile(Play(ani0)));        // time is short, so the tap wheel can go on meanwhile
-        Use(1, butUseItem1, HalfWheel, Do<Dovra_27>(2), Sound("lock.click", .5), Sound("wood.turn", .8), Volume(water, 0, 1.5), Meanwhile(Play(ani01), Play(ani012)));
+        Use(1, butUseItem1, HalfWheel, Do<Dovra_27>(FoamStopped), Sound("lock.click", .5), Sound("wood.turn", .8), Volume(water, 0, 1.5), Meanwhile(Play(ani01), Play(ani012)));
     }
 }

@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Dovra_28;
+using static Dovra_28_0;
 
 sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half lemon yellow
 {
@@ -9,14 +10,16 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
 
     static readonly ToolItem[] Items = Table(Row(Crank), Row(Bulb), Row(Plug), Row(MoonTin), Row(Brush), Row(SunTin));
 
+    public const int LampLit = 0, DoorPainted = 3;
+
     Anim aniLine0, aniLine1, aniLine2, aniLine22, aniLine3; NextButton nextButton;
 
     protected override void Init()
     {
-        Step(0, Sound("pen", .5, 1), Play(aniLine0, Show(Goto[3])));
+        Step(LampLit, Sound("pen", .5, 1), Play(aniLine0, Show(Goto[3])));
         Solved(1, Goto[3], Sound("brush", .2, 1, 1.5), Play(aniLine1, Show(Goto[4])));
-        Solved(2, Goto[4], Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(10), Sound("spring"), Play(aniLine22)));
-        Step(3, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Meanwhile(Play(aniLine3, Show(nextButton))));
+        Solved(2, Goto[4], Sound("brush", .2, 1, 1.5), Play(aniLine2, Do<Dovra_28_0>(LidOpened), Sound("spring"), Play(aniLine22)));
+        Step(DoorPainted, Sound("water.pour", .2), Sound("brush", 1), Sound("shine", 2.2), Sound("door.short", 3.2), Meanwhile(Play(aniLine3, Show(nextButton))));
     }
 
     /// <summary>True if the player has the brush. Then the tape over a figure comes off by itself.</summary>
@@ -25,13 +28,15 @@ sealed class Dovra_28 : RoomPart            // the new flat: half plaster, half 
 
 sealed class Dovra_28_0 : RoomPart          // the paint machine, whose lid serves as a table until it opens
 {
+    public const int LidOpened = 10;
+
     ClickButton getMc0, getMc1; SceneObject goBulb, goCrank, goOpen, goClose;
 
     protected override void Init()
     {
         Pick(0, getMc0, goBulb, Bulb);
         Pick(1, getMc1, goCrank, Crank);
-        Step(10, Hide(goClose), Show(goOpen, Goto[0]));
+        Step(LidOpened, Hide(goClose), Show(goOpen, Goto[0]));
     }
 }
 
@@ -45,7 +50,7 @@ sealed class Dovra_28_0_0 : RoomPart        // under the lid: the sunflower need
         Use(1, butUseItem1, MoonTin, Sound("can.put", .6), Play(ani01, Both)).Else(Sound("ui.no"), Replay(aniHollow));
     }
 
-    Effect Both => If(() => Did(0, 1), Sound("paint.pump"), Play(aniPump, Open<Dovra_28>(), Do<Dovra_28>(3)));
+    Effect Both => If(() => Did(0, 1), Sound("paint.pump"), Play(aniPump, Open<Dovra_28>(), Do<Dovra_28>(DoorPainted)));
 }
 
 sealed class Dovra_28_1 : RoomPart          // the sofa under its dust sheet, with something running around below
@@ -76,7 +81,7 @@ sealed class Dovra_28_2 : RoomPart          // the lamp on the ladder, which nee
         Use(0, butUseItem1, Bulb, Sound("lock.wheel", .4), Play(anim0, Both)).Else(Sound("wood.creak"), Replay(aniSwing));
     }
 
-    Effect Both => If(() => Did(0, 2), Sound("lamp.on"), Play(aniOn, Close(), Do<Dovra_28>(0)));
+    Effect Both => If(() => Did(0, 2), Sound("lamp.on"), Play(aniOn, Close(), Do<Dovra_28>(LampLit)));
 }
 
 /// <summary>Dots on the wall under a tape. The tape comes off once the player has the brush.</summary>

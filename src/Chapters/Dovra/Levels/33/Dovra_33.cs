@@ -1,6 +1,7 @@
 // Level 33: an old roller disco has no power. A fuse, a bulb and a lever bring back the last dance of two old skaters, and a door opens in the mirror wall.
 
 using static Dovra_33;
+using static Dovra_33_2;
 
 sealed class Dovra_33 : RoomPart            // the hall
 {
@@ -8,13 +9,15 @@ sealed class Dovra_33 : RoomPart            // the hall
 
     static readonly ToolItem[] Items = Table(Row(Badge), Row(Fuse), Row(Bulb), Row(Screwdriver), Row(Lever));
 
+    public const int LastDancePlayed = 1, PowerBack = 9;
+
     Anim dengguangAnim, cangmenAnim; NextButton next;
 
     protected override void Init()
     {
         Music("kdb_33_bg");
-        Step(9, Sound("power.up"), Play(dengguangAnim, Show(Goto[0]), Open<Dovra_33_0>()));
-        Step(1, Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4), Meanwhile(Play(cangmenAnim, Show(next))));
+        Step(PowerBack, Sound("power.up"), Play(dengguangAnim, Show(Goto[0]), Open<Dovra_33_0>()));
+        Step(LastDancePlayed, Hide(Goto[6]), Sound("lastdance"), Sound("glass.tap", [.. Enumerable.Range(0, 15).Select(tile => 1.7 + tile * .14)]), Sound("kdb_33_kaimen", 4), Meanwhile(Play(cangmenAnim, Show(next))));
     }
 }
 
@@ -30,7 +33,7 @@ sealed class Dovra_33_0 : RoomPart          // the music desk
         Use(0, openBtn0, Lever, Sound("kdb_33_chazuo", .7), Play(fangkaiguanAnim), Show(openBtn1));
         Press(1, openBtn1, Clue("Dovra_33_GameInfo0"), Hide(fangkaiguanAnim), Show(openKaiguanAnim), Sound("kdb_33_yibiaopan"), Play(openKaiguanAnim, chimes, Play(zhizhenAnim, Show(again))));
         On(again, chimes, Meanwhile(Play(zhizhenAnim)));
-        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu").Quiet(), Close(), Do<Dovra_33>(1));
+        Win(2, Wheels(clickPassword, danceSteps, clue: "Dovra_33_GameInfo0", sound: "kdb_33_anniu").Quiet(), Close(), Do<Dovra_33>(LastDancePlayed));
     }
 }
 
@@ -49,6 +52,8 @@ sealed class Dovra_33_2 : RoomPart          // the power box, with three cubes o
 {
     static readonly int[] boxPictures = [2, 0, 1];          // note, ball and lamp
 
+    public const int LampsLit = 3;
+
     ClickButton openBtn0; ClickButton[] passwordObj; SceneObject shandianlv, asleep; Anim shandianAnim, gaiziAnim;
 
     protected override void Init()
@@ -56,7 +61,7 @@ sealed class Dovra_33_2 : RoomPart          // the power box, with three cubes o
         Use(0, openBtn0, Fuse, Sound("kdb_33_chazuo", .6), Sound("kdb_33_shandian", .8), Play(shandianAnim, Hide(shandianAnim, asleep), Show(shandianlv)));
         Win(1, Swap(passwordObj, [0, 1, 2], PlacesOf(boxPictures), clue: "Dovra_33_GameInfo1", sound: "spark", seconds: .6).Quiet(),
             Hide(passwordObj), Sound("kdb_33_kaidianxiang"), Play(gaiziAnim, Show(Goto[0])));
-        Step(3, Hide(Goto[0]));
+        Step(LampsLit, Hide(Goto[0]));
     }
 }
 
@@ -71,7 +76,7 @@ sealed class Dovra_33_2_0 : RoomPart        // the lamps in the power box
         game = new(this, lampSums);
         Loop("kdb_33_dianliu", .5);
         Use(0, openBtn0, Bulb, Sound("kdb_33_dengpao", .8), Play(shiyongdengAnim, Hide(shiyongdengAnim), Show(dengBtns[3]), Ready(game)));
-        Host(1, game, After(1, Do<Dovra_33_2>(3), Open<Dovra_33>(), Do<Dovra_33>(9)));
+        Host(1, game, After(1, Do<Dovra_33_2>(LampsLit), Open<Dovra_33>(), Do<Dovra_33>(PowerBack)));
     }
 }
 

@@ -10,11 +10,13 @@ sealed class Dovra_34 : RoomPart            // the workshop, with the architect 
     // Row 7 is a pencil that nothing needs. Saved games know the plug as number 8.
     static readonly ToolItem[] Items = Table(Row(Cutter), Row(House), Row(NestHouse), Row(Ferry, pieces: 2), Row(Ferry, pieces: 2), Row(Key), Row(Corn), Row(7), Row(Plug));
 
+    public const int SparrowHome = 5;
+
     Anim anim0, aniDoor; NextButton next;
 
     protected override void Init()
     {
-        Step(5, Sound("wings"), Meanwhile(Play(anim0)));       // the sparrow flies home
+        Step(SparrowHome, Sound("wings"), Meanwhile(Play(anim0)));
         Solved(7, Goto[6], Sound("openDoorSnd"), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
@@ -90,7 +92,7 @@ sealed class Dovra_34_3 : RoomPart          // a birdhouse at the open window; f
     {
         Pick(0, GetMc0, mc0_1, House, Take(Plug, mc0_2), Hide(mc0_2));
         Use(1, OpenBtn0, Corn, Sound("leaves", .7), Sound("wings", 1.4), Sound("bird", 3), Play(anim0, Enable(GetMc1)));
-        Pick(2, GetMc1, mc1, NestHouse, Sound("bird"), Sound("wings", .3), Play(anim1, Hide(niao), Close(), Do<Dovra_34>(5)));
+        Pick(2, GetMc1, mc1, NestHouse, Sound("bird"), Sound("wings", .3), Play(anim1, Hide(niao), Close(), Do<Dovra_34>(SparrowHome)));
         Solved(3, Goto[0], Sound("box.open"), Play(anim2, Enable(GetMc0)));
     }
 }

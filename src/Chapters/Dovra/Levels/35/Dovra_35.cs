@@ -1,6 +1,7 @@
 // Level 35: the three wooden people of a weather house have no weather. The player brings her sun, his wind and his rain cloud. They come out together, and the house swings out of the gateway.
 
 using static Dovra_35;
+using static Dovra_35_3;
 
 sealed class Dovra_35 : RoomPart            // the park gate in the rain
 {
@@ -32,7 +33,7 @@ sealed class Dovra_35_0 : RoomPart          // the white box: a photo behind one
         Pick(0, GetMc0, Mc0, Net);
         Use(1, OpenBtn0, Snowflake, Sound("wisk_35_daoju"), Sound("lock.click", .9), Play(aniFits, Enable(Goto[0])));
         Pick(2, GetMc1, Mc1, Crank, Hide(Mc1_0));
-        On(GetMc1, Take(Sun, Mc1_0), Do<Dovra_35_3>(3));
+        On(GetMc1, Take(Sun, Mc1_0), Do<Dovra_35_3>(SunFound));
         On(photo, Read("Dovra_35_GameInfo0"));
         On(OpenBtn1, Read("Dovra_35_GameInfo5"));
         Solved(3, Goto[0], Sound("glass.slide", .3), Play(anim0, Enable(GetMc1)));
@@ -89,6 +90,8 @@ sealed class Dovra_35_2_0 : RoomPart        // six small umbrellas on the lid of
 
 sealed class Dovra_35_3 : RoomPart          // the three doors of the weather house: who needs what?
 {
+    public const int SunFound = 3, PinwheelFound = 4, RainCloudMade = 5;
+
     ClickButton[] baseButtons, doors; ClickButton OpenBtn0, OpenBtn1, OpenBtn2, notYet; Anim[][] anims; Anim aniNo;
     Effect[][] turns;
 
@@ -103,9 +106,9 @@ sealed class Dovra_35_3 : RoomPart          // the three doors of the weather ho
         // The rain man comes last.
         On(notYet, CantDo(), Sound("wisk_allErr"), Replay(aniNo));
 
-        Step(3, Finish(0, actions: 1));
-        Step(4, Finish(1, actions: 1));
-        Step(5, Finish(2, actions: 1));
+        Step(SunFound, Finish(0, actions: 1));
+        Step(PinwheelFound, Finish(1, actions: 1));
+        Step(RainCloudMade, Finish(2, actions: 1));
         Use(2, OpenBtn2, RainCloud, Finish(2), Disable(baseButtons[2]), Sound("thunder", .6), Sound("laugh.man", 1.3), Sound("musicbox", 2.2), Play(anims[2][2]), Done());
     }
 
@@ -127,7 +130,7 @@ sealed class Dovra_35_4 : RoomPart          // the weather map behind its blind
         Use(0, OpenBtn0, Crank, Sound("gears", .3), Sound("curtain", .9), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, WoodenCloud, Clue("Dovra_35_GameInfo1"));
         Pick(2, GetMc1, Mc1, Pinwheel, Hide(Mc1_0));
-        On(GetMc1, Take(Burner, Mc1_0), Do<Dovra_35_3>(4));
+        On(GetMc1, Take(Burner, Mc1_0), Do<Dovra_35_3>(PinwheelFound));
         Solved(3, Goto[0], UseUp(WoodenCloud), Sound("glass.slide"), Play(anim1, Enable(GetMc1)));
     }
 }
@@ -162,6 +165,6 @@ sealed class Dovra_35_5 : RoomPart          // the cloud maker's table
         On(OpenBtn1, Do(3), Sound("paper.put"), recipe.Bring(0));
         On(card, Sound("paper.put"), recipe.PutBack());
         Host(1, testTubeGame, Hide(OpenBtn1), recipe.PutBack(), Sound("steam"), Sound("appear", 1.2), Play(aniCloud, Take(RainCloud, Mc0), Do(2)));
-        Step(2, Hide(Mc0), Finish(2), Do<Dovra_35_3>(5));       // the player gets the cloud without a press
+        Step(2, Hide(Mc0), Finish(2), Do<Dovra_35_3>(RainCloudMade));       // the player gets the cloud without a press
     }
 }

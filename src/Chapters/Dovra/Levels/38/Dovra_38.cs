@@ -18,12 +18,14 @@ sealed class Dovra_38 : RoomPart            // the paint shop, with the chameleo
     const float EyeRoom = 9;
     static readonly Vector2 eye = new(-138, -107);
 
+    public const int ChameleonVanished = 7;
+
     ClickButton chameleon; SceneObject pupil; Anim anim7; NextButton next;
 
     protected override void Init()
     {
         On(chameleon, Sound("hm"), Call(LookAtFinger));
-        Step(7, Hide(Goto[1]), Sound("rope", .1), Sound("vanish", .5), Sound("openDoorSnd", 1.2), Play(anim7, Show(next)));
+        Step(ChameleonVanished, Hide(Goto[1]), Sound("rope", .1), Sound("vanish", .5), Sound("openDoorSnd", 1.2), Play(anim7, Show(next)));
     }
 
     /// <summary>The chameleon's eye looks at the finger.</summary>
@@ -57,7 +59,7 @@ sealed class Dovra_38_1_0 : RoomPart        // the bolts and the brushes between
     protected override void Init()
     {
         kaiMenGame = new(this, new BristleBolts(bristles));
-        Host(0, kaiMenGame, Open<Dovra_38>(), Do<Dovra_38>(7));
+        Host(0, kaiMenGame, Open<Dovra_38>(), Do<Dovra_38>(ChameleonVanished));
     }
 }
 

@@ -2,6 +2,9 @@
 
 using System.Numerics;
 using static Dovra_39;
+using static Dovra_39_6_0;
+using static Dovra_39_7;
+using static Dovra_39_8;
 
 sealed class Dovra_39 : RoomPart            // the bed shop, with the watchman in front of the exit
 {
@@ -9,6 +12,8 @@ sealed class Dovra_39 : RoomPart            // the bed shop, with the watchman i
 
     static readonly ToolItem[] Items = Table(
         Row(Milk, window: "tool_0"), Row(Cassette), Row(Receiver), Row(Coin), Row(Fuse), Row(DoorButton), Row(Honey), Row(HoneyMilk), Row(Story));
+
+    public const int DoorOpened = 5;
 
     ClickButton OpenBtn0; SceneObject xq, covered; Anim anim_men, anim_baoan, anim_heshui; NextButton next;
 
@@ -18,7 +23,7 @@ sealed class Dovra_39 : RoomPart            // the bed shop, with the watchman i
         Use(0, OpenBtn0, HoneyMilk, Sound("drink", .5, 1.4), Sound("yawn", 2.7), Sound("bed.squeak", 4.4), Sound("cloth", 4.9), Play(anim_heshui, Show(xq, covered), Enable(Goto[6]), Volume(snoring, .6)))
             .Else(Refuse(), Sound("wisk_39_ha"), Replay(anim_baoan));
         Solved(3, Goto[2]);
-        Step(5, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_men, Show(next)));
+        Step(DoorOpened, Hide(Goto[6]), Sound("openDoorSnd"), Play(anim_men, Show(next)));
     }
 }
 
@@ -79,7 +84,7 @@ sealed class Dovra_39_2 : RoomPart          // the fuse box of the neon sign
     protected override void Init()
     {
         var hum = Loop("wisk_39_dianliu", volume: .4);
-        Use(0, OpenBtn0, Fuse, Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3), Play(anim0, Close(), Do<Dovra_39_7>(0)))
+        Use(0, OpenBtn0, Fuse, Clue("Dovra_39_GameInfo4"), Volume(hum, 0), Sound("lock.click", 1), Sound("lamp.flicker", 1.3), Play(anim0, Close(), Do<Dovra_39_7>(SignLit)))
             .Else(Sound("lamp.flicker"), Replay(aniWants));
     }
 }
@@ -135,7 +140,7 @@ sealed class Dovra_39_5 : RoomPart          // the drinks machine
         Shown(Clue("Dovra_39_GameInfo2"));
         Use(0, OpenBtn0, Coin, Sound("coin", .6), Sound("power.up", 1), Play(anim0, Enable(Goto[0])))
             .Else(Sound("lock.click"), Replay(aniWants));
-        Solved(1, Goto[0], Do<Dovra_39_8>(2), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
+        Solved(1, Goto[0], Do<Dovra_39_8>(MilkDropped), Sound("wisk_yinliao1", 1.2), Play(anim1, Open<Dovra_39_8>()));
     }
 }
 
@@ -158,45 +163,51 @@ sealed class Dovra_39_6 : RoomPart          // the padded door, with its middle 
 {
     ClickButton OpenBtn0; Anim anim0, aniWants;
 
-    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(0), Open<Dovra_39_6_0>()))
+    protected override void Init() => Use(0, OpenBtn0, DoorButton, Sound("lock.click", 1.4), Play(anim0, Enable(Goto[0]), Do<Dovra_39_6_0>(ButtonsComplete), Open<Dovra_39_6_0>()))
         .Else(Sound("cloth"), Replay(aniWants));
 }
 
 sealed class Dovra_39_6_0 : RoomPart        // the buttons of the door, which must all spring out
 {
+    public const int ButtonsComplete = 0;
+
     OpenLockGame openLock;
 
     protected override void Init()
     {
         openLock = new(this);
-        Step(0, Ready(openLock));
-        Host(openLock, After(.5, Open<Dovra_39>(), Do<Dovra_39>(5)));
+        Step(ButtonsComplete, Ready(openLock));
+        Host(openLock, After(.5, Open<Dovra_39>(), Do<Dovra_39>(DoorOpened)));
         LoopRests("wisk_39_dahulu");
     }
 }
 
 sealed class Dovra_39_7 : RoomPart          // the neon sign from the front: which number to call
 {
+    public const int SignLit = 0;
+
     SceneObject xs;
 
     protected override void Init()
     {
-        Step(0, Sound("wisk_39_xianlutu"), Show(xs));
-        Shown(If(() => Did(0), Clue("Dovra_39_GameInfo0"), Finish(0)));
+        Step(SignLit, Sound("wisk_39_xianlutu"), Show(xs));
+        Shown(If(() => Did(SignLit), Clue("Dovra_39_GameInfo0"), Finish(0)));
     }
 }
 
 sealed class Dovra_39_8 : RoomPart          // the flap of the drinks machine; it closes again unless there is a bottle behind it
 {
+    public const int MilkDropped = 2;
+
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject Mc0, Mc1; Anim anim0;
 
-    bool HasMilk => Did(2) && !Did(1);
+    bool HasMilk => Did(MilkDropped) && !Did(1);
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Fuse, Finish(0));
         Pick(1, GetMc1, Mc1, Milk, Finish(1));
-        Step(2, Show(Mc1, GetMc1), Finish(1, actions: 1));
+        Step(MilkDropped, Show(Mc1, GetMc1), Finish(1, actions: 1));
         On(OpenBtn0, Opens());
         Grown(If(() => HasMilk && OpenBtn0.Active, Opens()));
         Hidden(If(() => !HasMilk, Call(() =>

@@ -1,6 +1,9 @@
 // Level 40: the robot at the gate lets the player go home once the cat has her dinner, the dog has his ball, and the robot has the number from their photo.
 
 using static Dovra_40;
+using static Dovra_40_1;
+using static Dovra_40_2;
+using static Dovra_40_2_0;
 
 sealed class Dovra_40 : RoomPart            // the office, with the robot in front of the lift
 {
@@ -11,18 +14,20 @@ sealed class Dovra_40 : RoomPart            // the office, with the robot in fro
         Row(Bowl), Row(Card), Row(Battery, pieces: 2), Row(PhotoHalf, window: "tool_0"), Row(Note, info: "item4Show"), Row(Fish), Row(OtherHalf), Row(WholePhoto, info: "item7Show"),
         Row(Battery, pieces: 2));
 
+    public const int CatMachineOn = 0, DogMachineOn = 1, LiftOpened = 3, LampsLit = 20;
+
     Anim aniGame1, aniGame2, aniOpen; SceneObject[] goLight; NextButton nextButton;
 
     protected override void Init()
     {
-        Step(0, Sound("power.up"), Sound("cat", 1.2), Play(aniGame1, Show(Goto[4])));
-        Step(1, Sound("power.up"), Sound("dog.bark", 1.2), Play(aniGame2, Show(Goto[5])));
-        Step(3, Hide(Goto[2]), Sound("beeps"), Sound("iron.slide", .9), Sound("lift", 1.2), Play(aniOpen, Show(nextButton)));
-        Step(20, last => goLight.Index().ToList().ForEach(lamp => lamp.Item.Active = lamp.Index <= last));
+        Step(CatMachineOn, Sound("power.up"), Sound("cat", 1.2), Play(aniGame1, Show(Goto[4])));
+        Step(DogMachineOn, Sound("power.up"), Sound("dog.bark", 1.2), Play(aniGame2, Show(Goto[5])));
+        Step(LiftOpened, Hide(Goto[2]), Sound("beeps"), Sound("iron.slide", .9), Sound("lift", 1.2), Play(aniOpen, Show(nextButton)));
+        Step(LampsLit, last => goLight.Index().ToList().ForEach(lamp => lamp.Item.Active = lamp.Index <= last));
     }
 
     /// <summary>Lights one more lamp on the robot's chest, from the left, in whatever order the player does things.</summary>
-    public static Effect NextLamp() => Do<Dovra_40>(20, () => Other<Dovra_40>().goLight.Count(lamp => lamp.Active));
+    public static Effect NextLamp() => Do<Dovra_40>(LampsLit, () => Other<Dovra_40>().goLight.Count(lamp => lamp.Active));
 }
 
 sealed class Dovra_40_0 : RoomPart          // the computer: anyone can open the dog's page, but the cat's is locked
@@ -51,18 +56,20 @@ sealed class Dovra_40_0 : RoomPart          // the computer: anyone can open the
 
 sealed class Dovra_40_1 : RoomPart          // the lockers of the cat and the dog, with half a photo stuck on them
 {
+    public const int CatLockerOpened = 0, DogLockerOpened = 1;
+
     ClickButton butGetItem, butGetItem0; SceneObject goItem, goItem1, goItem0; Anim aniOpen0, aniOpen1; GetStarsButtonV2 star;
 
     protected override void Init()
     {
         Pick(10, butGetItem0, goItem0, PhotoHalf);
-        Step(0, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)), If(AreOpen, Hide(Goto[0])));
-        Step(1, Sound("cupboard.open"), Play(aniOpen1, Enable(star)), If(AreOpen, Hide(Goto[0])));
+        Step(CatLockerOpened, Sound("cupboard.open"), Play(aniOpen0, Enable(butGetItem)), If(AreOpen, Hide(Goto[0])));
+        Step(DogLockerOpened, Sound("cupboard.open"), Play(aniOpen1, Enable(star)), If(AreOpen, Hide(Goto[0])));
         Pick(2, butGetItem, goItem, Card, Take(Battery, goItem1), Hide(goItem1));
         Start(If(StarIsTaken, Play(aniOpen1)));         // if the star was found before, the dog's locker is open
     }
 
-    bool AreOpen() => Did(0) && (Did(1) || StarIsTaken());
+    bool AreOpen() => Did(CatLockerOpened) && (Did(DogLockerOpened) || StarIsTaken());
 }
 
 sealed class Dovra_40_1_0 : RoomPart        // the keys of the lockers: three digits from the tag, four from the ring
@@ -77,19 +84,21 @@ sealed class Dovra_40_1_0 : RoomPart        // the keys of the lockers: three di
         var dog = cat.Also(dogCollar, clue: "Dovra_40_GameInfo2");
         cat.Changed += () => cursors.Only(Array.IndexOf(cat.Now, -1));         // marks the place of the next digit
         On(okButton, Try(cat));
-        Win(0, cat, Close(), Do<Dovra_40_1>(0));
-        Win(1, dog, Close(), Do<Dovra_40_1>(1));
+        Win(0, cat, Close(), Do<Dovra_40_1>(CatLockerOpened));
+        Win(1, dog, Close(), Do<Dovra_40_1>(DogLockerOpened));
         Start(If(StarIsTaken, ShowSolved(dog)));
     }
 }
 
 sealed class Dovra_40_2 : RoomPart          // the robot's belly with the cat's bowl
 {
+    public const int BellyOpened = 0;
+
     ClickButton butGetItem; SceneObject goItem; Anim aniOpen;
 
     protected override void Init()
     {
-        Step(0, Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
+        Step(BellyOpened, Sound("glass.slide"), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, Bowl);
     }
 }
@@ -98,24 +107,26 @@ sealed class Dovra_40_2_0 : RoomPart        // the plate on the robot's chest: a
 {
     static readonly int[] gateCode = [6, 2, 9, 4];
 
+    public const int CatFed = 10, DogHasBall = 11;
+
     ClickButton butUseItem, butSelect1, butSelect2; ClickButton[] numberClickButton; SceneObject[] passwordPosition;
     SceneObject goSelectOver1, goSelectOver2, goMiMaPanel; Anim ani0, aniShut;
 
     protected override void Init()
     {
-        Use(0, butUseItem, Card, NextLamp(), Enable(butSelect1, butSelect2), Sound("card", .5), Sound("key.right", 1.3), Play(ani0, Close(), Do<Dovra_40_2>(0)));
+        Use(0, butUseItem, Card, NextLamp(), Enable(butSelect1, butSelect2), Sound("card", .5), Sound("key.right", 1.3), Play(ani0, Close(), Do<Dovra_40_2>(BellyOpened)));
 
         // The first press starts a machine in the room. Further presses lead straight to it.
-        On(butSelect1, Sound("switch"), If(() => Did(1), Open<Dovra_40_4>()).Else(Do(1), Open<Dovra_40>(), Do<Dovra_40>(0)));
-        On(butSelect2, Sound("switch"), If(() => Did(2), Open<Dovra_40_5>()).Else(Do(2), Open<Dovra_40>(), Do<Dovra_40>(1)));
+        On(butSelect1, Sound("switch"), If(() => Did(1), Open<Dovra_40_4>()).Else(Do(1), Open<Dovra_40>(), Do<Dovra_40>(CatMachineOn)));
+        On(butSelect2, Sound("switch"), If(() => Did(2), Open<Dovra_40_5>()).Else(Do(2), Open<Dovra_40>(), Do<Dovra_40>(DogMachineOn)));
         Step(1);
         Step(2);
-        Step(10, Disable(butSelect1), Show(goSelectOver1));
-        Step(11, Disable(butSelect2), Show(goSelectOver2));
+        Step(CatFed, Disable(butSelect1), Show(goSelectOver1));
+        Step(DogHasBall, Disable(butSelect2), Show(goSelectOver2));
 
-        Grown(If(() => Did(10, 11) && !Did(12), Do(12)));
+        Grown(If(() => Did(CatFed, DogHasBall) && !Did(12), Do(12)));
         Step(12, Sound("curtain", .2), Show(goMiMaPanel), Meanwhile(Play(aniShut, Enable(numberClickButton))));
-        Win(Keys(numberClickButton, passwordPosition, gateCode, clue: "Dovra_40_GameInfo0"), UseUp(WholePhoto), NextLamp(), Open<Dovra_40>(), Do<Dovra_40>(3));
+        Win(Keys(numberClickButton, passwordPosition, gateCode, clue: "Dovra_40_GameInfo0"), UseUp(WholePhoto), NextLamp(), Open<Dovra_40>(), Do<Dovra_40>(LiftOpened));
     }
 }
 
@@ -144,7 +155,7 @@ sealed class Dovra_40_4 : RoomPart          // the feeding machine
     {
         gameMoveBox40 = new(this, tinWalls, tinWays, tinStart, tinGoal) { MovesBeforeReady = true };
         Use(0, butUseItem, Bowl, Sound("clay.put", .6), Sound("power.up", .9), Play(ani0, Ready(gameMoveBox40)));
-        Host(1, gameMoveBox40, NextLamp(), Do<Dovra_40_2_0>(10), Sound("leaves", .3), Sound("cat", 1.5), Sound("glass.slide", 2), Play(aniOpen, Enable(butGetItem)));
+        Host(1, gameMoveBox40, NextLamp(), Do<Dovra_40_2_0>(CatFed), Sound("leaves", .3), Sound("cat", 1.5), Sound("glass.slide", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(2, butGetItem, goItem, Fish);
     }
 }
@@ -163,7 +174,7 @@ sealed class Dovra_40_5 : RoomPart          // the ball machine
     {
         gameMoveLine40 = new(this, tubes, bends, First, Last, flags);
         Use(0, butUseItem, Battery, Sound("clay.put", .5, .9), Sound("power.up", 1.2), Play(ani0, Show(butMove), Ready(gameMoveLine40)));
-        Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(11), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
+        Host(10, gameMoveLine40, NextLamp(), Do<Dovra_40_2_0>(DogHasBall), Hide(butMove), Sound("dog.bark", .9), Sound("paper.put", 2), Play(aniOpen, Enable(butGetItem)));
         Pick(1, butGetItem, goItem, OtherHalf);
         Unsaved(aniFlag);
         foreach (var (i, bend) in bendButtons.Index()) Answers(bend, aniFlag[i % flags.Length], "gear.tick");      // the player can't turn the bends, only the flags can

@@ -9,12 +9,14 @@ sealed class Dovra_41 : RoomPart            // the seamstress's attic above the 
     static readonly ToolItem[] Items = Table(
         Row(Needle), Row(Spool, window: "tool_0"), Row(Heart), Row(Key), Row(Scissors), Row(Arm), Row(Token), Row(Eyes), Row(ThreadedNeedle));
 
+    public const int TigerRoared = 1;
+
     ClickButton GetMc0, whistle; SceneObject Mc0; Anim goHeiDeng; NextButton nextButton;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Needle);
-        Step(1, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Meanwhile(Play(goHeiDeng, Show(nextButton))));
+        Step(TigerRoared, Disable(Goto[..]), Disable(whistle), Sound("yek41_XiaRen", .2), Sound("spark", 1.2), Sound("door.big", 2), Meanwhile(Play(goHeiDeng, Show(nextButton))));
     }
 }
 
@@ -113,7 +115,7 @@ sealed class Dovra_41_4 : RoomPart          // the big tiger, with the star unde
 
     protected override void Init()
     {
-        Effect[] shakes = [Sound("tiger.purr"), If(() => Did(1, 2), Play(aniOpen, Close(), Do<Dovra_41>(1))).Else(Replay(aniOpen))];
+        Effect[] shakes = [Sound("tiger.purr"), If(() => Did(1, 2), Play(aniOpen, Close(), Do<Dovra_41>(TigerRoared))).Else(Replay(aniOpen))];
         Pick(0, GetMc0, Mc0, Heart, Sound("tiger.purr"), Replay(aniOpen));
         Use(1, butUseItem, Arm, Sound("cloth", .3), Sound("needle.pull", .7, .95, 1.2), Play(ani0, shakes));
         Use(2, butUseItem1, Eyes, Sound("glass.tap", .6, 1), Play(ani01, shakes));

@@ -2,6 +2,8 @@
 
 using System.Numerics;
 using static Dovra_43;
+using static Dovra_43_5;
+using static Dovra_43_Tool_0;
 
 sealed class Dovra_43 : StaffView           // the round flat, dark at first
 {
@@ -9,6 +11,8 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Staff), Row(Book, window: "tool_0"), Row(Block), Row(Worm), Row(Ball), Row(Card, window: "tool_1"), Row(OpenCard, info: "item7Show"));
+
+    public const int BroomFlies = 6, VisionSeen = 13, BookRead = 20;
 
     ClickButton open1_OpenMushroom, openBtn0_OpenStarCap, farewell, openBtn4_GotoButton6; ClickButton[] open2_MushroomMove, tickles; GetStarsButtonV2 openBtn3_GetStar; NextButton next;
     SceneObject lampAtRest; Anim anim1_MushroomOpenCap, anim0_StarOpenCap, anim8_StarGhost, anim6_Broom_Idle, anim6_Broom_Fly, anim6_Broom_Float, onDoor; Anim[] hops, slips;
@@ -34,9 +38,9 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
         On(openBtn3_GetStar, Do(3));
 
         On(openBtn4_GotoButton6, Keeps(Staff, Refuse(), Sound("pvr_saozhoudoudong"), Sound("sneeze", .5), Replay(anim6_Broom_Idle), Lacks(openBtn4_GotoButton6)), Finish(2), Sound("pvr_dianjisaozhou", .25), Touch(openBtn4_GotoButton6, Open<Dovra_43_6>()));
-        Step(6, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Meanwhile(Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float))), Enable(Goto[3]));
-        Step(13, Enable(Goto[2]));
-        Step(20, Finish(2, actions: 1));            // the player has read in the book how to wake the broom
+        Step(BroomFlies, Hide(openBtn4_GotoButton6, anim6_Broom_Idle), Sound("pvr_saozhoupiaofu", .3), Show(anim6_Broom_Fly), Meanwhile(Play(anim6_Broom_Fly, Hide(anim6_Broom_Fly), Show(anim6_Broom_Float))), Enable(Goto[3]));
+        Step(VisionSeen, Enable(Goto[2]));
+        Step(BookRead, Finish(2, actions: 1));      // the book says how to wake the broom
         Solved(15, Goto[5], Sound("openDoorSnd", .5), Meanwhile(Play(onDoor, Show(next))));
     }
 
@@ -115,7 +119,7 @@ sealed class Dovra_43_1 : RoomPart          // the hat box
     {
         Use(0, OpenBtn0, Key, Sound("unlock", .6), Sound("pvr_menmofangzhenqidong", 1.1), Play(anim0, Show(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniLock));
         Pick(1, GetMc0, mc0, Book);
-        Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"), Do<Dovra_43_Tool_0>(20));
+        Pick(2, GetMc1, mc1, Staff, Clue("Dovra_43_GameInfo4"), Do<Dovra_43_Tool_0>(StaffFound));
     }
 }
 
@@ -186,7 +190,7 @@ sealed class Dovra_43_4_0 : RoomPart        // the view into the crystal ball: i
     {
         MusicRests();                       // the vision has its own music
         Loop("pvr_bofangshuijingqiuneirong");
-        Shown(Clue("Dovra_43_GameInfo3"), Finish(0), Do<Dovra_43>(13));
+        Shown(Clue("Dovra_43_GameInfo3"), Finish(0), Do<Dovra_43>(VisionSeen));
         Grown(Replay(anim));
     }
 }
@@ -195,13 +199,15 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
 {
     static readonly int[] ringOrder = [6, 1, 4, 3];         // 0 moon, 1 drop, 2 leaf, 3 flame, 4 star, 5 mushroom, 6 feather, 7 key
 
+    public const int CardRead = 2;
+
     ClickButton openBtn0_ShowMagic; ClickButton[] baseButtonClickNumber; SceneObject[] entered; SceneObject anim0_MagicIdle; Anim anim_backmain, aniWakes; Anim[] anim1_FlyInMagic;
 
     protected override void Init()
     {
         On(openBtn0_ShowMagic, Keeps(Staff, Refuse(), Lacks(openBtn0_ShowMagic), Sound("pvr_dianjimentanhuizhuchangjing", .9), Call(() => anim_backmain.Pose(0)), Play(anim_backmain, Close())), Touch(openBtn0_ShowMagic, Do(0)));
         Step(0, Sound("pvr_menmofangzhenqidong"), Hide(openBtn0_ShowMagic), Show(anim0_MagicIdle), Show(baseButtonClickNumber), Meanwhile(Play(aniWakes)));
-        Step(2, Finish(0, actions: 1));             // the player has read the card
+        Step(CardRead, Finish(0, actions: 1));
         OnlyStaff(baseButtonClickNumber);
         Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(1).Quiet("pvr_fuwenpojie").WinAfter(.4),
             Finish(0), UseUp(Staff), UseUp(OpenCard));
@@ -223,7 +229,7 @@ sealed class Dovra_43_6 : StaffView         // the charger of the broom
     {
         OnlyStaff(btnMagicPoint);
         Win(0, Keys(btnMagicPoint, [], pointOrder, clue: "Dovra_43_GameInfo1", sound: "pvr_dianjiyuanquan").Opens(magicCircleLightPoint).EitherWay().Wrong(anim6_Broom_Slap, "sneeze").With(Staff).JudgeAfter(1).Quiet("pvr_saozhouzhengque"),
-            Hide(btnMagicPoint), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(6)));
+            Hide(btnMagicPoint), Play(anim1_MagicFlyInCircle, Close(), Do<Dovra_43>(BroomFlies)));
     }
 }
 
@@ -233,6 +239,8 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
 
     static readonly int[] staffSigns = [2, 0, 1, 3];        // from the top of the staff: 0 moon, 1 drop, 2 leaf, 3 flame
 
+    public const int StaffFound = 20;
+
     ClickButton front, openBtn4SwitchPage, openBtn5_ShowTip, getMc0_Block; ClickButton[] openBtns; SceneObject mc0Block; Anim aniClasp, anim1_Error, anim3_OpenBook, leaf, anim6_ShowTip; Anim[] emeraldObj;
     bool isUpright;                         // the rising leaf has made its sound
 
@@ -240,12 +248,12 @@ sealed class Dovra_43_Tool_0 : StaffView    // the book: four signs lock it; its
     {
         OnlyStaff(openBtns);
         Win(0, Cover = Keys(openBtns, [], staffSigns, sound: "pvr_mozhangdianjimofashi").Opens(emeraldObj).Wrong(anim1_Error, "ui.no").With(Staff).JudgeAfter(1).Quiet("pvr_mofangshizhengque"),
-            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(20), Hide(openBtns), Sound("book.open", .1), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
+            Clue("Dovra_43_GameInfo1"), Finish(0), Do<Dovra_43>(BookRead), Hide(openBtns), Sound("book.open", .1), Play(anim3_OpenBook, Show(openBtn4SwitchPage)));
         // The closed book shows its four signs when the player opens its window, and again after a wrong attempt.
         Grown(If(() => !Did(0), Meanwhile(Replay(aniClasp))));
         Cover.Refused += () => Run([Meanwhile(Replay(aniClasp))]);
         On(front, If(() => !HasStaff, Refuse()), Sound("lock.click"), Replay(aniClasp));      // the staff is right, but belongs on the signs
-        Step(20, Finish(0, actions: 1));            // the player has the staff, which shows the signs
+        Step(StaffFound, Finish(0, actions: 1));    // the staff shows the signs
         LetTurn(openBtn4SwitchPage, () => true, tap: [Sound("pvr_PanShu"), Toggle(leaf)]);
         LetTurn(openBtn5_ShowTip, () => !HasStaff, tap: [Refuse(), Sound("ui.no")]);
         Unsaved(leaf, anim6_ShowTip, openBtn5_ShowTip, getMc0_Block);     // all of these are behind the leaf, and the book opens at its first page
@@ -291,5 +299,5 @@ sealed class Dovra_43_Tool_1 : RoomPart     // the folded card
     ClickButton openBtn0_OpenTipCard; SceneObject openCard; Anim anim0;
 
     protected override void Init() =>
-        Press(0, openBtn0_OpenTipCard, UseUp(Card), Clue("Dovra_43_GameInfo2"), Do<Dovra_43_5>(2), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
+        Press(0, openBtn0_OpenTipCard, UseUp(Card), Clue("Dovra_43_GameInfo2"), Do<Dovra_43_5>(CardRead), Sound("paper.put", .2, .8), Play(anim0, Take(OpenCard, openCard), Close()));
 }

@@ -1,6 +1,7 @@
 // Level 44: a mouse misses the picture on her wall. Once the player has painted it again, it uncovers a number that leads to the handle of her door. In the end, an eye looks in.
 
 using static Dovra_44;
+using static Dovra_44_5;
 
 sealed class Dovra_44 : RoomPart            // a flat behind a skirting board, furnished with things that people have lost
 {
@@ -84,13 +85,15 @@ sealed class Dovra_44_4_0 : RoomPart        // the five wheels of the lower matc
     ClickButton[] clickPassword; SceneObject[] password; Anim aniPin;
 
     protected override void Init() =>
-        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .4), Play(aniPin, Do<Dovra_44_5>(3)));
+        Win(DigitWheels(clickPassword, password, height: 150, m_answerValue, clue: "Dovra_44_GameInfo0", sound: "pvr_anyachi"), UseUp(RoundButton), Sound("lock.open", .4), Play(aniPin, Do<Dovra_44_5>(NumberUsed)));
 }
 
 sealed class Dovra_44_5 : RoomPart          // an empty picture frame, and behind it a sheet full of digits
 {
     const int Positions = 20;
     static readonly int[] endPassWord = [7];
+
+    public const int NumberUsed = 3;
 
     ClickButton OpenBtn0, OpenBtn1; ClickButton[] clickBtns; Anim anim0, aniSwing;
 
@@ -100,7 +103,7 @@ sealed class Dovra_44_5 : RoomPart          // an empty picture frame, and behin
         Use(0, OpenBtn0, Painting, Sound("wood.tap", .5), Play(anim0, Sound("pvr_huakuangyidong"), Play(aniSwing, Enable(OpenBtn1))));
         On(OpenBtn1, Needs(RoundButton), Finish(1), Clue("Dovra_44_GameInfo0"), Sound("clay.put"), Hide(OpenBtn1), Show(clickBtns), UntilLeft(Take(RoundButton, clickBtns[0]), Hide(clickBtns), Show(OpenBtn1)));
         Win(2, Dials(clickBtns, Positions, endPassWord, sound: "gear.tick").Tick(360f / Positions).Anew());
-        Step(3, Disable(OpenBtn1), Rewind(aniSwing));       // the number isn't needed any more, so the mouse has her picture back
+        Step(NumberUsed, Disable(OpenBtn1), Rewind(aniSwing));       // the number isn't needed any more, so the mouse has her picture back
     }
 }
 

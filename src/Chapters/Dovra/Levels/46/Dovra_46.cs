@@ -1,6 +1,7 @@
 // Level 46: the fattest cat lies on the computer's cable and won't pose for a photo. A wound-up tin mouse makes her move, and a small mouse on the screen brings the number of the door.
 
 using static Dovra_46;
+using static Dovra_46_1;
 
 sealed class Dovra_46 : RoomPart            // the cat photographer's flat
 {
@@ -11,9 +12,11 @@ sealed class Dovra_46 : RoomPart            // the cat photographer's flat
         Row(Knob), Row(TinMouse, window: "tool_0"), Row(WindingKey), Row(WoundMouse), Row(Butterfly), Row(Cable), Row(Disk, window: "tool_1"), Row(DiskWithCable),
         Row(PhotoPiece, pieces: 2), Row(PhotoPiece, pieces: 2), Row(SlideWheel));
 
+    public const int DoorOpened = 20;
+
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(20, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
+    protected override void Init() => Step(DoorOpened, Hide(Goto[7]), Sound("openDoorSnd"), Play(aniDoor, Show(next)));
 }
 
 sealed class Dovra_46_0 : RoomPart          // the sofa; its cushion falls back when the player leaves
@@ -32,12 +35,14 @@ sealed class Dovra_46_0 : RoomPart          // the sofa; its cushion falls back 
 
 sealed class Dovra_46_1 : RoomPart          // the desk; the computer wakes once its keyboard is clear
 {
+    public const int DiskConnected = 1;
+
     ClickButton GetMc0, OpenBtn0; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, SlideWheel, Enable(Goto[0]));
-        Use(1, OpenBtn0, DiskWithCable, Clue("Dovra_46_GameInfo4"), Sound("piece.put", .8), Sound("lock.click", 1.1), Play(anim0, Open<Dovra_46_1_0>()));
+        Use(DiskConnected, OpenBtn0, DiskWithCable, Clue("Dovra_46_GameInfo4"), Sound("piece.put", .8), Sound("lock.click", 1.1), Play(anim0, Open<Dovra_46_1_0>()));
     }
 }
 
@@ -54,7 +59,7 @@ sealed class Dovra_46_1_0 : RoomPart        // the screen: a mouse from the disk
         var music = Loop("pvr_46_xiaoyouxiBG", volume: 0);
         Grown(If(() => !Did(0), Meanwhile(Replay(aniStir))));          // the sleeping camera opens its eyes for a moment, to show that the player can wake it
         Press(0, openBtn0, Sound("mouse.click"), Sound("appear", .1), Play(anim0, If(HasDisk, Do(1))));
-        On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(1));       // a player who drags the disk to the window means its place on the desk
+        On(diskPlace, Needs(DiskWithCable), Close(), Do<Dovra_46_1>(DiskConnected));       // a player who drags the disk to the window means its place on the desk
         Shown(If(() => HasDisk() && Did(0) && !Did(1), Do(1)));
         Step(1, Sound("mouse", .5), Meanwhile(Play(anim1, Show(openBtn1))));
         Press(2, openBtn1, Hide(openBtn1), Show(board), Volume(music, .6), Ready(game));
@@ -159,7 +164,7 @@ sealed class Dovra_46_7_0 : RoomPart        // the lock of the front door: five 
     ClickButton[] clickPassword;
 
     protected override void Init() =>
-        Win(0, Wheels(clickPassword, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick"), Open<Dovra_46>(), Do<Dovra_46>(20));
+        Win(0, Wheels(clickPassword, Dovra_46_1_0.doorCode, clue: "Dovra_46_GameInfo1", sound: "wheel.tick"), Open<Dovra_46>(), Do<Dovra_46>(DoorOpened));
 }
 
 sealed class Dovra_46_tool_0 : RoomPart     // the tin mouse, which must be wound up

@@ -12,12 +12,14 @@ sealed class Dovra_47 : RoomPart            // the roof above the harbour
         Row(TapHandle), Row(Wrench), Row(Bottle, window: "tool_1"), Row(Corkscrew), Row(Note, info: "item4Show"),
         Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(SmallBall, pieces: 3), Row(8), Row(Crank), Row(WoodBall), Row(GlassBall));
 
+    public const int BoltKicked = 11;
+
     Anim aniDoor; NextButton nextButton;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Step(11, Hide(Goto[9]),
+        Step(BoltKicked, Hide(Goto[9]),
             Sound("ball.roll", .5, 1), Sound("tuba.toot", 1.6, 2.2), Sound("wood.tap", 2.6, 3), Sound("yek47_TiQiu", 3.9), Sound("lock.open", 4), Sound("yek_KaiMen", 4.3),
             Meanwhile(Play(aniDoor, Show(nextButton))));
     }
@@ -201,7 +203,7 @@ sealed class Dovra_47_9 : RoomPart          // the two funnels, each of which ta
     }
 
     void Let(int step, ClickButton funnel, int ball, Anim falls) =>
-        Use(step, funnel, ball, Disable(funnel), Sound("ball.roll", .5), Play(falls, If(() => (Did(0) || Did(1)) && (Did(10) || Did(11)), Close(), Do<Dovra_47>(11))));
+        Use(step, funnel, ball, Disable(funnel), Sound("ball.roll", .5), Play(falls, If(() => (Did(0) || Did(1)) && (Did(10) || Did(11)), Close(), Do<Dovra_47>(BoltKicked))));
 }
 
 sealed class Dovra_47_tool_1 : RoomPart     // the bottle with a note inside

@@ -1,6 +1,8 @@
 // Level 48: a dragon fills the screen of a very small cinema. With light in the projector and three reels, the film runs, the screen rolls up, and a dragonfly finds her street lamp.
 
 using static Dovra_48;
+using static Dovra_48_3;
+using static Dovra_48_4;
 
 sealed class Dovra_48 : RoomPart            // the hall with stage and screen
 {
@@ -13,15 +15,17 @@ sealed class Dovra_48 : RoomPart            // the hall with stage and screen
         Row(0, info: "item0Show"), Row(1, info: "item1Show"), Row(2, info: "item2Show"), Row(3, info: "item3Show"), Row(4, info: "item4Show"),
         Row(Screwdriver), Row(Reels, pieces: 3), Row(Reels, pieces: 3), Row(Reels, pieces: 3), Row(Corn), Row(Coin), Row(Fuse), Row(Bulb));
 
+    public const int ProjectorOn = 0, FilmShown = 1, CupboardOpened = 7;
+
     Anim aniFE, aniOpen, aniOpen1; NextButton next;
     bool hasCome;
 
     protected override void Init()
     {
-        Shown(If(() => !hasCome, Call(() => hasCome = true), Meanwhile(After(2, If(() => !Did(0), Sound("dragon")), Play(aniFE)))));
-        Step(0, Sound("projector"), Sound("flap", .5), Meanwhile(Play(aniOpen)));
-        Step(1, Hide(Goto[4], Goto[6]), Sound("projector"), Sound("curtain", 1.8), Sound("flap", 2.6), Sound("lamp.on", 4), Meanwhile(Play(aniOpen1, Show(next))));
-        Step(7, Show(Goto[7]));
+        Shown(If(() => !hasCome, Call(() => hasCome = true), Meanwhile(After(2, If(() => !Did(ProjectorOn), Sound("dragon")), Play(aniFE)))));
+        Step(ProjectorOn, Sound("projector"), Sound("flap", .5), Meanwhile(Play(aniOpen)));
+        Step(FilmShown, Hide(Goto[4], Goto[6]), Sound("projector"), Sound("curtain", 1.8), Sound("flap", 2.6), Sound("lamp.on", 4), Meanwhile(Play(aniOpen1, Show(next))));
+        Step(CupboardOpened, Show(Goto[7]));
     }
 }
 
@@ -67,7 +71,7 @@ sealed class Dovra_48_1 : RoomPart          // the film cupboard, and a list tha
     {
         Unveil(2, aniList, "scroll");
         Shown(Clue(ListClue), If(() => CheckGameInfo(GuestClue), Clue(SnackClue)));
-        Press(10, butUseItem, Sound("cupboard.open"), Play(ani0), Do<Dovra_48>(7));
+        Press(10, butUseItem, Sound("cupboard.open"), Play(ani0), Do<Dovra_48>(CupboardOpened));
         Solved(11, Goto[0], Sound("iron.cover"), Play(aniOpen, Show(butGetItem)));
         Pick(1, butGetItem, goItem, Screwdriver);
     }
@@ -118,13 +122,15 @@ sealed class Dovra_48_2_1 : RoomPart        // the dial of the telephone
 
 sealed class Dovra_48_3 : RoomPart          // the projector, with a fuse under its lid
 {
+    public const int LampsInOrder = 10;
+
     ClickButton OpenBtn0, GetMc0; SceneObject mc0; Anim anim0;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4), Sound("iron.cover", 1.1), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, mc0, Fuse);
-        Step(10, Disable(Goto[0]));
+        Step(LampsInOrder, Disable(Goto[0]));
     }
 }
 
@@ -140,19 +146,21 @@ sealed class Dovra_48_3_0 : RoomPart        // the lamp rail of the projector
         game = new(this, lampSlots, plateDots) { MovesBeforeReady = true };
         Use(0, butUseItem, Fuse, Sound("latch", .5), Sound("power.up", .8), Play(ani0, Show(glow), Ready(game)));
         foreach (var lamp in clickButtons) On(lamp, If(() => !Did(0), Refuse()));      // the rail takes no other bulb
-        Host(game, Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(10), Do<Dovra_48_4>(0), Do<Dovra_48>(0)));
+        Host(game, Clue("Dovra_48_finishgame"), After(.3, Open<Dovra_48>(), Do<Dovra_48_3>(LampsInOrder), Do<Dovra_48_4>(CountdownRuns), Do<Dovra_48>(ProjectorOn)));
     }
 }
 
 sealed class Dovra_48_4 : RoomPart          // the screen: first the dragon, then the countdown of a film
 {
+    public const int CountdownRuns = 0;
+
     Anim aniCount;
 
     protected override void Init()
     {
-        Step(0);
-        Shown(If(() => Did(0), Clue("Dovra_48_GameInfo0"), Finish(0)));
-        Grown(If(() => Did(0), Sound("beep", .7, 1.2, 1.7, 2.2), Replay(aniCount)));
+        Step(CountdownRuns);
+        Shown(If(() => Did(CountdownRuns), Clue("Dovra_48_GameInfo0"), Finish(0)));
+        Grown(If(() => Did(CountdownRuns), Sound("beep", .7, 1.2, 1.7, 2.2), Replay(aniCount)));
     }
 }
 
@@ -185,7 +193,7 @@ sealed class Dovra_48_6_0 : RoomPart        // the three reels on the table, con
     protected override void Init()
     {
         game = new(this, reelStart);
-        Host(0, game, After(.3, Open<Dovra_48>(), Do<Dovra_48>(1)));
+        Host(0, game, After(.3, Open<Dovra_48>(), Do<Dovra_48>(FilmShown)));
     }
 }
 

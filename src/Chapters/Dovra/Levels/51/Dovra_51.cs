@@ -2,6 +2,8 @@
 
 using System.Numerics;
 using static Dovra_51;
+using static Dovra_51_6_0;
+using static Dovra_51_6_1;
 
 sealed class Dovra_51 : RoomPart            // the studio
 {
@@ -10,13 +12,15 @@ sealed class Dovra_51 : RoomPart            // the studio
     static readonly ToolItem[] Items = Table(
         Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
 
+    public const int MoonShines = 0, SunShines = 1;
+
     ClickButton cloud; Anim aniRight, aniLeft; NextButton next;
 
     protected override void Init()
     {
         Loop("rain.loop", volume: .25);
-        Step(0, Sound("kdb_51_dengliang"), Play(aniRight, Show(Goto[3], Goto[4]), Enable(cloud)));
-        Step(1, Sound("kdb_51_dengliang"), Play(aniLeft, Show(Goto[5], Goto[6])));
+        Step(MoonShines, Sound("kdb_51_dengliang"), Play(aniRight, Show(Goto[3], Goto[4]), Enable(cloud)));
+        Step(SunShines, Sound("kdb_51_dengliang"), Play(aniLeft, Show(Goto[5], Goto[6])));
         Solved(19, Goto[6], Sound("thunder"), Show(next));
     }
 }
@@ -27,8 +31,8 @@ sealed class Dovra_51_0 : RoomPart          // the sky lamp
 
     protected override void Init()
     {
-        Use(0, openBtn0, Moon, Sound("glass.tap", .7), Sound("shine", 1), Play(moonAnim, Close(), Do<Dovra_51>(0)));
-        Use(1, openBtn1, Sun, Sound("glass.tap", .7), Sound("shine", 1), Play(sunAnim, Close(), Do<Dovra_51>(1)));
+        Use(0, openBtn0, Moon, Sound("glass.tap", .7), Sound("shine", 1), Play(moonAnim, Close(), Do<Dovra_51>(MoonShines)));
+        Use(1, openBtn1, Sun, Sound("glass.tap", .7), Sound("shine", 1), Play(sunAnim, Close(), Do<Dovra_51>(SunShines)));
     }
 }
 
@@ -214,8 +218,8 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         });
     }
 
-    bool HasOneHalf => Other<Dovra_51_6_1>().Did(1);
-    bool HasOther => Other<Dovra_51_6_0>().Did(1);
+    bool HasOneHalf => Other<Dovra_51_6_1>().Did(BagHalfTaken);
+    bool HasOther => Other<Dovra_51_6_0>().Did(WardrobeHalfTaken);
 
     /// <summary>Hints bring a picture back to the stage as long as there is something to do in it.</summary>
     void LookFor(int scene)
@@ -244,23 +248,27 @@ sealed class Dovra_51_6_0 : RoomPart        // the wardrobe, whose windows have 
 {
     static readonly int[] houseNumbers = [6, 1, 8, 3], streetPlaces = [1, 3, 0, 2];     // the numbers in the order of the wardrobe's roofs; the places of those houses in the street
 
+    public const int WardrobeHalfTaken = 1;
+
     ClickButton getMc0; ClickButton[] clickPassword; SceneObject yaoshi; Anim openAngeAnim;
 
     protected override void Init()
     {
         Win(0, Wheels(clickPassword, houseNumbers, clue: "Dovra_51_GameInfo3", sound: "kdb_50_xuanniu").Quiet(), Sound("kdb_03_anmenkai"), Play(openAngeAnim, Show(getMc0)));
-        Pick(1, getMc0, yaoshi, Key);
+        Pick(WardrobeHalfTaken, getMc0, yaoshi, Key);
     }
 }
 
 sealed class Dovra_51_6_1 : RoomPart        // the sleeping bag
 {
+    public const int BagHalfTaken = 1;
+
     ClickButton openBtn0, getMc0; SceneObject yaoshi; Anim lakaiAnim;
 
     protected override void Init()
     {
         Use(0, openBtn0, ZipPull, Sound("bag.zip", .5), Play(lakaiAnim, Show(getMc0)));
-        Pick(1, getMc0, yaoshi, OtherHalf);
+        Pick(BagHalfTaken, getMc0, yaoshi, OtherHalf);
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 52: a shy sailmaker's letter travels around the harbour. It is sealed in his loft, carried by the mail boat and opened at the lighthouse. The answer makes him come out.
 
 using static Dovra_52;
+using static Dovra_52_Room53;
 
 sealed class Dovra_52 : RoomPart            // the quay, with three windows that light up one after the other
 {
@@ -11,6 +12,8 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
 
     public static readonly int[] firstCells = [25, 27, 18, 3, 32, 21, 1, 24, 10, 9, 8, 12];     // the cells of the boats on the harbour board at the start
 
+    public const int LetterPosted = 4, BoatSailed = 12, AnswerSent = 13;
+
     Anim anim0, anim0_1, anim1, anim2, anim2_1, anim3, aniTurn; SceneObject reply; GetStarsButtonV2 star;
 
     protected override void Init()
@@ -18,22 +21,24 @@ sealed class Dovra_52 : RoomPart            // the quay, with three windows that
         MusicRests();
         Loop("wind.loop", volume: .35);
         FirstSeen(18, Sound("hm", .3), Sound("wind", 1), Meanwhile(Play(anim0)));
-        Step(4, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
-        Step(12, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
-        Step(13, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5), Meanwhile(Play(aniTurn)),
+        Step(LetterPosted, Hide(GotoRoom[53]), Sound("whoosh", .8), Sound("paper.put", 3.4), Play(anim1, Sound("lamp.flicker", .3), Play(anim2, Enable(GotoRoom[54]))));
+        Step(BoatSailed, Hide(GotoRoom[54]), Sound("ship.horn", .5), Play(anim2_1, Sound("whoosh"), Sound("lamp.on", 1.2), Play(anim3, Enable(GotoRoom[55]))));
+        Step(AnswerSent, Hide(GotoRoom[55]), UseUp(Answer), Show(reply), Sound("ship.horn", .3), Sound("wisk_52_gameWin", 1.5), Meanwhile(Play(aniTurn)),
             Rewind(anim2_1, Sound("whoosh"), Rewind(anim1, Sound("paper.put"), Sound("openDoorSnd", 1.2), Sound("switch", 5.4, 5.8, 6.6, 7), Sound("shine", 8), Play(anim0_1, EndLevel()))));
     }
 }
 
 sealed class Dovra_52_Room53 : RoomPart     // the sail loft
 {
+    public const int LetterSealed = 4;
+
     Anim aniMaker;
 
     protected override void Init()
     {
         MusicRests();
         Loop("loft.loop");
-        Step(4, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(4)));       // the letter is ready to be posted
+        Step(LetterSealed, Sound("hm", .2), Play(aniMaker, Open<Dovra_52>(), Do<Dovra_52>(LetterPosted)));
     }
 }
 
@@ -61,7 +66,7 @@ sealed class Dovra_52_Room53_2 : RoomPart   // sealing the letter, only possible
         On(OpenBtn2, If(() => Did(0, 1), Do(2)).Else(CantDo(), Sound("spoon"), Replay(aniSpoon)));
         Step(2, Disable(OpenBtn2), Sound("spoon"), Sound("bubbles", 1.2), Play(anim_shaozi));
         On(OpenBtn3, If(() => Did(2), Do(3)).Else(CantDo(), Sound("wood.tap"), Replay(aniStamp)));
-        Step(3, Disable(OpenBtn3), Sound("wood.thud", 1), Sound("shine", 2), Play(anim_gaizahng, After(.5, Close(), Do<Dovra_52_Room53>(4))));
+        Step(3, Disable(OpenBtn3), Sound("wood.thud", 1), Sound("shine", 2), Play(anim_gaizahng, After(.5, Close(), Do<Dovra_52_Room53>(LetterSealed))));
     }
 }
 
@@ -83,7 +88,7 @@ sealed class Dovra_52_Room54 : RoomPart     // the harbour office, where a paint
         MusicRests();
         Loop("wisk_52_mu2");
         Press(0, OpenBtn0, Sound("wood.creak"), Play(anim0, Enable(Goto[3])));
-        Solved(4, Goto[3], Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(12)));
+        Solved(4, Goto[3], Sound("wisk_52_huaguan", .3), Rewind(anim0, Open<Dovra_52>(), Do<Dovra_52>(BoatSailed)));
     }
 }
 
@@ -137,7 +142,7 @@ sealed class Dovra_52_Room55 : RoomPart     // the lighthouse
     {
         MusicRests();
         Loop("wisk_52_mu3", volume: .6);
-        Solved(5, Goto[3], Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(13)));
+        Solved(5, Goto[3], Sound("slippers"), Play(aniSlippers, Open<Dovra_52>(), Do<Dovra_52>(AnswerSent)));
     }
 }
 

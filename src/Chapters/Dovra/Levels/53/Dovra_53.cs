@@ -1,6 +1,7 @@
 // Level 53: a locksmith's dog has locked the shop and lies on a key. For a bone the dog moves aside. Then one lock leads to the next, up to the giant one on the door.
 
 using static Dovra_53;
+using static Dovra_53_3;
 
 sealed class Dovra_53 : RoomPart            // the shop
 {
@@ -11,6 +12,8 @@ sealed class Dovra_53 : RoomPart            // the shop
         Row(Paper, info: "item0Show"), Row(Strip, info: "item1Show"), Row(RoundKey), Row(SquareKey), Row(Blank), Row(Wheel), Row(Bone),
         Row(Stone, pieces: 2), Row(Stone, pieces: 2), Row(GiantKey));
 
+    public const int DoorOpened = 4;
+
     ClickButton butUseItem, clickSound; Anim ani0, aniGrowl, aniWag, aniDoor; NextButton nextButton;
 
     protected override void Init()
@@ -19,7 +22,7 @@ sealed class Dovra_53 : RoomPart            // the shop
         Use(0, butUseItem, Bone, Sound("yek53_Gou2"), Sound("cloth", .7, 1.4), Play(ani0, Enable(clickSound), Show(Goto[7])))
             .Else(If(() => !aniGrowl.IsPlaying, Sound("yek53_Gou"), Replay(aniGrowl)));
         Answers(clickSound, aniWag, "yek53_Gou2", inTurn: true);
-        Step(4, Hide(Goto[6]), Sound("yek_KaiMen"), Play(aniDoor, Show(nextButton)));
+        Step(DoorOpened, Hide(Goto[6]), Sound("yek_KaiMen"), Play(aniDoor, Show(nextButton)));
     }
 }
 
@@ -78,12 +81,14 @@ sealed class Dovra_53_2_0 : RoomPart        // the bolts of the safe, each with 
 
 sealed class Dovra_53_3 : RoomPart          // the wall cabinet, whose lock needs its missing wheel
 {
+    public const int WheelInserted = 0;
+
     ClickButton butOpen0, butUseItem, butGetItem; SceneObject goItem; Anim aniOpen0, ani0, aniOpen;
 
     protected override void Init()
     {
         Press(1, butOpen0, Sound("cupboard.open"), Play(aniOpen0, Show(Goto[0])));
-        Use(0, butUseItem, Wheel, Sound("lock.wheel", .8), Play(ani0));
+        Use(WheelInserted, butUseItem, Wheel, Sound("lock.wheel", .8), Play(ani0));
         Solved(11, Goto[0], Sound("lock.open"), Play(aniOpen, Show(butGetItem)));
         Pick(2, butGetItem, goItem, OtherHalf);
     }
@@ -105,7 +110,7 @@ sealed class Dovra_53_3_0 : RoomPart        // the four wheels of the cabinet, w
         var remember = If(() => !HasAllPieces && CheckGameInfo("Dovra_53_GameInfo01", "Dovra_53_GameInfo03"), Sound("page"), Replay(recall));
         Grown(remember);
         On(frame, remember);
-        On(gap, Needs(Wheel), Do<Dovra_53_3>(0));       // the player can also insert the missing wheel here
+        On(gap, Needs(Wheel), Do<Dovra_53_3>(WheelInserted));       // the player can also insert the missing wheel here
         Win(wheels);
     }
 }
@@ -157,6 +162,6 @@ sealed class Dovra_53_6_0_0 : RoomPart      // the pins of the giant lock
     protected override void Init()
     {
         g53_KeyGame = new(this);
-        Host(0, g53_KeyGame, Sound("lock.open", .3), Play(aniOpen, Open<Dovra_53>(), Do<Dovra_53>(4)));
+        Host(0, g53_KeyGame, Sound("lock.open", .3), Play(aniOpen, Open<Dovra_53>(), Do<Dovra_53>(DoorOpened)));
     }
 }

@@ -11,17 +11,19 @@ sealed class Dovra_54 : RoomPart            // the clock tower, with an iron doo
         Row(RoundParcel, window: "tool_0"), Row(BoxParcel, window: "tool_1"), Row(PlantFood, uses: 2), Row(Windows, pieces: 3), Row(Seed), Row(Windows, pieces: 3), Row(Orange), Row(Windows, pieces: 3),
         Row(DialCard, info: "GameInfo0"), Row(Knife), Row(MouseKey), Row(LampPane), Row(ChestKey), Row(HourCard, info: "GamePass1_0"));
 
+    public const int SideChanged = 0, DoorAnswered = 1, LightBoardLit = 16;
+
     ClickButton toStorm, toCalm; Anim anim0_MoveRoom, anim5_PassGame; NextButton Next0;
     Loop birds, knocks, thunder;
 
     protected override void Init()
     {
         (birds, knocks, thunder) = (Loop("pvr_yangguangmingmei", .4), Loop("pvr_qiaomen", .5), Loop("pvr_shandianleiming", 0));
-        Step(0, Sound("pvr_kaimen"), Sound("pvr_changjingjiehuan", .5), Sound("pvr_guanmen", 1.5), Toggle(anim0_MoveRoom), Call(Walk), Set(Listen));
-        On(toStorm, Do(0));
-        On(toCalm, Do(0));
-        Step(1, Finish(0), Set(Listen));
-        Step(16, Hide(toCalm), Hide(Goto[7..]), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
+        Step(SideChanged, Sound("pvr_kaimen"), Sound("pvr_changjingjiehuan", .5), Sound("pvr_guanmen", 1.5), Toggle(anim0_MoveRoom), Call(Walk), Set(Listen));
+        On(toStorm, Do(SideChanged));
+        On(toCalm, Do(SideChanged));
+        Step(DoorAnswered, Finish(0), Set(Listen));
+        Step(LightBoardLit, Hide(toCalm), Hide(Goto[7..]), Sound("lights.run"), Sound("wood.creak.long", 2.5), Sound("towerbell", 6, 7.2, 8.4), Sound("applause", 6.4), Play(anim5_PassGame, Show(Next0)));
         Solved(18, Goto[0]);
     }
 
@@ -37,8 +39,8 @@ sealed class Dovra_54 : RoomPart            // the clock tower, with an iron doo
     /// <summary>Each side has its own sounds. The knocking stops once the player has opened the door.</summary>
     void Listen()
     {
-        bool isStormy = Did(0);
-        (birds.Volume, knocks.Volume, thunder.Volume) = (isStormy ? 0 : .4, isStormy || Did(1) ? 0 : .5, isStormy ? .8 : 0);
+        bool isStormy = Did(SideChanged);
+        (birds.Volume, knocks.Volume, thunder.Volume) = (isStormy ? 0 : .4, isStormy || Did(DoorAnswered) ? 0 : .5, isStormy ? .8 : 0);
     }
 
     /// <summary>For hints: the first one is that somebody is at the door.</summary>
@@ -53,7 +55,7 @@ sealed class Dovra_54 : RoomPart            // the clock tower, with an iron doo
     /// <summary>The hint lamp opens the iron door itself.</summary>
     protected override void PointBy(BaseButton opener, BaseButton hidden)
     {
-        if (opener == toStorm || opener == toCalm) Run([Do(0), After(WalkSeconds, Call(() => PointAt(hidden)))]);
+        if (opener == toStorm || opener == toCalm) Run([Do(SideChanged), After(WalkSeconds, Call(() => PointAt(hidden)))]);
         else base.PointBy(opener, hidden);
     }
 
@@ -70,7 +72,7 @@ sealed class Dovra_54_0 : RoomPart          // the outer door: a drone brings tw
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Do<Dovra_54>(1), Sound("pvr_kaimen"), Sound("drone", .6), Play(anim0, Enable(GetMc0)));
+        Press(0, OpenBtn0, Do<Dovra_54>(DoorAnswered), Sound("pvr_kaimen"), Sound("drone", .6), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, RoundParcel, Take(BoxParcel, mc1), Hide(mc1), Sound("drone"), Play(aniLeaves), Done(stays: true));
     }
 }
@@ -79,7 +81,7 @@ sealed class Dovra_54_1 : RoomPart          // the iron door, with a storm behin
 {
     ClickButton openBtn0;
 
-    protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(0));
+    protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(SideChanged));
 }
 
 sealed class Dovra_54_2 : RoomPart          // a chest, and on it a pot for a plant that likes storms
@@ -171,7 +173,7 @@ sealed class Dovra_54_7_0 : RoomPart        // the windows of the light board
         LoopRests("pvr_shandianleiming");
         game = new(this, storeys);
         Use(0, openBtn0, Windows, Sound("glass.tap", .25, .7, 1.1), Play(anim_UseTool, Hide(anim_UseTool), Show([.. blownOut.Select(window => _tranClikObjS[window])]), Ready(game))).Else(Sound("glass.tap"), Replay(aniGaps));
-        Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(16)));
+        Host(1, game, After(.6, Open<Dovra_54>(), Do<Dovra_54>(LightBoardLit)));
     }
 }
 
@@ -257,7 +259,7 @@ sealed class Dovra_54_13 : RoomPart         // the iron door from behind, with a
 {
     ClickButton openBtn0;
 
-    protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(0));
+    protected override void Init() => On(openBtn0, Close(), Do<Dovra_54>(SideChanged));
 }
 
 sealed class Dovra_54_tool_0 : RoomPart     // a round parcel with a lock for the mouse's key; the card inside is a clock
