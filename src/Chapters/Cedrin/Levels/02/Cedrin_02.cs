@@ -9,6 +9,8 @@ sealed class Cedrin_02 : RoomPart           // a village square beside a ravine 
     static readonly ToolItem[] Items = Table(
         Row(Purse, uses: 11), Row(Candle), Row(Apple), Row(GateKey), Row(Lantern, window: "tool_0"), Row(CandleLantern), Row(Shell), Row(GlowWorms, pieces: 9), Row(WormLantern));
 
+    public const int CandleLeads = 8, WormsLead = 9;
+
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, aniHand, aniLeads, aniWorms;
 
     protected override void Init()
@@ -17,8 +19,8 @@ sealed class Cedrin_02 : RoomPart           // a village square beside a ravine 
         Use(0, OpenBtn0, Purse, Sound("coin.in"), Sound("stone.slide", .6), Play(anim0, Enable(GetMc1))).Else(Sound("stone.press"), Replay(aniHand));
         Pick(1, GetMc0, mc0, Purse, Sound("coins"));
         Pick(2, GetMc1, mc1, Apple);
-        Step(8, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniLeads, EndLevel()));
-        Step(9, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniWorms, EndLevel()));
+        Step(CandleLeads, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniLeads, EndLevel()));
+        Step(WormsLead, Sound("shine", .4), Sound("harp", 5.4), Sound("hey", 6), Play(aniWorms, EndLevel()));
     }
 }
 
@@ -111,8 +113,8 @@ sealed class Cedrin_02_4 : RoomPart         // the troll's gate. The two eyes be
     protected override void Init()
     {
         Use(0, OpenBtn0, GateKey, Sound("key.turn", .3), Sound("gate.open", 1), Play(anim0, Enable(OpenBtn1))).Else(Sound("iron.knock"), Replay(aniEyes));
-        Use(1, OpenBtn1, CandleLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim1, Open<Cedrin_02>(), Do<Cedrin_02>(8)));
-        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(9))).Else(Refuse(), Sound("hm"), Replay(aniEyes), Replay(aniHook));
+        Use(1, OpenBtn1, CandleLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim1, Open<Cedrin_02>(), Do<Cedrin_02>(CandleLeads)));
+        Use(2, OpenBtn1, WormLantern, Sound("lamp.on", .2), Sound("hey", 2.2), Play(anim2, Open<Cedrin_02>(), Do<Cedrin_02>(WormsLead))).Else(Refuse(), Sound("hm"), Replay(aniEyes), Replay(aniHook));
     }
 }
 

@@ -15,6 +15,8 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
 
     const int StarSnore = 3;                // the puffer fish's third bubble brings the star
 
+    public const int VoiceReturned = 5;
+
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniStar, animator2, animator3; GetStarsButtonV2 star;
     int count;
 
@@ -26,7 +28,7 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
         On(OpenBtn1, Sound("puffer.snore"), If(() => ++count == StarSnore, Do(1)).Else(Replay(anim1)));
         Step(1, Hide(OpenBtn1), Sound("appear", 2.4), Meanwhile(Play(aniStar, Enable(star))));
         Start(If(StarIsTaken, Hide(OpenBtn1)));
-        Step(5, Sound("clam.open", .4), Sound("mermaid.song", 2.2), Play(animator2, Sound("bubbles", .2, 1.2, 2.4), Sound("whoosh.magic", 2.6), Play(animator3, EndLevel())));
+        Step(VoiceReturned, Sound("clam.open", .4), Sound("mermaid.song", 2.2), Play(animator2, Sound("bubbles", .2, 1.2, 2.4), Sound("whoosh.magic", 2.6), Play(animator3, EndLevel())));
     }
 }
 
@@ -149,5 +151,5 @@ sealed class Cedrin_03_tool_0 : RoomPart    // the conch, with a hollow for a pe
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("lullaby", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(5))).Else(Sound("glass.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Pearl, UseUp(Conch), Sound("glass.tap", .9), Sound("lullaby", 1.1), Play(anim0, Open<Cedrin_03>(), Do<Cedrin_03>(VoiceReturned))).Else(Sound("glass.tap"), Replay(aniHollow));
 }

@@ -1,6 +1,7 @@
 // Level 06: the phoenix has a cold and can't catch fire. Prize cups lead to the matches, the matches to the cinnamon. Together they make him young again, and he clears the way to the bridge.
 
 using static Cedrin_06;
+using static Cedrin_06_2;
 
 sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patient sneezes behind the curtain in the middle
 {
@@ -17,13 +18,15 @@ sealed class Cedrin_06 : RoomPart           // a bird doctor's study: the patien
 
     public static readonly int[] eggsAtFirst = [2, 3, 0, 4, 1];     // the place of each egg cup, beginning with the smallest egg
 
+    public const int PaintingMoved = 0, PhoenixRose = 6;
+
     ClickButton OpenBtn0; Anim animator0, animator1, animator4; NextButton nextTo;
 
     protected override void Init()
     {
-        Step(0, Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(1));
+        Step(PaintingMoved, Sound("tuihuakuang"), Play(animator4), Do<Cedrin_06_2>(CupInReach));
         Press(3, OpenBtn0, Sound("cedra_6_chuanglian"), Play(animator1, Enable(Goto[4])));
-        Step(6, Sound("phoenix.rises"), Sound("room_06_win", 4), Meanwhile(Play(animator0, Show(nextTo))));
+        Step(PhoenixRose, Sound("phoenix.rises"), Sound("room_06_win", 4), Meanwhile(Play(animator0, Show(nextTo))));
     }
 }
 
@@ -67,17 +70,19 @@ sealed class Cedrin_06_1 : RoomPart         // five lamps below the painting
     ClickButton[] allButtonArr;
 
     protected override void Init() =>
-        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on").Quiet(), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(0)));
+        Win(0, Wheels(allButtonArr, lampsThatBurn, clue: "Cedrin_06_GameInfo1", sound: "lamp.on").Quiet(), UseUp(Card), After(.7, Close(), Do<Cedrin_06>(PaintingMoved)));
 }
 
 sealed class Cedrin_06_2 : RoomPart         // the painting: the phoenix when he is well
 {
+    public const int CupInReach = 1;
+
     ClickButton GetMc0; SceneObject Mc0;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, OtherCup);
-        Step(1, Enable(GetMc0));
+        Step(CupInReach, Enable(GetMc0));
     }
 }
 
@@ -104,7 +109,7 @@ sealed class Cedrin_06_4 : RoomPart         // the nest: a phoenix who must burn
         Use(0, OpenBtn0, Matches, Sound("match"), Sound("wood.drop", 1.7), Play(anim0, Take(Cinnamon, bundle), Hide(bundle))).Else(Sound("cloth"), Replay(aniSway));
         Use(1, OpenBtn2, Cinnamon, Sound("wood.tap", .5), Play(anim1, Show(OpenBtn3)))
             .Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
-        Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(6))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
+        Use(2, OpenBtn3, Matches, Sound("match"), Sound("phoenix.laughs", 2.6), Play(anim2, Enable(OpenBtn6), Close(), Do<Cedrin_06>(PhoenixRose))).Else(Sound("phoenix.sneeze"), Replay(aniSneeze));
 
         // Two small birds sit on the rim. A third one brings an egg once there is room in the nest.
         On(OpenBtn4, Sound("cedra_6_niaojiao1"), Replay(animator1));

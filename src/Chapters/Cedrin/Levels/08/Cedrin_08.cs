@@ -13,13 +13,15 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
     public static readonly int[] capDigits = [7, 2, 8, 1, 6, 5, 9];     // the number beside each cap on the blanket
     public static readonly int[] ticketCaps = [1, 0, 6, 4];
 
+    public const int TrainStopped = 7;
+
     Anim kaimen, aniWake; NextButton next; Loop rumble;
 
     protected override void Init()
     {
         rumble = Loop("morlo_kuangqiekuangqie", .5);
         Solved(5, Goto[4], Sound("door.slide", .2), Sound("laugh.child", 2.2), Meanwhile(Play(aniWake), Play(kaimen, Show(next))));       // the brothers wake up
-        Step(7, Volume(rumble, 0, seconds: 1.5));
+        Step(TrainStopped, Volume(rumble, 0, seconds: 1.5));
         Solved(8, Goto[3]);
     }
 }
@@ -77,7 +79,7 @@ sealed class Cedrin_08_1_1 : RoomPart       // inside the trunk: grandmother, he
         FirstSeen(1, Sound("box.open"), Sound("wood.creak", 1), Meanwhile(Play(startAnim, Show(Goto[0], Goto[1], OpenBtn0))));
         Use(0, OpenBtn0, WetHandkerchief, Clue("Cedrin_08_gameInfo1"), Sound("morlo_cadongxi", .3, 1.1), Play(anim0)).Else(Sound("sand"), Replay(aniSoot));
         Solved(2, Goto[0], Sound("wood.creak"), Sound("morlo_bo", .8), Play(anim1, Take(Knife, mc1), Hide(mc1)));
-        Solved(3, Goto[1], Do<Cedrin_08>(7), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));
+        Solved(3, Goto[1], Do<Cedrin_08>(TrainStopped), Sound("wood.creak"), Sound("morlo_huocheting", .7), Sound("steam", 2), Play(anim2, Take(Key, mc2), Hide(mc2)));
     }
 }
 

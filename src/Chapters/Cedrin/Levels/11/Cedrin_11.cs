@@ -8,9 +8,11 @@ sealed class Cedrin_11 : RoomPart           // the dragon's nursery under the mo
 
     static readonly ToolItem[] Items = Table(Row(Album, window: "tool_0"), Row(OpenAlbum, info: "item1Show"), Row(CaseKey), Row(TailBone), Row(HalfEgg, pieces: 2), Row(Rod), Row(HalfEgg, pieces: 2));
 
+    public const int DragonWoke = 14;
+
     Anim anim0_Next;
 
-    protected override void Init() => Step(14, Sound("dragonwakes"), Play(anim0_Next, EndLevel()));
+    protected override void Init() => Step(DragonWoke, Sound("dragonwakes"), Play(anim0_Next, EndLevel()));
 }
 
 sealed class Cedrin_11_0 : RoomPart         // a straw knight, the dragon's old playmate: four buttons on his coat, and a key behind him
@@ -120,7 +122,7 @@ sealed class Cedrin_11_8_0 : RoomPart       // the dragon's dream: his hour and 
 
     protected override void Init() =>
         Win(new PictureLines(this, numberClickButton, glowingClickButton, passwordPosition, [answerPassword01, answerPassword02], [switchButton_Time, switchButton_Name], backClickButton, glowingBackObj, curSorObj, "Cedrin_11_GameInfo0").Quiet("pvr_keyizhifu"),
-            UseUp(OpenAlbum), Open<Cedrin_11>(), Do<Cedrin_11>(14));
+            UseUp(OpenAlbum), Open<Cedrin_11>(), Do<Cedrin_11>(DragonWoke));
 }
 
 sealed class Cedrin_11_9 : RoomPart         // the dragon's first puzzle, just for fun: it has one piece

@@ -8,6 +8,8 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
 
     static readonly ToolItem[] Items = Table(Row(Crank), Row(Knob), Row(Mouse), Row(Fish), Row(Wool), Row(Bell), Row(Moon));
 
+    public const int MoonHung = 14;
+
     Anim aniRide, aniDown, aniSong;
 
     protected override void Init()
@@ -15,7 +17,7 @@ sealed class Cedrin_12 : RoomPart           // roofs at night: the cage hangs hi
         Loop("wind.loop", volume: .45);
         Solved(1, Goto[1], Sound("clock.strike"), Sound("gallop", .9), Play(aniRide, Enable(Goto[2]), Open<Cedrin_12_2>()));
         Solved(9, Goto[6], Sound("chain.fall"), Play(aniDown, Enable(Goto[7])));
-        Step(14, Sound("roofsong"), Play(aniSong, EndLevel()));
+        Step(MoonHung, Sound("roofsong"), Play(aniSong, EndLevel()));
     }
 }
 
@@ -122,5 +124,5 @@ sealed class Cedrin_12_8_0 : RoomPart       // the weather vane: the moon's hook
     ClickButton OpenBtn0; Anim anim0, aniRing;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Moon, Sound("shine", .6), Play(anim0, Open<Cedrin_12>(), Do<Cedrin_12>(14))).Else(Sound("iron.knock"), Replay(aniRing));
+        Use(0, OpenBtn0, Moon, Sound("shine", .6), Play(anim0, Open<Cedrin_12>(), Do<Cedrin_12>(MoonHung))).Else(Sound("iron.knock"), Replay(aniRing));
 }

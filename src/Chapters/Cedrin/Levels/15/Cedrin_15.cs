@@ -1,6 +1,8 @@
 // Level 15: the cock on the highest tower may crow only when the night is over. When the player plays the song of the evening birds on six star bells, the stars light up. The song of the morning birds puts them out, and the cock lets down the key.
 
 using static Cedrin_15;
+using static Cedrin_15_7;
+using static Cedrin_15_8;
 
 sealed class Cedrin_15 : RoomPart           // the top of a tower above a sea of clouds
 {
@@ -64,7 +66,7 @@ sealed class Cedrin_15_2 : RoomPart         // the cabinet: a round hollow opens
     {
         Use(0, openBtn0, Disc, Sound("metal.drop"), Sound("lock.wheel", .5), Sound("wood.slide", 1.1), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniHollow));
         Solved(1, Goto[0], Sound("cupboard.open"), Play(an1, Enable(getMc0)));
-        Pick(2, getMc0, mc0, Mallet, Do<Cedrin_15_8>(4));
+        Pick(2, getMc0, mc0, Mallet, Do<Cedrin_15_8>(MalletFound));
     }
 }
 
@@ -130,12 +132,14 @@ sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each above 
 {
     const double Beat = 1.1;
 
+    public const int StarsLit = 0;
+
     ClickButton openBtn0; Anim[] evening, morning; Routine? song;
 
     protected override void Init()
     {
-        Step(0);
-        Shown(If(() => Did(0), Clue("Cedrin_15_rad1"), Finish(1)).Else(Clue("Cedrin_15_rad0")));
+        Step(StarsLit);
+        Shown(If(() => Did(StarsLit), Clue("Cedrin_15_rad1"), Finish(1)).Else(Clue("Cedrin_15_rad0")));
         Grown(Call(Begin));
         Hidden(Call(End));
         On(openBtn0, Call(() =>
@@ -148,7 +152,7 @@ sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each above 
 
     void Begin() => song = Routine.Start(this, async routine =>
     {
-        var (birds, order, voice) = Did(0) ? (morning, morningSong, "morningbird") : (evening, eveningSong, "eveningbird");
+        var (birds, order, voice) = Did(StarsLit) ? (morning, morningSong, "morningbird") : (evening, eveningSong, "eveningbird");
         foreach (int bird in order)
         {
             birds[bird].Flash();
@@ -167,6 +171,8 @@ sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each above 
 
 sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth, a mallet and the right song
 {
+    public const int MalletFound = 4;
+
     ClickButton openBtn0, openBtn1, resetBtn; ClickButton[] bell, eveningBell, morningBell; SceneObject mc0;
     Anim an0, aniCold, aniNight, aniDawn, aniWrong; Anim[] hum, strike, shine, fade;
 
@@ -181,12 +187,12 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
             Strike(morningBell[i], i, fade[i]);
         }
         Win(1, Keys(eveningBell, [], eveningSong, clue: "Cedrin_15_rad0", sound: null).Opens(shine).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
-            Clue("Cedrin_15_pass0"), Finish(1), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(0), Play(aniNight, Set(Arm)));
+            Clue("Cedrin_15_pass0"), Finish(1), Sound("sarn_15niaochang"), Do<Cedrin_15_7>(StarsLit), Play(aniNight, Set(Arm)));
         Win(2, Keys(morningBell, [], morningSong, clue: "Cedrin_15_rad1", sound: null).Opens(fade).Wrong(aniWrong, "starbells").Clear(resetBtn).JudgeAfter(.8),
             UseUp(Mallet), Finish(2), Set(Arm), Sound("sarn_15lingdang"), Sound("cock.crow", 2), Sound("sarn_15liantiao", 3.3), Play(aniDawn, Show(openBtn1)));
         Unsaved(fade);      // without its clue, even the right song puts the bells out only until the level is closed
         Pick(3, openBtn1, mc0, Key);
-        Step(4, Set(Arm));
+        Step(MalletFound, Set(Arm));
     }
 
     /// <summary>Each bell rings once in a song.</summary>
@@ -195,7 +201,7 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
     /// <summary>A player who has the mallet can strike the bells once they are warm. Otherwise they only hum. After the morning song they rest.</summary>
     void Arm()
     {
-        bool canStrike = Did(0) && Did(4) && !Did(2);
+        bool canStrike = Did(0) && Did(MalletFound) && !Did(2);
         foreach (var button in bell) button.Active = !canStrike && !Did(2);
         foreach (var button in eveningBell) button.Active = canStrike && !Did(1);
         foreach (var button in morningBell) button.Active = canStrike && Did(1);

@@ -1,6 +1,7 @@
 // Level 16: a puffball sleeps in front of the hill gate. A hungry mouse gives up her key for cheese, and a crystal in a ring lights a straw. The straw tickles the puffball, and one great sneeze clears the way.
 
 using static Cedrin_16;
+using static Cedrin_16_3;
 
 sealed class Cedrin_16 : RoomPart           // an old wall on a hill of heather, with the low sun in its gap
 {
@@ -30,7 +31,7 @@ sealed class Cedrin_16_0 : RoomPart         // the shepherd's bench, with a copp
 
     protected override void Init()
     {
-        Pick(0, GetMc0, res0, Coin, Do<Cedrin_16_3>(1));
+        Pick(0, GetMc0, res0, Coin, Do<Cedrin_16_3>(CoinFound));
         Pick(1, GetMc1, res1, Sickle);
     }
 }
@@ -42,7 +43,7 @@ sealed class Cedrin_16_1 : RoomPart         // tall grass, and behind it a hungr
     protected override void Init()
     {
         Use(0, OpenBtn0, Sickle, Sound("morlo_gecao"), Play(anim_start, Enable(OpenBtn1))).Else(Sound("leaves"), Sound("mouse", .5), Replay(aniRustle));
-        Use(1, OpenBtn1, Cheese, Do<Cedrin_16_3>(2), Sound("tnf_laoshu", .5), Play(feeds[0], Take(Coin, coinBack[0]), Enable(OpenBtn2))).Else(Sound("mouse"), Replay(aniMouse));
+        Use(1, OpenBtn1, Cheese, Do<Cedrin_16_3>(MouseHungry), Sound("tnf_laoshu", .5), Play(feeds[0], Take(Coin, coinBack[0]), Enable(OpenBtn2))).Else(Sound("mouse"), Replay(aniMouse));
         Use(2, OpenBtn2, Cheese, Sound("tnf_laoshu", .5), Sound("ball.roll", 1.8), Play(feeds[1], Take(Coin, coinBack[1]), Enable(OpenBtn3, GetMc0))).Else(Sound("mouse"), Replay(aniMouse));
         Use(3, OpenBtn3, Cheese, Sound("tnf_laoshu", .5), Play(feeds[2], Sound("door.short"), Play(anim_startEnd, If(() => !StarIsTaken(), Show(star))))).Else(Sound("mouse"), Replay(aniHiccup));
         Pick(10, GetMc0, mc0, Key);
@@ -64,12 +65,14 @@ sealed class Cedrin_16_3 : RoomPart         // the dairy's cupboard, with a cow 
 {
     const int Sell = 0, Buy = 1;            // steps of the walkthrough
 
+    public const int CoinFound = 1, MouseHungry = 2;
+
     ClickButton OpenBtn0; SceneObject cheeseOut, coinOut; Anim aniBuy, aniSell, aniMoo;
 
     protected override void Init()
     {
-        Step(1, Finish(Sell));              // the player has a coin and needn't return cheese for one
-        Step(2, Finish(Buy, actions: 0));   // the mouse is still hungry, so the player must buy more
+        Step(CoinFound, Finish(Sell));                  // the player needn't return cheese for a coin
+        Step(MouseHungry, Finish(Buy, actions: 0));     // the player must buy more cheese
 
         Unsaved(aniBuy, aniSell);
         On(OpenBtn0,

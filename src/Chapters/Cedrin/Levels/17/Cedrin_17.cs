@@ -16,10 +16,12 @@ sealed class Cedrin_17 : RoomPart           // a half empty room on moving day, 
     public static readonly int[] shelfAtFirst = [4, 5, 6, 0, 3, 1, 2];
     public static readonly int[] notches = [0, 2, 1, 2, 2, 2, 1, 2];        // around the wheel: 0 shallow, 1 medium, 2 deep
 
+    public const int StairsLowered = 14;
+
     Anim louti; NextButton next0;
 
     protected override void Init() =>
-        Step(14, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti, Show(next0))));
+        Step(StairsLowered, If(() => Has(Glove), UseUp(Glove)), Sound("cedrin_17_loutixialai", .6), Sound("hob.hums", 2.3), Meanwhile(Play(louti, Show(next0))));
 }
 
 sealed class Cedrin_17_0 : RoomPart         // the desk: a cactus guards the star, the knife is in the upper drawer, the crystal in the lower one
@@ -130,6 +132,6 @@ sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a w
         Answers(wheel, aniDark, "gear.tick");
         Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi), Show(dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
         Host(1, game, Hide(dengliang, wheel), Sound("cedrin_17_fanzhuan"), Play(fanzhuan, Enable(openBtn1)));
-        Use(2, openBtn1, Card, Sound("paper.put"), Sound("hob.laughs", .3), Show(ka), After(1.5, Open<Cedrin_17>(), Do<Cedrin_17>(14))).Else(Sound("hob.grumbles"), Replay(aniFrame));
+        Use(2, openBtn1, Card, Sound("paper.put"), Sound("hob.laughs", .3), Show(ka), After(1.5, Open<Cedrin_17>(), Do<Cedrin_17>(StairsLowered))).Else(Sound("hob.grumbles"), Replay(aniFrame));
     }
 }

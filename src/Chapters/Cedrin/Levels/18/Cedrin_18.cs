@@ -16,12 +16,14 @@ sealed class Cedrin_18 : RoomPart           // the hall of ribs, with the whale'
     public static readonly int[] tileColumns = [3, 1, 1, 3, 6, 6, 2, 2, 3, 5, 5, 0, 4];    // the places of the mirrors; the first one has two sides
     public static readonly int[] tileRows = [2, 1, 0, 0, 2, 3, 3, 2, 3, 3, 0, 0, 0];
 
+    public const int ShutterOpened = 6;
+
     ClickButton clickUseItem; Anim ani, aniSway, aniYawn; NextButton next;
 
     protected override void Init()
     {
         Loop("whale.loop", volume: .4);
-        Step(6, Hide(Goto[6]), Show(Goto[7]));
+        Step(ShutterOpened, Hide(Goto[6]), Show(Goto[7]));
         Use(8, clickUseItem, Grapple, Sound("whoosh"), Sound("net.falls", 1.3), Play(ani, Show(Goto[8]))).Else(Sound("rope.creaks"), Replay(aniSway));
         Solved(9, Goto[9], Sound("whale.yawns", .3), Play(aniYawn, Show(next)));
     }
@@ -127,7 +129,7 @@ sealed class Cedrin_18_6 : RoomPart         // the shutter in the foot of the li
     ClickButton clickUseItem; Anim aniUseItem;
 
     protected override void Init() =>
-        Use(0, clickUseItem, Crank, Sound("gears"), Play(aniUseItem, Do<Cedrin_18>(6), Open<Cedrin_18_7>()));
+        Use(0, clickUseItem, Crank, Sound("gears"), Play(aniUseItem, Do<Cedrin_18>(ShutterOpened), Open<Cedrin_18_7>()));
 }
 
 sealed class Cedrin_18_7 : RoomPart         // the mirrors behind the shutter, and a hook behind them

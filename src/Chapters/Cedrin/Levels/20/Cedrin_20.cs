@@ -1,6 +1,8 @@
 // Level 20: eight hungry little ghosts crowd in front of the kitchen door. Milk calms them, and magic porridge fills them. The key rises in the porridge pot, if the player lays a spoon across it in time.
 
 using static Cedrin_20;
+using static Cedrin_20_3;
+using static Cedrin_20_6;
 
 sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
 {
@@ -17,6 +19,8 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
     public static readonly int[] dots = [4, 2, 6, 9, 1, 5, 3, 6, 2, 4];             // on the weights. Three weights make eighteen only with the iron one
     public const int PotDots = 18;
 
+    public const int DoorCleared = 8, SpoonLaid = 10, FireLit = 12, KeyTaken = 13;
+
     Anim aniDoor, aniFlood; NextButton Next;
 
     protected override void Init()
@@ -26,10 +30,10 @@ sealed class Cedrin_20 : RoomPart           // an old castle kitchen at night
         var fire = Loop("fire.loop", volume: 0);
         Music("sarn_lev20bgm");
         Start(Hide(aniFlood));
-        Step(8, Hide(Goto[0]), Show(Goto[5]));
-        Step(12, Volume(fire, .45, seconds: 2), Set(porridge.Begin));
-        Step(10, Set(porridge.Stop));
-        Step(13, Hide(Goto[6]));
+        Step(DoorCleared, Hide(Goto[0]), Show(Goto[5]));
+        Step(FireLit, Volume(fire, .45, seconds: 2), Set(porridge.Begin));
+        Step(SpoonLaid, Set(porridge.Stop));
+        Step(KeyTaken, Hide(Goto[6]));
         Solved(11, Goto[5], Sound("sarn_openDoorSnd"), Sound("ghosts.cheer", 1.2), Meanwhile(Play(aniDoor, Show(Next))));
     }
 }
@@ -68,14 +72,16 @@ sealed class Cedrin_20_2 : RoomPart         // the table: milk for five ghosts, 
         Unsaved(jug, aniBang);
         foreach (var (cup, milk) in cups.Zip(aniMilk))
             On(cup, If(() => milk is { Time: 0 } or { Speed: < 0 }, Sound("water.pour", .35), Call(() => jug.MoveTo(cup.Position + new System.Numerics.Vector2(150, -86), .35)), Replay(aniPour)));     // a full cup gets no more milk
-        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3).WinAfter(.1), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(8), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
-        Grown(If(() => Did(0) && !Other<Cedrin_20_3>().Did(3), bang));      // once the drawer is open, they bang only when the player taps them
+        Win(0, Keys(cups, [], glowing, clue: "Cedrin_20_rad1", sound: null).Opens(aniMilk).Wrong("sarn_lev20guixiao").JudgeAfter(1.3).WinAfter(.1), Hide(cups), Hide(jug), Sound("ghosts.cheer"), Sound("ghost.burp", 1.5), Clue("Cedrin_20_rad0", () => string.Join(',', knocks)), Do<Cedrin_20>(DoorCleared), Play(aniCome, Show(openBtn8), Call(() => Run(bang))));
+        Grown(If(() => Did(0) && !Other<Cedrin_20_3>().Did(DrawerOpened), bang));      // once the drawer is open, they bang only when the player taps them
         On(openBtn8, If(() => !aniBang.IsPlaying, bang));
     }
 }
 
 sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and tongs that seem to be unguarded
 {
+    public const int DrawerOpened = 3;
+
     ClickButton OpenBtn0, GetMc0, GetMc1, GetMc2, OpenBtn1; SceneObject mc0, mc1, mc2, mc3; Anim anim0, anim1, aniTongs;
 
     protected override void Init()
@@ -83,7 +89,7 @@ sealed class Cedrin_20_3 : RoomPart         // the dresser: two drawers, and ton
         Press(0, OpenBtn0, Sound("sarn_chouti"), Play(anim0, Enable(GetMc0, GetMc1)));
         Pick(1, GetMc0, mc0, Knife);
         Pick(2, GetMc1, mc1, Recipe, Clue("Cedrin_20_GameInfo5"));
-        Solved(3, Goto[0], Sound("sarn_chouti"), Play(anim1, Enable(GetMc2)));
+        Solved(DrawerOpened, Goto[0], Sound("sarn_chouti"), Play(anim1, Enable(GetMc2)));
         Pick(4, GetMc2, mc2, Flour);
         Solved(6, Goto[1], Sound("metal.drop", .5), Play(aniTongs, Show(OpenBtn1)));
         Pick(7, OpenBtn1, mc3, Tongs);
@@ -128,15 +134,17 @@ sealed class Cedrin_20_5 : RoomPart         // the door, once the ghosts have le
 
 sealed class Cedrin_20_6 : RoomPart         // the hearth: a weight in the ashes, a loaf, and the pot. The porridge boils as soon as the fire burns
 {
+    public const int SpoonFound = 5;
+
     ClickButton OpenBtn0, OpenBtn1, noSpoon; SceneObject mc1; Anim anim0, anim1, aniLack, aniHot;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Matches, Hide(noSpoon, OpenBtn0), Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(12), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Matches, Hide(noSpoon, OpenBtn0), Sound("match", .3), Sound("fire.whoosh", 1), Do<Cedrin_20>(FireLit), Play(anim0, Show(Goto[1]), Open<Cedrin_20_6_1>())).Else(Sound("wood.tap"), Replay(aniLack));
 
         // Until the player has the spoon, this button lies over the fire's place. It does the same, but hints don't point at it.
         On(noSpoon, Needs(Matches, Sound("wood.tap"), Replay(aniLack)), Do(0));
-        Step(5, If(() => !Did(0), Hide(noSpoon), Show(OpenBtn0)));
+        Step(SpoonFound, If(() => !Did(0), Hide(noSpoon), Show(OpenBtn0)));
 
         Use(1, OpenBtn1, Tongs, Sound("metal.drop", .6), Play(anim1, Take(IronWeight, mc1), Hide(mc1))).Else(Refuse(), Sound("ash"), Replay(aniHot));
     }
@@ -160,8 +168,8 @@ sealed class Cedrin_20_6_1 : RoomPart       // the pot: the player must quickly 
     protected override void Init()
     {
         Grown(If(() => !Did(0), Sound("sarn_lev20xintiao")));
-        Use(0, OpenBtn0, Spoon, Do<Cedrin_20>(10), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("porridge.plop"), Replay(aniLack));
-        Pick(1, OpenBtn1, mc0, Key, Do<Cedrin_20>(13));
+        Use(0, OpenBtn0, Spoon, Do<Cedrin_20>(SpoonLaid), Sound("wood.drop", .4), Sound("porridge.sigh", .8), Sound("porridge.plop", 2), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("porridge.plop"), Replay(aniLack));
+        Pick(1, OpenBtn1, mc0, Key, Do<Cedrin_20>(KeyTaken));
     }
 }
 
@@ -174,6 +182,6 @@ sealed class Cedrin_20_7 : RoomPart         // the scales, with a long spoon as 
         game = new(this, dots, PotDots, degreesPerDot: -.5f, sinkPerDot: 2.2f, dropsWrong: true) { WaitsFor = "Cedrin_20_GameInfo5", MovesBeforeReady = true, AsksNever = true };
         Use(0, OpenBtn0, IronWeight, Sound("metal.drop"), Show(weights[3]), Ready(game)).Else(Sound("morlo_chengup"), Replay(aniLack));
         Host(1, game, UseUp(Recipe), Sound("scale.up"), Play(anim0, Enable(OpenBtn1)));
-        Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(5));
+        Pick(2, OpenBtn1, mc0, Spoon, Do<Cedrin_20_6>(SpoonFound));
     }
 }

@@ -1,6 +1,7 @@
 // Level 21: it has been autumn for a year. When the player mends Winter's snow globe and winds it up, it snows. The snow makes worn signs visible, and these lead to the key of his gate.
 
 using static Cedrin_21;
+using static Cedrin_21_0;
 
 sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Winter sleeps in front of his own gate
 {
@@ -23,6 +24,8 @@ sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under
 {
     const int TapsToFall = 3;
 
+    public const int SnowFell = 3;
+
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, anim1, anim3, aniShake;
     int taps;
 
@@ -30,7 +33,7 @@ sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under
     {
         Press(0, OpenBtn0, Sound("leaves"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Stones);
-        Step(3, Enable(OpenBtn1));          // now there is snow on the bough
+        Step(SnowFell, Enable(OpenBtn1));          // now there is snow on the bough
         On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("bough.sheds"), Replay(aniShake)).Else(Do(2)));
         Step(2, Hide(OpenBtn1), Sound("bough.sheds"), Play(anim1, If(() => !StarIsTaken(), Enable(star))));
 
@@ -129,6 +132,6 @@ sealed class Cedrin_21_tool_0 : RoomPart    // the snow globe: it needs a fir tr
     protected override void Init()
     {
         Use(0, OpenBtn0, Fir, Sound("glass.clink", .3), Sound("glass.clink", 1.3), Play(anim0, Enable(OpenBtn1))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
-        Use(1, OpenBtn1, WindingKey, UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(3), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniStill));
+        Use(1, OpenBtn1, WindingKey, UseUp(Globe), Clue("Cedrin_21_GameInfo0"), Do<Cedrin_21_0>(SnowFell), Sound("globe.winds", .4), Sound("globe.snows", 2), Play(anim1, Close())).Else(Refuse(), Sound("glass.tap"), Replay(aniStill));
     }
 }

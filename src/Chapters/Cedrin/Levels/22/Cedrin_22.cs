@@ -19,6 +19,8 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
 
     static readonly int[] starFalls = [-170, 190];                  // how far the star falls until the player catches it
 
+    public const int DoorOpened = 9;
+
     ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star; Anim anim0_OpenDoor, aniFall; NextButton Next0;
 
     protected override void Init()
@@ -26,7 +28,7 @@ sealed class Cedrin_22 : RoomPart           // a ruin in the moonlight: a bed, a
         Loop("crickets.loop", volume: .5);
         Pick(0, GetMc0, Mc0, Shears);
         Star(star, Sound("appear"), aniFall, Set(() => star.Position += new Vector2(starFalls[0], starFalls[1])));
-        Step(9, Hide(Goto[5]), Sound("stone.door"), Play(anim0_OpenDoor, Show(Next0)));
+        Step(DoorOpened, Hide(Goto[5]), Sound("stone.door"), Play(anim0_OpenDoor, Show(Next0)));
     }
 }
 
@@ -127,6 +129,6 @@ sealed class Cedrin_22_5_0 : RoomPart       // hares and hedgehogs on one narrow
     {
         game = new(this);
         Use(0, OpenBtn0, Hares, Sound("stone.press", .3, .7), Play(aniPut, Ready(game))).Else(Sound("stone.tap"), Replay(aniLack));
-        Host(1, game, After(.8, Open<Cedrin_22>(), Do<Cedrin_22>(9)));
+        Host(1, game, After(.8, Open<Cedrin_22>(), Do<Cedrin_22>(DoorOpened)));
     }
 }

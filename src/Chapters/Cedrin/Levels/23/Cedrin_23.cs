@@ -33,6 +33,8 @@ sealed class Cedrin_23 : RoomPart           // the fair, with the dragon bobbing
 
     const int TapsToFall = 3;
 
+    public const int DragonFreed = 4;
+
     ClickButton OpenBtn1, dragon; NextButton next; Anim aniFly, aniRopes, aniGate, aniWobble, aniFall;
     int taps;
 
@@ -40,7 +42,7 @@ sealed class Cedrin_23 : RoomPart           // the fair, with the dragon bobbing
     {
         Loop("crowd.loop", volume: .45);
         Solved(2, Goto[4], Sound("gate.open"), Play(aniGate, Show(next)));
-        Step(4, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Meanwhile(Play(aniFly)));
+        Step(DragonFreed, Hide(Goto[3], dragon), Sound("dragon.free", .4), Play(aniRopes), Meanwhile(Play(aniFly)));
         Step(5, Hide(OpenBtn1), Sound("wood.drop", 1), Sound("bird", 1.2), Play(aniFall));
         OpenBtn1.clickSnd = "none";
         On(OpenBtn1, If(() => ++taps < TapsToFall, Sound("wood.creak"), Replay(aniWobble)).Else(Do(5)));
@@ -137,7 +139,7 @@ sealed class Cedrin_23_3_1 : RoomPart       // inside the basket: the gate's key
 {
     ClickButton GetMc0; SceneObject Mc0;
 
-    protected override void Init() => Pick(0, GetMc0, Mc0, Key, UntilLeft(Open<Cedrin_23>(), Do<Cedrin_23>(4)));
+    protected override void Init() => Pick(0, GetMc0, Mc0, Key, UntilLeft(Open<Cedrin_23>(), Do<Cedrin_23>(DragonFreed)));
 }
 
 sealed class Cedrin_23_4 : RoomPart         // the lock of the gate

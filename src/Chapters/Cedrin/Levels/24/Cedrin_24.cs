@@ -1,6 +1,8 @@
 // Level 24: an old shadow has waited a hundred years for a game. One light after another lures the shy shadow out to watch. The player beats the old one and gets the disc that opens the round door.
 
 using static Cedrin_24;
+using static Cedrin_24_1;
+using static Cedrin_24_5;
 
 sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, with two blinking eyes
 {
@@ -17,6 +19,8 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, w
     public static readonly int[] slatesAtFirst = [5, 6, 3, 4, 2, 7, 8, 0, 1];               // the place of each piece of the moon
     public static readonly int[] platesAtFirst = [0, 1, 7, 8, 9, 10, 3, 4, 5, 11, 6, 2];    // the place of each plate with the two shadows at their table
 
+    public const int LanternLit = 2, CurtainOpened = 4, HearthBlazes = 5;
+
     ClickButton eyes, button, old, giggle; GetStarsButtonV2 star; NextButton next; SceneObject[] move; Anim aniStar, aniOld, aniDrum, aniCaught, aniGiggle, aniCurtain, aniDoor;
     int teased;
 
@@ -25,9 +29,9 @@ sealed class Cedrin_24 : RoomPart           // a pale wall in an empty castle, w
         Music("tnf_24BGM");
         On(eyes, Sound("shadow.slips"), Call(Slip), If(() => teased >= Patience, Do(0)));
         Step(0, Hide(eyes), Clue("Cedrin_24_GameInfo2"), Sound("shadow.giggles"), Play(aniStar, If(() => !StarIsTaken(), Enable(star))));
-        Step(2, Hide(Goto[3]), Show(Goto[4]));
-        Step(4, Play(aniCurtain, Show(Goto[6])));
-        Step(5, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
+        Step(LanternLit, Hide(Goto[3]), Show(Goto[4]));
+        Step(CurtainOpened, Play(aniCurtain, Show(Goto[6])));
+        Step(HearthBlazes, Hide(eyes), Sound("shadow.walks"), Play(aniOld, Show(button, old)));
         Press(6, button, Clue("Cedrin_24_GameInfo1"), Sound("tnf_guiyidong"), Sound("shadow.giggles", .8), Play(aniCaught, Show(giggle)));
         Solved(8, Goto[6], Sound("tnf_xuanwo"), Sound("shadow.giggles", 1.5), Meanwhile(Play(aniDoor)), Show(next));
 
@@ -53,20 +57,22 @@ sealed class Cedrin_24_0 : RoomPart         // the hearth, with a coal in a litt
         var flames = Loop("tnf_huoyan", 0);
         Use(0, OpenBtn0, Match, Sound("match"), Sound("fire.light", .7), Volume(flames, .5, seconds: 1.5), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Coal);
-        Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(5)))
+        Use(2, OpenBtn0, Twigs, Sound("leaves"), Sound("fire.light", .7), Volume(flames, 1, seconds: 1), Play(anim1, Close(), Do<Cedrin_24>(HearthBlazes)))
             .Else(If(() => InHand(Candle), Sound("wax.melts"), Replay(aniSoft)).Else(Sound("wood.tap"), Replay(aniLack)));    // the fire is too hot to light a candle in it
     }
 }
 
 sealed class Cedrin_24_1 : RoomPart         // the low panel: a match on its ledge, and plates that rise in candlelight
 {
+    public const int PlatesRose = 1, PlatesSorted = 2;
+
     ClickButton GetMc0; SceneObject Mc0;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Match);
-        Step(1, Show(Goto[0]));
-        Step(2, Hide(Goto[0]));
+        Step(PlatesRose, Show(Goto[0]));
+        Step(PlatesSorted, Hide(Goto[0]));
     }
 }
 
@@ -77,7 +83,7 @@ sealed class Cedrin_24_1_0 : RoomPart       // twelve plates with a picture of t
     protected override void Init()
     {
         game = new(this, platesAtFirst);
-        Host(0, game, Do<Cedrin_24_1>(2), Sound("shine"), Play(anim0, Open<Cedrin_24_5>(), Do<Cedrin_24_5>(3)));
+        Host(0, game, Do<Cedrin_24_1>(PlatesSorted), Sound("shine"), Play(anim0, Open<Cedrin_24_5>(), Do<Cedrin_24_5>(BoardOpened)));
     }
 }
 
@@ -99,7 +105,7 @@ sealed class Cedrin_24_3 : RoomPart         // the dark lantern, with a spider a
     ClickButton OpenBtn0; Anim anim0, anim1;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(2), Play(anim0, Open<Cedrin_24_4>())).Else(Refuse(), Sound("spider.down"), Replay(anim1));
+        Use(0, OpenBtn0, Coal, Sound("metal.drop", .8), Sound("lamp.on", 1.2), Do<Cedrin_24>(LanternLit), Play(anim0, Open<Cedrin_24_4>())).Else(Refuse(), Sound("spider.down"), Replay(anim1));
 }
 
 sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on nine slates, and a lock below
@@ -111,7 +117,7 @@ sealed class Cedrin_24_4 : RoomPart         // inside the cupboard: a moon on ni
         game = new(this, slatesAtFirst);
         Unsaved(game.candle);
         Hidden(Call(game.StartOver));
-        Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(4), Do<Cedrin_24_1>(1), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Candle, Clue("Cedrin_24_GameInfo2"), Sound("fire.light", .6), Sound("curtain", 1.5), Do<Cedrin_24>(CurtainOpened), Do<Cedrin_24_1>(PlatesRose), Play(anim2, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Hide(game.bullet), Sound("cupboard.open"), Play(anim0, Enable(GetMc0), Show(Goto[0])));
         Pick(2, GetMc0, mc0, Disc);
         Solved(3, Goto[0], Sound("cupboard.open"), Play(anim1, Enable(GetMc1)));
@@ -128,6 +134,8 @@ sealed class Cedrin_24_4_0 : RoomPart       // the lock: four frames like those 
 
 sealed class Cedrin_24_5 : RoomPart         // the game table, with a candle on top and half the disc in the drawer
 {
+    public const int BoardOpened = 3;
+
     ClickButton GetMc0, GetMc1; SceneObject Mc0, mc1; Anim anim0, anim1;
 
     protected override void Init()
@@ -135,7 +143,7 @@ sealed class Cedrin_24_5 : RoomPart         // the game table, with a candle on 
         Pick(0, GetMc0, Mc0, Candle);
         Pick(1, GetMc1, mc1, DarkHalf);
         Solved(2, Goto[0], Sound("drawer.open"), Play(anim1, Enable(GetMc1)));
-        Step(3, Sound("box.open"), Play(anim0, Show(Goto[0])));
+        Step(BoardOpened, Sound("box.open"), Play(anim0, Show(Goto[0])));
     }
 }
 

@@ -2,6 +2,8 @@
 
 using System.Numerics;
 using static Cedrin_25;
+using static Cedrin_25_3;
+using static Cedrin_25_4;
 
 sealed class Cedrin_25 : RoomPart           // the loft, with its gable open to the sky
 {
@@ -23,15 +25,17 @@ sealed class Cedrin_25 : RoomPart           // the loft, with its gable open to 
     // The toy meadow. 0 is a hedge.
     public static readonly int[] field = [0, 0, 0, 1, 0, 0, 0, 1, 1, 1, 1, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 1, 0];
 
+    public const int CloudCaught = 0, YarnSpun = 1, LadderKnitted = 4, SecondLadderKnitted = 5;
+
     Anim aniCloud, aniYarn, aniLadder0, aniLadder1; ClickButton lamb;
 
     protected override void Init()
     {
         var wind = Loop("tnf_qidongfenche", 0);
-        Step(0, Volume(wind, .5, seconds: 2), Play(aniCloud, If(() => CheckGameInfo("startUp"), Do(1)).Else(Sound("doll25"))));
-        Step(1, Sound("whoosh"), Sound("appear", 1.4), Play(aniYarn));
-        Step(4, Hide(lamb), Sound("doll25.knits"), Sound("lamb25", 2.4, 3.6), Play(aniLadder0, Enable(Goto[4])));
-        Step(5, Sound("doll25.knits"), Sound("lamb25", 2.4, 3, 3.6), Play(aniLadder1));
+        Step(CloudCaught, Volume(wind, .5, seconds: 2), Play(aniCloud, If(() => CheckGameInfo("startUp"), Do(YarnSpun)).Else(Sound("doll25"))));
+        Step(YarnSpun, Sound("whoosh"), Sound("appear", 1.4), Play(aniYarn));
+        Step(LadderKnitted, Hide(lamb), Sound("doll25.knits"), Sound("lamb25", 2.4, 3.6), Play(aniLadder0, Enable(Goto[4])));
+        Step(SecondLadderKnitted, Sound("doll25.knits"), Sound("lamb25", 2.4, 3, 3.6), Play(aniLadder1));
     }
 }
 
@@ -90,23 +94,25 @@ sealed class Cedrin_25_2_0 : RoomPart       // one cord that must go around all 
     {
         game = new(this, from, to);
         RuleCard(helpBtn, helpImg);
-        Host(1, game, Clue("windmill"), Sound("gears.big"), Play(anim0, Open<Cedrin_25>(), Do<Cedrin_25>(0)));
+        Host(1, game, Clue("windmill"), Sound("gears.big"), Play(anim0, Open<Cedrin_25>(), Do<Cedrin_25>(CloudCaught)));
         Grown(Call(game.ShowHow));
     }
 }
 
 sealed class Cedrin_25_3 : RoomPart         // the knitting doll, with her arm as a lever
 {
+    public const int WoolSent = 3;
+
     ClickButton OpenBtn0, OpenBtn1; Anim aniArm, aniPull, aniRattle, aniDark, aniWork;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Arm, Sound("wood.drop", .6), Play(aniArm, Show(OpenBtn1)));
         Shown(If(() => IsArmed && !Did(1), Sound("wood.creak"), Replay(aniRattle)));       // shows that the player can pull her arm
-        On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(3) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
-        Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(4))));
-        Step(3);        // now the doll can knit a second time
-        Step(5, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Do<Cedrin_25_4>(1), Open<Cedrin_25>(), Do<Cedrin_25>(5))));
+        On(OpenBtn1, If(() => IsArmed && !Did(1), Do(1)).Else(If(() => Did(WoolSent) && !Did(5), Do(5)).Else(If(() => InHand(Needle), CantDo()), Sound("door.stuck"), Replay(aniDark), Replay(aniRattle))));
+        Step(1, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Open<Cedrin_25>(), Do<Cedrin_25>(LadderKnitted))));
+        Step(WoolSent);        // now the doll can knit a second time
+        Step(5, Sound("wood.creak"), Play(aniPull, Sound("doll25.knits"), Play(aniWork, Do<Cedrin_25_4>(LambsCame), Open<Cedrin_25>(), Do<Cedrin_25>(SecondLadderKnitted))));
     }
 
     /// <summary>True when all three lamps are lit: the sails turn, the pattern is set, and the needle is in place.</summary>
@@ -122,7 +128,7 @@ sealed class Cedrin_25_3_0 : RoomPart       // the doll's apron: its three strip
     protected override void Init()
     {
         Win(0, Dials(drag, positions: 10, rows, sound: "tnf_anniu001").Step(Degrees).Across((float)Notch / Degrees).Look(Knit).Quiet(),
-            Clue("startUp"), Sound("wood.slide"), Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(1))));
+            Clue("startUp"), Sound("wood.slide"), Play(aniFlap, Show(OpenBtn0), If(() => CheckGameInfo("windmill"), Open<Cedrin_25>(), Do<Cedrin_25>(YarnSpun))));
         Use(1, OpenBtn0, Needle, Clue("Cedrin_25_GameInfo2"), Sound("wood.drop", .8), Play(anim0));
     }
 
@@ -136,12 +142,14 @@ sealed class Cedrin_25_3_0 : RoomPart       // the doll's apron: its three strip
 
 sealed class Cedrin_25_4 : RoomPart         // the meadow in the sky
 {
+    public const int LambsCame = 1;
+
     ClickButton OpenBtn0; SceneObject games; Anim anim0; NextButton Next0;
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Sound("tnf_yunduodianji"), Play(anim0), Do<Cedrin_25_3>(3));
-        Step(1, Show(games));
+        Press(0, OpenBtn0, Sound("tnf_yunduodianji"), Play(anim0), Do<Cedrin_25_3>(WoolSent));
+        Step(LambsCame, Show(games));
     }
 }
 

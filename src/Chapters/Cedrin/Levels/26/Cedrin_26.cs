@@ -1,6 +1,7 @@
 // Level 26: Night has come too early, because nobody has brewed the evening. A pocket sun makes her leave, the five colours go back into their tubes, and the door opens on the most beautiful dusk.
 
 using static Cedrin_26;
+using static Cedrin_26_5;
 
 sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window, with Night in the middle
 {
@@ -14,14 +15,16 @@ sealed class Cedrin_26 : RoomPart           // a kitchen under a slanting window
     public static readonly int[] burnersLit = [1, 1, 0, 1, 0, 0, 1, 0];     // clockwise, from the top
     public static readonly int[] tubeColours = [4, 2, 0, 3, 1, -1, -1];     // the colour of each tube: 0 green rings, 1 plain red, 2 purple stripes, 3 blue waves, 4 yellow dots. The last two tubes can hold any colour
 
+    public const int TubesIn = 7, ColoursSorted = 8;
+
     Anim aniDoor, aniDusk; NextButton next0;
 
     protected override void Init()
     {
         Shown(Clue("Cedrin_26_GameInfo0"));
         Solved(6, Goto[4], Sound("pvr_kaimen"), Play(aniDoor, Show(next0), Sound("dusk.rises"), Meanwhile(Play(aniDusk))));
-        Step(7, Show(Goto[6]));
-        Step(8, Hide(Goto[6]));
+        Step(TubesIn, Show(Goto[6]));
+        Step(ColoursSorted, Hide(Goto[6]));
     }
 }
 
@@ -90,6 +93,8 @@ sealed class Cedrin_26_4 : RoomPart         // the lock of the door
 
 sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behind eight shutters, tubes behind a plate, a drawer
 {
+    public const int DrawerOpened = 5;
+
     ClickButton[] inputBtn; ClickButton OpenBtn1, OpenBtn2, OpenBtn3, GetMc0; SceneObject shuben, key_22; Anim shubenyikai, shiguan, huizhang, jiazi_kai, yaoshi_kai;
 
     protected override void Init()
@@ -97,8 +102,8 @@ sealed class Cedrin_26_5 : RoomPart         // the colour cupboard: a book behin
         Win(1, Wheels(inputBtn, shuttersOpen, clue: "Cedrin_26_GameInfo0", sound: "wood.tap"), Sound("shutters.roll"), Play(shubenyikai, Take(Book, shuben), Hide(shuben)));
         Use(2, OpenBtn1, Badge, Sound("metal.drop"), Play(huizhang, Enable(OpenBtn2)));
         Press(3, OpenBtn2, Sound("cedrin_26_guizi"), Play(jiazi_kai, Enable(OpenBtn3)));
-        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .25), Do<Cedrin_26>(7), Play(shiguan, Open<Cedrin_26_6>()));
-        Step(5, Sound("tuihuakuang"), Play(yaoshi_kai, Enable(GetMc0)));
+        Use(4, OpenBtn3, Tubes, Sound("glass.tap"), Sound("glass.tap", .25), Do<Cedrin_26>(TubesIn), Play(shiguan, Open<Cedrin_26_6>()));
+        Step(DrawerOpened, Sound("tuihuakuang"), Play(yaoshi_kai, Enable(GetMc0)));
         Pick(6, GetMc0, key_22, DoorKey);
     }
 }
@@ -110,7 +115,7 @@ sealed class Cedrin_26_6 : RoomPart         // the seven tubes of the cupboard
     protected override void Init()
     {
         game = new(this, tubeColours) { AsksOnce = true };
-        Host(0, game, Do<Cedrin_26>(8), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(5)));
+        Host(0, game, Do<Cedrin_26>(ColoursSorted), Play(aniWon, Open<Cedrin_26_5>(), Do<Cedrin_26_5>(DrawerOpened)));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 27: the old glow-worm has gone out. Five flower juices light him again, and he gives the player the pedal of his press. New juice lights all lamps, and a cork rocket lifts the cover from the key.
 
 using static Cedrin_27;
+using static Cedrin_27_2;
 
 sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a round lid as the way out
 {
@@ -11,12 +12,14 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
     public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all
 
+    public const int LampsLit = 9;
+
     ClickButton litLamp; Anim kaimen, aniStar, aniLamp; GetStarsButtonV2 star; NextButton nextTo;
 
     protected override void Init()
     {
         Solved(7, Goto[6], Sound("pvr_kaimen"), Play(kaimen, Show(nextTo)));
-        Step(9, Hide(Goto[4]), Show(Goto[5]));
+        Step(LampsLit, Hide(Goto[4]), Show(Goto[5]));
         Star(star, Sound("lamp.coughs"), aniStar);
         Answers(litLamp, aniLamp, "glass.clink");       // it coughs only while it is dark
     }
@@ -30,7 +33,7 @@ sealed class Cedrin_27_0 : RoomPart         // the glow-worm, who needs a glass 
     {
         Press(0, openBtn0, Sound("worm.sighs"), Clue("Cedrin_27_GameInfo2"), Finish(0), Finish(1, actions: 1), Play(duihuakuang, Show(openBtn1), If(() => InHand(Juice), Needs(Juice), Do(1))));
         On(openBtn1,
-            Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Cedrin_27_2.Away, 0), Do<Cedrin_27_2>(4)),
+            Needs(Juice, Needs(Cloudy, Sound("worm.sighs"), Replay(aniSigh)), Sound("worm.hiccups", .7, 1.3), Replay(duihuakuang_no), Do<Cedrin_27_2>(Away, 0), Do<Cedrin_27_2>(JuiceRefused)),
             Do(1));
         Step(1, Hide(openBtn1), UseUp(Card), Finish(1), Sound("cedrin_27_yes", 1), Sound("shine", 1.3), Play(geitaban, Show(getMc0)));
         Pick(3, getMc0, jiaotaban, Pedal);
@@ -63,8 +66,7 @@ sealed class Cedrin_27_1_0 : RoomPart       // a cork rocket, tied to the cover
 
 sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for all their taps
 {
-    /// <summary>The step for a wrong mixture: 1 when its glass was taken out, 0 when the glass is back.</summary>
-    public const int Away = 1;
+    public const int Away = 1, JuiceRefused = 4;     // Away is 1 when the glass with a wrong mixture was taken out, and 0 when it is back
 
     ClickButton openBtn0; SceneObject shuiLongtou0, glass; Anim aniLack; FlowerJuices game;
 
@@ -73,7 +75,7 @@ sealed class Cedrin_27_2 : RoomPart         // five casks with one handle for al
         game = new(this, juiceOrder, () => Run([Take(Cloudy, glass), Finish(1), Do(Away, 1)])) { AsksNever = true };
         Step(Away, away => game.SetAway(away == 1));
         Use(2, openBtn0, Handle, Sound("lock.click"), Show(shuiLongtou0), Finish(0), Ready(game)).Else(Sound("cask.gurgles"), Replay(aniLack));
-        Step(4, Finish(1, actions: 0));
+        Step(JuiceRefused, Finish(1, actions: 0));
         Host(0, game, If(() => Has(Cloudy), UseUp(Cloudy)), Take(Juice, glass), Hide(glass), Finish(1));
     }
 }
@@ -96,7 +98,7 @@ sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a p
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
         On(jam, Sound("chain"), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank is stuck until both are in place
-        Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(9), Open<Cedrin_27_5>()));
+        Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(LampsLit), Open<Cedrin_27_5>()));
     }
 }
 

@@ -10,6 +10,8 @@ sealed class Cedrin_29 : RoomPart           // the last hill: everything on the 
     static readonly ToolItem[] Items = Table(
         Row(Inkcap), Row(Brush, pieces: 2), Row(Brush, pieces: 2), Row(Bellows), Row(Key), Row(Ribbon, info: "item5Show"), Row(6), Row(7), Row(Water));
 
+    public const int LastPagePainted = 7;
+
     // Rows 6 and 7 are never given out. They keep the last row at its number.
 
     public static readonly int[] perched = [3, 1, 4, 2];                    // birds at the post on the long wires of the troll, the frog, the spider and the lion
@@ -25,8 +27,8 @@ sealed class Cedrin_29 : RoomPart           // the last hill: everything on the 
         Music("sarn_29BGM");
         Loop("wind.loop", volume: .45);
         Press(6, openBtn0, Sound("cap.plop", .5), Play(an1, Take(Inkcap, capInHand)));
-        Step(7);                                // the player has painted on the last page. If the game is closed before the end, the end plays from its beginning
-        Shown(If(() => Did(7), Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel()))));
+        Step(LastPagePainted);      // if the game is closed before the end, the end plays from its beginning
+        Shown(If(() => Did(LastPagePainted), Sound("sarn_29shuimohua"), Sound("brush.long", .2, 1.2, 2.6, 3.7), Sound("sarn_29mofa", 5.2), Sound("home.song", 8.4), Play(an0, Play(aniStar, EndLevel()))));
     }
 }
 
@@ -100,7 +102,7 @@ sealed class Cedrin_29_3_1 : RoomPart       // the last page
 {
     ClickButton openBtn0; Anim an0, aniWait;
 
-    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Do<Cedrin_29>(7), Play(an0, Open<Cedrin_29>())).Else(Refuse(), Sound("page"), Replay(aniWait));
+    protected override void Init() => Use(0, openBtn0, Brush, Sound("brush.long", .9), Do<Cedrin_29>(LastPagePainted), Play(an0, Open<Cedrin_29>())).Else(Refuse(), Sound("page"), Replay(aniWait));
 }
 
 sealed class Cedrin_29_3_2 : RoomPart       // the paint box, with the tip of a brush inside

@@ -1,6 +1,7 @@
 // Level 30: a piper has led all geese into a painted wall. His tune opens it. The geese march past, and the player counts them. Six clay geese find their ponds on a map, and all geese fly home.
 
 using static Cedrin_30;
+using static Cedrin_30_5;
 
 sealed class Cedrin_30 : RoomPart           // an old music hall: it is still evening behind its painted wall
 {
@@ -17,12 +18,14 @@ sealed class Cedrin_30 : RoomPart           // an old music hall: it is still ev
     public static readonly int[] firstPonds = [12, 3, 15, 8, 7, 4], homes = [10, 13, 0, 3, 6, 9];
     public static readonly int[] pondsX = [-360, -216, -72, 72, 216, 360, -360, -216, -72, 72, 360, -360, -200, -30, 160, 360], pondsY = [-180, -200, -176, -188, -204, -176, -6, 14, -12, 8, 0, 176, 196, 178, 200, 176];
 
+    public const int GeeseHome = 15;
+
     Anim qiangAnim, zhongAnim, nextToAnim;
 
     protected override void Init()
     {
         Solved(8, Goto[4], Sound("wood.slide.long"), Play(qiangAnim, Show(Goto[5])));
-        Step(15, Sound("cedrin_30_zhongsheng"), Sound("geese.fly", .6), Meanwhile(Play(zhongAnim)), Play(nextToAnim, EndLevel()));
+        Step(GeeseHome, Sound("cedrin_30_zhongsheng"), Sound("geese.fly", .6), Meanwhile(Play(zhongAnim)), Play(nextToAnim, EndLevel()));
     }
 }
 
@@ -86,6 +89,8 @@ sealed class Cedrin_30_4 : RoomPart         // the music stand: its strings soun
 
 sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their geese past, and their house opens step by step
 {
+    public const int StairsLowered = 1;
+
     Anim aniMarch, aniGate, aniStairs, aniHorn; ClickButton whistle; Effect gone;
 
     protected override void Init()
@@ -99,7 +104,7 @@ sealed class Cedrin_30_5 : RoomPart         // the plain: five girls lead their 
         Hidden(Call(() => aniMarch.Pose(0)), gone);
         On(whistle, Replay(aniHorn), Sound("horn"), march);
         Solved(0, Goto[0], If(() => !aniMarch.IsPlaying, gone), Sound("gate.open"), Play(aniGate, Show(Goto[1])));
-        Step(1, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
+        Step(StairsLowered, Sound("ladder"), Play(aniStairs, Show(Goto[2])));
     }
 
     void MarchAgain()
@@ -125,7 +130,7 @@ sealed class Cedrin_30_5_1 : RoomPart       // the second door, with four nests 
         Win(0, Wheels(inputPassWordBtn, eggs, clue: "Cedrin_30_GameInfo0", sound: "click").Quiet(), Hide(inputPassWordBtn), Sound("openDoorSnd"), Play(kaimen, Enable(getMc0)));
         Pick(1, getMc0, daoju0, RingGoose, Take(StarGoose, daoju2), Hide(daoju2), Enable(getMc1));
         Pick(2, getMc1, daoju1, WoodenGoose, Enable(openBtn0));
-        Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(1)));
+        Press(4, openBtn0, Sound("chain"), Play(anniu_Anim, Close(), Do<Cedrin_30_5>(StairsLowered)));
     }
 }
 
@@ -161,7 +166,7 @@ sealed class Cedrin_30_6_0 : RoomPart       // the map: six geese look for their
     protected override void Init()
     {
         game = new(this, firstPonds, homes);
-        Host(0, game, After(.8, Open<Cedrin_30>(), Do<Cedrin_30>(15)));
+        Host(0, game, After(.8, Open<Cedrin_30>(), Do<Cedrin_30>(GeeseHome)));
     }
 }
 

@@ -1,6 +1,8 @@
 // Level 31: a house on hen's legs sits on an egg and won't get up. Its own key lights its windows. The house stands up, shows what it has hatched, and throws the code of the gate onto the wall.
 
 using static Cedrin_31;
+using static Cedrin_31_3;
+using static Cedrin_31_8;
 
 sealed class Cedrin_31 : RoomPart           // a barn for walking houses
 {
@@ -32,7 +34,7 @@ sealed class Cedrin_31 : RoomPart           // a barn for walking houses
     {
         Solved(18, Goto[6], Sound("house.wakes", .3), Sound("chick", 2.9), Meanwhile(Play(aniHouse)));
         Solved(19, Goto[9], Sound("pvr_dakaijuanzhamen"), Play(anim1_Door, Show(Next0)));
-        Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(0)));
+        Press(20, OpenBtn0_Star, Sound("glass.clink"), Sound("cloth", .9), Play(anim0_DownStar, Do<Cedrin_31_3>(StarFell)));
         Start(If(StarIsTaken, Hide(OpenBtn0_Star, anim0_DownStar)));        // the star was found in an earlier game, so there is none on the beam
         Answers(smokeHigh, aniSmoke, "puff.egg");       // the chimney is higher when the house stands
     }
@@ -79,9 +81,11 @@ sealed class Cedrin_31_2 : RoomPart         // two boxes that sing when they get
 
 sealed class Cedrin_31_3 : RoomPart         // a heap of straw, soft enough for a falling star
 {
+    public const int StarFell = 0;
+
     GetStarsButtonV2 star;
 
-    protected override void Init() => Step(0, If(() => !StarIsTaken(), Show(star)));
+    protected override void Init() => Step(StarFell, If(() => !StarIsTaken(), Show(star)));
 }
 
 sealed class Cedrin_31_4 : RoomPart         // the red tool chest
@@ -149,7 +153,7 @@ sealed class Cedrin_31_6 : RoomPart         // the door of the house
     ClickButton OpenBtn0; Anim anim0, aniKnock;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Do<Cedrin_31_8>(0))).Else(Sound("wood.tap"), Replay(aniKnock));
+        Use(0, OpenBtn0, HouseKey, Sound("lock.open", .4), Sound("door.open", 1), Play(anim0, Do<Cedrin_31_8>(WindowsLit))).Else(Sound("wood.tap"), Replay(aniKnock));
 }
 
 sealed class Cedrin_31_7 : RoomPart         // the basket in front of the house, with room for one more egg
@@ -165,14 +169,16 @@ sealed class Cedrin_31_7 : RoomPart         // the basket in front of the house,
 
 sealed class Cedrin_31_8 : RoomPart         // the bare wall, until four windows throw their light on it
 {
+    public const int WindowsLit = 0;
+
     SceneObject carLightning; Anim anim0;
 
     protected override void Init()
     {
-        Step(0, Show(carLightning));
+        Step(WindowsLit, Show(carLightning));
         Step(1, Sound("lamp.on"), Play(anim0));
-        Shown(If(() => Did(0), Clue("Cedrin_31_GameInfo2"), Finish(0)));
-        Grown(If(() => Did(0) && !Did(1), Do(1)));
+        Shown(If(() => Did(WindowsLit), Clue("Cedrin_31_GameInfo2"), Finish(0)));
+        Grown(If(() => Did(WindowsLit) && !Did(1), Do(1)));
     }
 }
 

@@ -2,6 +2,8 @@
 
 using System.Numerics;
 using static Cedrin_36;
+using static Cedrin_36_3;
+using static Cedrin_36_6;
 
 sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, with a round stone gate in deep shade
 {
@@ -65,13 +67,15 @@ sealed class Cedrin_36_3 : RoomPart         // the palm, which loves music and d
 {
     const int Falls = 10;                   // the step of the first nut
 
+    public const int GiftsMissing = 1, GiftsFound = 2;
+
     ClickButton OpenBtn0; Anim anim0, aniSway, aniNutFirst; Anim[] falls;
 
     protected override void Init()
     {
         foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Play(fall, Take(NutRow, fall)));
-        Step(1, Finish(0, actions: 0));     // some of the gifts are still missing, so the player needs another nut
-        Step(2, Finish(0));
+        Step(GiftsMissing, Finish(0, actions: 0));      // the player needs another nut
+        Step(GiftsFound, Finish(0));
 
         // In reverse order, because each nut checks whether the one before it has fallen.
         var next = falls.Select((_, i) => (Effect)If(() => !Did(Falls + i) && (i == 0 || Did(Falls + i - 1)), Do(Falls + i))).Reverse();
@@ -87,7 +91,7 @@ sealed class Cedrin_36_4 : RoomPart         // the arch: seven picture stones, t
     {
         Use(0, openBtn0, Stones, Sound("stone.press", .5, .9), Play(anim0, Hide(anim0), Show(clickPassword[0], clickPassword[6]))).Else(Sound("stone.tap"), Replay(aniLack));
         Win(1, Swap(clickPassword, atFirst, inPainting, clue: "Cedrin_36_GameInfo0", sound: "stone.press", seconds: .8).Lands(), Sound("stone.slide"), Play(anim1, Enable(openBtn1)));
-        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Do<Cedrin_36_6>(2)), Done())
+        Use(2, openBtn1, SunStaff, Clue("Cedrin_36_GameInfo4"), Sound("wood.drop", .3), Sound("shine", .7), Play(anim2, Do<Cedrin_36_6>(RaySent)), Done())
             .Else(Sound("stone.tap"), Replay(aniEmpty));
     }
 }
@@ -125,15 +129,17 @@ sealed class Cedrin_36_5_1 : RoomPart       // the board in the chest: a lion, s
 
 sealed class Cedrin_36_6 : RoomPart         // the gate: three rings in the shade, a hollow for the moonstone
 {
+    public const int RaySent = 2;
+
     ClickButton openBtn0, openBtn1; Anim anim0, anim1, aniDark, aniLack; Room36RotationDiscGame game;
 
     protected override void Init()
     {
         game = new(this, [5, 0, 6]);
-        Use(0, openBtn0, Moonstone, Sound("stone.press", .5), Play(anim0, If(() => Did(2), Do(3)))).Else(Sound("stone.tap"), Replay(aniLack));
-        Step(2, Finish(0));                 // the staff in the arch sends its ray
+        Use(0, openBtn0, Moonstone, Sound("stone.press", .5), Play(anim0, If(() => Did(RaySent), Do(3)))).Else(Sound("stone.tap"), Replay(aniLack));
+        Step(RaySent, Finish(0));           // by the staff in the arch
         Step(3, Hide(openBtn1), Sound("shine"), Meanwhile(Play(anim1)), Ready(game));
-        Grown(If(() => Did(0, 2) && !Did(3), Do(3)));
+        Grown(If(() => Did(0, RaySent) && !Did(3), Do(3)));
         On(openBtn1, CantDo(), Sound("stone.tap"), Replay(aniDark));
         Host(1, game, Sound("shine"));
     }
@@ -174,13 +180,13 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: it contains a crystal,
         foreach (int gift in Enumerable.Range(0, gifts.Length)) Step(gift + 1, Only(showGift, gift), Play(anim1, Take(gifts[gift], showGift[gift]), Close()));
         Step(5, Only(showGift, Milk), Play(anim1, Close()));
         Step(Rest, Play(anim1, [.. gifts.Select((thing, gift) => If(() => rest.Contains(gift), Take(thing, showGift[gift]))), Close()]));
-        Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(2));
+        Step(0, Finish(0), UseUp(Mallet), UseUp(Drum), Do<Cedrin_36_3>(GiftsFound));
 
         Unsaved([anim1, .. showGift]);          // the next nut is whole again
         Shown(Call(() => anim1.Pose(0)), If(() => Has(Mallet) && !Finished(0), Finish(0, actions: 1)));
         On(OpenBtn0, Keeps(Mallet, Sound("wood.tap"), Replay(aniTap)), Call(() => inside = Draw()), UseUp(Nut), Sound("wood.tap", .4, .9), Sound("nut.cracks", 1.4), Do(20, () => opened + 1),
             If(() => inside == 0, Do(1)), If(() => inside == 1, Do(2)), If(() => inside == 2, Do(3)), If(() => inside == Milk, Sound("milk.smile", 2), Do(5)),
-            If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(1)));
+            If(() => Did(1, 2, 3), Do(0)).Else(Do<Cedrin_36_3>(GiftsMissing)));
     }
 
     int Draw()

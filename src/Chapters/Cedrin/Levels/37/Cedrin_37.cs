@@ -1,6 +1,7 @@
 // Level 37: king and queen aren't speaking to each other. Silver guests come to dinner, and their slippers free the salt cellar. It slides back and forth until both laugh, and the guard opens the door.
 
 using static Cedrin_37;
+using static Cedrin_37_9;
 
 sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table, with the king at one end and the queen at the other
 {
@@ -15,13 +16,15 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     public static readonly int[] dots = [1, 4, 5, 3, 2];                                   // the dots on each guest's slipper
     public static readonly int[] firstParty = [1, 0, 4], secondParty = [3, 4, 0];          // the guests whose slippers belong on the three hooks
 
+    public const int ButlerOffers = 11;
+
     ClickButton king, queen, guard; SceneObject hearts; Anim ani0, ani1; NextButton nextButton;
 
     protected override void Init()
     {
         Solved(7, Goto[5], Sound("shutter.rises"), Play(ani0, Enable(Goto[7])));
         Solved(8, Goto[8], Disable(king, queen, guard), Sound("laugh.man"), Sound("laugh.woman", .4), Sound("heart.mends", 1.9), Sound("door.big", 2.8), Play(ani1, Show(hearts, nextButton)));
-        Step(11, offer => (Goto[2].CanClick, Goto[9].CanClick) = (offer == 0, offer < 2));      // 1: the butler holds a door open. 0: he waits for the cups. 2: he has nothing left
+        Step(ButlerOffers, offer => (Goto[2].CanClick, Goto[9].CanClick) = (offer == 0, offer < 2));      // 1: the butler holds a door open. 0: he waits for the cups. 2: he has nothing left
     }
 
     /// <summary>The player can't go back to the cups before taking what the butler offers.</summary>
@@ -66,10 +69,10 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
         Host(game, Points(0), Points(1), Points(2), Points(3));
 
         Effect Points(int side) => If(() => game.Side == side,
-            If(() => game.IsLast, Do(4)), Do<Cedrin_37>(11, 1), After(.4, Offers(0), Offers(1), Offers(2), Offers(3),
+            If(() => game.IsLast, Do(4)), Do<Cedrin_37>(ButlerOffers, 1), After(.4, Offers(0), Offers(1), Offers(2), Offers(3),
                 Do<Cedrin_37_2>(side), Open<Cedrin_37_9>()));       // named by its class, because the game continues after this step
 
-        Effect Offers(int nth) => If(() => game.Used == nth, Do<Cedrin_37_9>(10 + nth, () => game.Side), Do<Cedrin_37_9>(nth));
+        Effect Offers(int nth) => If(() => game.Used == nth, Do<Cedrin_37_9>(OnSide + nth, () => game.Side), Do<Cedrin_37_9>(Offered + nth));
     }
 
     /// <summary>Turns the cups to the next door that is still closed.</summary>
@@ -127,6 +130,8 @@ sealed class Cedrin_37_6 : RoomPart         // the soup tureen, where somebody t
 
 sealed class Cedrin_37_7 : RoomPart         // the slipper counter, with five guests and three hooks
 {
+    const int FirstPartyServed = 5;
+
     ClickButton bell, places, GetMc0; SceneObject goItem; Anim[] comes; Anim ani0, ani1, aniOnce, aniTwice, aniPlaces; SlipperHooksGame game;
 
     protected override void Init()
@@ -141,8 +146,8 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter, with five gu
         On(places, CantDo(), Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());
 
-        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(5)).Else(Do(6)));     // named by its class, because the game continues after this step
-        Step(5, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
+        Host(game, If(() => game.Party == 0, Do<Cedrin_37_7>(FirstPartyServed)).Else(Do(6)));     // named by its class, because the game continues after this step
+        Step(FirstPartyServed, Sound("bell.once"), Sound("glass.clink", 1), Play(ani0, Set(game.Next), Ring()));
         Step(6, ShowSolved(game), Finish(0), UseUp(Invitation), Sound("bell.twice"), Sound("shine", 1.2), Play(ani1, Enable(GetMc0)));
         Pick(7, GetMc0, goItem, SaltRow);
 
@@ -164,6 +169,8 @@ sealed class Cedrin_37_8 : RoomPart         // the table from above: the salt mu
 
 sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around his belly, which open one after the other
 {
+    public const int Offered = 0, Taken = 4, OnSide = 10;       // four steps each, one for each door
+
     static readonly int[] offers = [ForkBit, InvitationRow, CrownBit, CowWithStick];
 
     ClickButton[] GetMc; SceneObject[] bay, goItem; SceneObject hand; Anim[] ani;
@@ -176,11 +183,11 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
         {
             int nth = i;
             bool isLast = nth == offers.Length - 1;
-            Step(nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
-            Step(4 + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(11, isLast ? 2 : 0));
-            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(4 + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
-            Hidden(If(() => Did(nth) && !Did(4 + nth), Take(offers[nth]), Do(4 + nth)));      // a player who leaves without taking the thing gets it anyway
-            Step(10 + nth, side => Turn(nth, side));
+            Step(Offered + nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
+            Step(Taken + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
+            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(Taken + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
+            Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(offers[nth]), Do(Taken + nth)));      // a player who leaves without taking the thing gets it anyway
+            Step(OnSide + nth, side => Turn(nth, side));
         }
 
         void Turn(int nth, int side)

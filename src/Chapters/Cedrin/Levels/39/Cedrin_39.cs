@@ -21,13 +21,15 @@ sealed class Cedrin_39 : RoomPart           // a castle lake in the mist: paper 
     public static readonly int[] route = [5, 3, 4, 1];                  // 0 castle, 1 windmill, 2 bridge, 3 mountain, 4 island, 5 lighthouse
     public static readonly int[] offRoute = [0, 2];                     // the swans only see these two from afar
 
+    public const int NetMoved = 3, SwanRose = 6;
+
     Anim an0;
 
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Step(3, Enable(Goto[6]));
-        Step(6, Sound("swanrises"), Play(an0, EndLevel()));
+        Step(NetMoved, Enable(Goto[6]));
+        Step(SwanRose, Sound("swanrises"), Play(an0, EndLevel()));
     }
 }
 
@@ -62,7 +64,7 @@ sealed class Cedrin_39_3 : RoomPart         // the fishing net in front of the q
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1), Show(toHatch)), Do<Cedrin_39>(3));
+        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1), Show(toHatch)), Do<Cedrin_39>(NetMoved));
         On(toHatch, Open<Cedrin_39_6>());
         Pick(1, getMc0, mc0, Scissors);
         Pick(2, getMc1, mc1, RightHalf, AtSight(Clue("Cedrin_39_Get1"), If(() => CheckGameInfo("Cedrin_39_Get0"), Clue("Cedrin_39_GameInfo3"))));
@@ -108,8 +110,8 @@ sealed class Cedrin_39_5_0 : RoomPart       // the seat of the boat: two hinges 
         Use(1, openBtn0, Wings, Sound("flap", .4, .8), Play(aniWings, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Use(2, openBtn0, Neck, Sound("wood.drop", .5), Play(aniNeck, If(() => Did(1, 2), Do(4)))).Else(Sound("wood.tap"), Replay(aniLack));
         Step(4, Hide(openBtn0), Sound("box.open"), Play(aniFlap));
-        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet().WinAfter(.6), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(6)));
-        On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(6));      // for a player who left while the boat was looking around
+        Win(3, Wheels(pictures, route, clue: "Cedrin_39_GameInfo2", sound: "click").Quiet().WinAfter(.6), Sound("swancalls"), Play(an0, Show(openBtn1), Finish(4), Open<Cedrin_39>(), Do<Cedrin_39>(SwanRose)));
+        On(openBtn1, Open<Cedrin_39>(), Do<Cedrin_39>(SwanRose));      // for a player who left while the boat was looking around
     }
 }
 

@@ -1,6 +1,8 @@
 // Level 40: the magic mirror has heard the same question for forty years and has forgotten everything else. A plaster, its missing piece and its memories lead to the key, and it turns aside.
 
 using static Cedrin_40;
+using static Cedrin_40_2;
+using static Cedrin_40_2_1;
 
 sealed class Cedrin_40 : RoomPart           // the queen's dressing room, with the mirror in front of the way out
 {
@@ -72,9 +74,11 @@ sealed class Cedrin_40_1_0 : RoomPart       // the chocolate box, which stands o
 
 sealed class Cedrin_40_2 : RoomPart         // the mirror: touching its face doesn't wake it, but a plaster does
 {
+    public const int MirrorAwake = 0;
+
     Anim aniEyes;
 
-    protected override void Init() => Step(0, Sound("mirror.yawns"), Play(aniEyes, Enable(Goto[1])));
+    protected override void Init() => Step(MirrorAwake, Sound("mirror.yawns"), Play(aniEyes, Enable(Goto[1])));
 }
 
 sealed class Cedrin_40_2_0 : RoomPart       // the mirror's cracked edge
@@ -83,15 +87,17 @@ sealed class Cedrin_40_2_0 : RoomPart       // the mirror's cracked edge
 
     protected override void Init()
     {
-        Use(0, useBut0, Strip, Sound("tape.rip"), Play(ani0, Enable(useBut1), Close(), Do<Cedrin_40_2>(0)))
+        Use(0, useBut0, Strip, Sound("tape.rip"), Play(ani0, Enable(useBut1), Close(), Do<Cedrin_40_2>(MirrorAwake)))
             .Else(If(() => InHand(Piece), Sound("glass.clink", .5), Replay(aniFalls)).Else(Sound("glass.tap"), Replay(aniCrackles)));
-        Use(1, useBut1, Piece, Sound("glass.slide"), Do<Cedrin_40_2_1>(2), Play(ani1, Sound("shine")));
+        Use(1, useBut1, Piece, Sound("glass.slide"), Do<Cedrin_40_2_1>(GlassWhole), Play(ani1, Sound("shine")));
     }
 }
 
 sealed class Cedrin_40_2_1 : RoomPart       // the mirror's glass: two memories, the second one in five pictures
 {
     const int Nothing = -1, Joke = 0, First = 1, Last = 5;
+
+    public const int GlassWhole = 2;
 
     ClickButton butOpenWen1, butOpenWen2, left, right; SceneObject memories; SceneObject[] pages; Anim aniWake, aniAsks;
     int page = Nothing;
@@ -101,7 +107,7 @@ sealed class Cedrin_40_2_1 : RoomPart       // the mirror's glass: two memories,
         Unsaved([.. pages, left, right]);
         Start(Hide(pages), Hide(left, right));
         Solved(0, Goto[0], Sound("shine"), Play(aniWake, Show(memories)));
-        Step(2, Enable(butOpenWen2));
+        Step(GlassWhole, Enable(butOpenWen2));
         Step(1, Clue("Cedrin_40_GameInfo1_2"));
         On(butOpenWen1, Sound("mirror.asks"), Call(() => Turn(Joke)), Meanwhile(Replay(aniAsks)), Finish(0));
         On(butOpenWen2, Sound("page"), Call(() => Turn(First)), Finish(1));

@@ -1,6 +1,7 @@
 // Level 44: the ball can't end, because the barrel organ has lost its last bar. The band finds it again, a lever starts the rollers, and the bear and the hedgehog may sit down.
 
 using static Cedrin_44;
+using static Cedrin_44_8;
 
 sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castle
 {
@@ -14,10 +15,12 @@ sealed class Cedrin_44 : RoomPart           // the ballroom of a forgotten castl
     public static readonly int[] tune = [3, 1, 2, 2, 0, 3, 1];      // 0 fox, 1 badger, 2 cat, 3 hare
     public static readonly int[] rollers = [5, 1, 3, 2];            // the last bar: kneel, bow, twirl, leap
 
+    public const int LastBarPlayed = 10;
+
     Anim aniEnd; NextButton next;
 
     protected override void Init() =>
-        Step(10, Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd, Show(next))));
+        Step(LastBarPlayed, Hide(Goto[7]), Sound("lastbar44"), Sound("sofa44", 3.2), Sound("honk44", 3.6), Sound("sarn_openDoorSnd", 5), Meanwhile(Play(aniEnd, Show(next))));
 }
 
 sealed class Cedrin_44_0 : RoomPart         // the big drum, with a couple painted on its rings
@@ -40,7 +43,7 @@ sealed class Cedrin_44_1 : RoomPart         // a tassel at the stairs
     ClickButton openBtn0; Anim an0;
 
     protected override void Init() =>
-        Press(0, openBtn0, Clue("Cedrin_44_GameInfo0"), Sound("rope"), Play(an0, Open<Cedrin_44_8>(), Do<Cedrin_44_8>(0)));
+        Press(0, openBtn0, Clue("Cedrin_44_GameInfo0"), Sound("rope"), Play(an0, Open<Cedrin_44_8>(), Do<Cedrin_44_8>(BannerUnrolled)));
 }
 
 sealed class Cedrin_44_2 : RoomPart         // the house organ: a fiddle on its keys, and drumsticks and a star behind glass
@@ -152,12 +155,14 @@ sealed class Cedrin_44_7_0 : RoomPart       // the four rollers of the barrel or
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(0, Wheels(btnArr, rollers, clue: "Cedrin_44_GameInfo2", sound: "gear.tick").MayBeGuessed().Quiet(), Open<Cedrin_44>(), Do<Cedrin_44>(10));
+        Win(0, Wheels(btnArr, rollers, clue: "Cedrin_44_GameInfo2", sound: "gear.tick").MayBeGuessed().Quiet(), Open<Cedrin_44>(), Do<Cedrin_44>(LastBarPlayed));
 }
 
 sealed class Cedrin_44_8 : RoomPart         // a banner on the gallery
 {
+    public const int BannerUnrolled = 0;
+
     Anim an0;
 
-    protected override void Init() => Step(0, Sound("curtain"), Meanwhile(Play(an0)));
+    protected override void Init() => Step(BannerUnrolled, Sound("curtain"), Meanwhile(Play(an0)));
 }

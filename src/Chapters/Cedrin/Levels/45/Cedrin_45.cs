@@ -1,6 +1,7 @@
 // Level 45: there is only one seven-league boot, and it hops in circles. The elves make its twin as soon as they have something to wear. Then one step is enough.
 
 using static Cedrin_45;
+using static Cedrin_45_1;
 
 sealed class Cedrin_45 : RoomPart           // a shoemaker's shop, with the elves' house in the middle
 {
@@ -32,6 +33,8 @@ sealed class Cedrin_45_0 : RoomPart         // the boot under its glass, and two
 
 sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the boot, a board for the order, a line for the clothes
 {
+    public const int OrderWritten = 1;
+
     ClickButton OpenBtn0, OpenBtn1, GetMc0, line, cover; ClickButton[] Sneeze; SceneObject shoe, mc0, ordered; Anim show, aniPlate, aniCloth, aniLine, aniPaper, aniOrder; Anim[] aniSneeze;
 
     protected override void Init()
@@ -41,7 +44,7 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
         Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniPlate));
-        Step(1, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("page"), Play(aniPaper, Sound("cloth"), Replay(aniLine)));
+        Step(OrderWritten, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("page"), Play(aniPaper, Sound("cloth"), Replay(aniLine)));
         Use(2, OpenBtn1, Clothes, Hide(line), Sound("cloth", .3), Sound("laugh.child", 3), Sound("elves.work", 4.6), Sound("wood.tap", 9.4), Sound("shine", 11), Sound("wood.slide", 12),
             Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0))).Else(Sound("cloth"), Replay(aniLine));
         Pick(4, GetMc0, mc0, Box);
@@ -61,7 +64,7 @@ sealed class Cedrin_45_1_0 : RoomPart       // the order: which foot, how long, 
         Keys[] order = [Page(0, footKeys, footShows, footLights, footNumber), Page(1, rulerKeys, rulerShows, rulerLights, rulerNumber), Page(2, houseKeys, houseShows, houseLights, houseNumber)];
         foreach (var (page, number) in order.Index())
             Win(number.Quiet("ui.right"), Play(aniRight[page], If(() => order.All(part => part.IsSolved), Finish(0), Do(3))));
-        Step(3, [.. order.Select(ShowSolved), Set(() => { foreach (var right in aniRight) right.Pose(1); }), After(.8, Close(), Do<Cedrin_45_1>(1))]);
+        Step(3, [.. order.Select(ShowSolved), Set(() => { foreach (var right in aniRight) right.Pose(1); }), After(.8, Close(), Do<Cedrin_45_1>(OrderWritten))]);
     }
 
     Keys Page(int page, ClickButton[] keys, SceneObject[] shows, SceneObject[] lights, int[] number) =>

@@ -1,6 +1,7 @@
 // Level 46: the last witch circles in the fog and can't land. Her letter and a lantern show where to listen for her, the fog horn calls her, and the landing lights bring her to the window.
 
 using static Cedrin_46;
+using static Cedrin_46_3;
 
 sealed class Cedrin_46 : RoomPart           // the look-out of the witches' landing tower
 {
@@ -86,14 +87,16 @@ sealed class Cedrin_46_2 : RoomPart         // a passenger who sits on the other
 
 sealed class Cedrin_46_3 : RoomPart         // the listening horn: each voice that the player finds opens a drawer
 {
+    public const int HatHeard = 0, BroomHeard = 3;
+
     ClickButton GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1;
 
     protected override void Init()
     {
         Start(Enable(Goto[0]));
-        Step(0, Disable(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));       // the player must empty an open drawer before listening again
+        Step(HatHeard, Disable(Goto[0]), Sound("moveChouTi"), Play(anim0, Enable(GetMc0)));       // the player must empty an open drawer before listening again
         Pick(1, GetMc0, mc0, Lantern, Enable(Goto[0]), Sound("drawer.close"), Rewind(anim0));
-        Step(3, Disable(Goto[0]), Sound("moveChouTi"), Play(anim1, Enable(GetMc1)));
+        Step(BroomHeard, Disable(Goto[0]), Sound("moveChouTi"), Play(anim1, Enable(GetMc1)));
         Pick(2, GetMc1, mc1, OtherWhistle, Sound("drawer.close"), Rewind(anim1));
     }
 }
@@ -106,8 +109,8 @@ sealed class Cedrin_46_3_0 : RoomPart       // the dials of the horn: one for th
     {
         var horn = new ListeningHorn(this, dials, knob, lever, start: [1, 2], [hatSign, broomSign], ["Cedrin_46_GameShow", "Cedrin_46_GameInfo1"]);
         Unsaved([knob, lever, .. dials]);
-        Win(0, horn.Hat.Quiet(), Finish(1), UseUp(OpenLetter), Sound("horn.hat"), Show(heards[0]), After(1.8, Close(), Do<Cedrin_46_3>(0)));
-        Win(1, horn.Broom.Quiet(), Finish(2), Sound("horn.broom"), Show(heards[1]), After(1.8, Close(), Do<Cedrin_46_3>(3)));
+        Win(0, horn.Hat.Quiet(), Finish(1), UseUp(OpenLetter), Sound("horn.hat"), Show(heards[0]), After(1.8, Close(), Do<Cedrin_46_3>(HatHeard)));
+        Win(1, horn.Broom.Quiet(), Finish(2), Sound("horn.broom"), Show(heards[1]), After(1.8, Close(), Do<Cedrin_46_3>(BroomHeard)));
         Use(2, OpenBtn0, Knob, Finish(0), Sound("piece.put"), Show(knobplace), Play(aniKnob)).Else(Sound("glass.tap"), Replay(aniLack));
     }
 }

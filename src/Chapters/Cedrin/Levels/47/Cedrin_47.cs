@@ -16,14 +16,16 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their
     public static readonly int[] inWindows = [5, 2, 4, 3];                                  // the pictures in the frame's four windows when its arrow is at the kite
     public const int kiteAt = 1;                                                            // the place of the kite, in notches from the left end of the rail
 
+    public const int LeversSet = 4, DrawerOpened = 12;
+
     Anim aniRoll, aniSheet, aniCandle; NextButton next;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
         // The player needs the letter until both the levers are set and the drawer is open.
-        Step(4, If(() => Did(12), UseUp(OpenLetter)));
-        Step(12, If(() => Did(4), UseUp(OpenLetter)));
+        Step(LeversSet, If(() => Did(DrawerOpened), UseUp(OpenLetter)));
+        Step(DrawerOpened, If(() => Did(LeversSet), UseUp(OpenLetter)));
         Solved(13, Goto[5], Sound("winds.out"), Meanwhile(Replay(aniSheet), Replay(aniCandle)), Sound("stone.slide", 1.5), Sound("gears.big", 1.7), Meanwhile(Play(aniRoll, Show(next))));
     }
 }
@@ -50,7 +52,7 @@ sealed class Cedrin_47_1 : RoomPart         // a net with the other wind under t
         Use(0, openBtn0, Hook, Sound("metal.drop", .4), Play(an0, Take(Pouch, pouch), Hide(pouch))).Else(Refuse(), Sound("cloth"), Replay(aniPouch));
         Use(1, openBtn1, Pliers, Sound("wood.creak", .2, .7, 1.2, 1.7), Sound("wood.drop", 2.5), Play(anArr, Enable(getMc0))).Else(Refuse(), Sound("wood.tap"), Replay(aniPlank));
         Pick(2, getMc0, crank, Crank);
-        Host(3, game, Do<Cedrin_47>(4), Sound("sarn_47wangdiaoluo"), Sound("wind.giggles", .9), Play(an1, Enable(getMc1)));
+        Host(3, game, Do<Cedrin_47>(LeversSet), Sound("sarn_47wangdiaoluo"), Sound("wind.giggles", .9), Play(an1, Enable(getMc1)));
         Pick(4, getMc1, caught, OtherWind);
     }
 }
@@ -98,7 +100,7 @@ sealed class Cedrin_47_4_0 : RoomPart       // the four bright windows on the dr
     ClickButton[] btnArr;
 
     protected override void Init() =>
-        Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click").Quiet(), Do<Cedrin_47>(12));
+        Win(Wheels(btnArr, inWindows, clue: "Cedrin_47_GameInfo4", sound: "click").Quiet(), Do<Cedrin_47>(DrawerOpened));
 }
 
 sealed class Cedrin_47_5 : RoomPart         // the wheel, with two empty nests

@@ -2,6 +2,8 @@
 
 using System.Numerics;
 using static Cedrin_51;
+using static Cedrin_51_0;
+using static Cedrin_51_0_1;
 
 sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of a crab, with a red bucket in the middle
 {
@@ -45,7 +47,7 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
         On(OpenBtn0, Sound("pvr_yidongwuyun"), If(() => moved < 2, Drift()).Else(If(() => moved == 2, Drift(Do(1))).Else(Do(6))));
         Step(0, Cloud);
         Step(1, Finish(0), Disable(OpenBtn0), Sound("shine", .3), Sound("water.splash", 2.4), Play(aniSun), Play(aniBoat, Show(oldMan), Set(Look)));
-        Step(6, Finish(4), Hide(OpenBtn0), Sound("thunder"), Sound("rain51", .5), Play(aniRain, Set(Look), Do<Cedrin_51_0>(1), Do<Cedrin_51_0_1>(1)));
+        Step(6, Finish(4), Hide(OpenBtn0), Sound("thunder"), Sound("rain51", .5), Play(aniRain, Set(Look), Do<Cedrin_51_0>(RadishesGrew), Do<Cedrin_51_0_1>(RadishesRipe)));
 
         On(oldMan,
             If(() => man.Place == Field && !Did(5) && InHand(Rake), Needs(Rake), Do(5)),
@@ -118,14 +120,16 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
 
 sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps away all birds except the gull on his helmet
 {
+    public const int RadishesGrew = 1, ShieldOpened = 2;
+
     ClickButton GetMc0, soil; SceneObject mc0; Anim anim0, aniSoil;
 
     protected override void Init()
     {
         On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the fisherman comes to use the rake himself
         Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6") && CheckGameInfo("Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
-        Step(1, Show(Goto[1]));
-        Step(2, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
+        Step(RadishesGrew, Show(Goto[1]));
+        Step(ShieldOpened, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Claw);
     }
 }
@@ -134,7 +138,7 @@ sealed class Cedrin_51_0_0 : RoomPart       // the knight's shield: four boards 
 {
     protected override void Init()
     {
-        for (int board = 0; board < 4; board++) Step(board, Hide(Goto[board]), If(() => Did(0, 1, 2, 3), After(.8, Close(), Do<Cedrin_51_0>(2))));
+        for (int board = 0; board < 4; board++) Step(board, Hide(Goto[board]), If(() => Did(0, 1, 2, 3), After(.8, Close(), Do<Cedrin_51_0>(ShieldOpened))));
     }
 }
 
@@ -156,12 +160,14 @@ sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three p
 {
     const int Pulls = 3;
 
+    public const int RadishesRipe = 1;
+
     ClickButton[] OpenBtn; SceneObject[] loosened; Anim[] pulls;
     readonly int[] pulled = new int[4];
 
     protected override void Init()
     {
-        Step(1, Show(OpenBtn));
+        Step(RadishesRipe, Show(OpenBtn));
         Step(2, Clue("Cedrin_51_GameInfo1"), Sound("shine"));
         for (int i = 0; i < pulled.Length; i++)
         {

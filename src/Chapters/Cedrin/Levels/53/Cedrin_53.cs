@@ -14,6 +14,8 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
     public static readonly int[] bowsOnRim = [3, 1, 0, 2];          // 0 arms up, 1 bent low, 2 a curtsey, 3 on its head
     public static readonly int[] figuresOnRim = [2, 3, 1, 0];       // the order of the figures on the bell, which differs from the stage
 
+    public const int SkatesOn = 2, PuppetsBow = 14;
+
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, homeBell, lodge; GetStarsButtonV2 star; NextButton Next;
     Anim curtain, act0, act1, act2, act3, aniDizzy, aniBow, aniShutter, aniRing, aniLodge, aniDoor;
 
@@ -23,13 +25,13 @@ sealed class Cedrin_53 : RoomPart           // a puppet theatre: three painted p
         Press(0, OpenBtn0, Sound("tnf_mubugkaiqi"), Play(curtain, Show(Goto[1], Goto[2], Goto[3], Goto[4])));
 
         // First the sisters try it alone, then tied together, then they hear the bell.
-        Step(2, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
+        Step(SkatesOn, Hide(Goto[1], Goto[2], Goto[3], Goto[4]), Sound("ice.skates", .8, 2), Sound("heads.bump", 4.5), Sound("bubbles", 5.2), Sound("whoosh", 7), Play(act0, [.14f, .45f, .55f, .74f], Show(Goto[0], Goto[6])));
         Solved(3, Goto[0], Sound("ice.skates", .2), Play(act1, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Scarf, Hide(Goto[0], Goto[6]), Sound("cloth", .4), Sound("laugh.child", 1.6), Sound("ice.skates", 2.6, 4), Play(act2, [.24f, .44f, .85f], Show(Goto[5], Goto[7], Goto[8]))).Else(Sound("ice.skates"), Replay(aniDizzy));
         Solved(4, Goto[7], Hide(Goto[5], Goto[8]), Sound("home.bell"), Sound("ice.skates", 1.5, 3), Sound("door.open", 5.2), Sound("ice.skates", 6), Sound("applause", 8.6), Play(act3, [.14f, .5f, .6f, .76f], Sound("tnf_mubuguanshang"), Rewind(curtain, Enable(OpenBtn2))));
 
         Press(5, OpenBtn2, Sound("tnf_mubu"), Play(curtain, Sound("wood.slide"), Play(aniShutter, Show(Goto[9]))));
-        Step(14, Hide(Goto[9]), Sound("applause", .5), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next), EndLevel()))));
+        Step(PuppetsBow, Hide(Goto[9]), Sound("applause", .5), Play(aniBow, Sound("tnf_mubuguanshang"), Rewind(curtain, Sound("door.open"), Play(aniDoor, Show(Next), EndLevel()))));
 
         On(homeBell, Sound("home.bell"), Replay(aniRing), Read("Cedrin_53_GameInfo3"));
         Press(18, lodge, Sound("cloth"), Play(aniLodge, If(() => !StarIsTaken(), Enable(star))));
@@ -76,7 +78,7 @@ sealed class Cedrin_53_3 : RoomPart         // the elder sister in her window, w
 
     protected override void Init() =>
         Use(0, OpenBtn0, Skate, Clue("Cedrin_53_GameInfo1"), Sound("cloth", .5), Sound("laugh.child", 1),
-            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo2"), Close(), Do<Cedrin_53>(2)))).Else(Sound("laugh.child"), Replay(aniToes));
+            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo2"), Close(), Do<Cedrin_53>(SkatesOn)))).Else(Sound("laugh.child"), Replay(aniToes));
 }
 
 sealed class Cedrin_53_4 : RoomPart         // the younger sister in her window
@@ -85,7 +87,7 @@ sealed class Cedrin_53_4 : RoomPart         // the younger sister in her window
 
     protected override void Init() =>
         Use(0, OpenBtn0, Skate, Clue("Cedrin_53_GameInfo2"), Sound("cloth", .5), Sound("laugh.child", 1),
-            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo1"), Close(), Do<Cedrin_53>(2)))).Else(Sound("laugh.child"), Replay(aniToes));
+            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo1"), Close(), Do<Cedrin_53>(SkatesOn)))).Else(Sound("laugh.child"), Replay(aniToes));
 }
 
 sealed class Cedrin_53_5 : RoomPart         // the bell of home, overgrown with thorns
@@ -127,7 +129,7 @@ sealed class Cedrin_53_9 : RoomPart         // the prompter's box: he has forgot
     protected override void Init()
     {
         int[] sistersChanged = [bowsOnRim[1], bowsOnRim[0], .. bowsOnRim[2..]];
-        Effect[] ready = [Finish(0), Close(), Do<Cedrin_53>(14)];
+        Effect[] ready = [Finish(0), Close(), Do<Cedrin_53>(PuppetsBow)];
         var bows = Wheels(clickPassword, bowsOnRim, clue: "Cedrin_53_GameInfo3", sound: "click").MayBeGuessed();
         Win(0, bows, ready);
         Win(1, bows.Also(sistersChanged, "Cedrin_53_GameInfo3").MayBeGuessed(), ready);        // a separate step, so that the box stays as the player set it

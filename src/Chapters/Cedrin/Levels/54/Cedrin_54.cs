@@ -1,6 +1,8 @@
 // Level 54: a lamp with two flames also shows the attic as a palace. Things found in one light open something in the other, until the dragon gets the book of his tale and lets the player through.
 
 using static Cedrin_54;
+using static Cedrin_54_4;
+using static Cedrin_54_8;
 
 sealed class Cedrin_54 : Cedrin_54_View     // a tent of blankets with a dog in front of it, or a gate with a dragon
 {
@@ -101,6 +103,7 @@ sealed class Cedrin_54_9 : Cedrin_54_View   // the shelves of the cupboard: firs
 
 sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
 {
+    public const int Flame = 2;             // the step that remembers which flame burns
     public const int Golden = 1, Plain = 2;
     const int ToGolden = 1, ToPlain = 2;    // steps of the walkthrough that ask for the other flame
 
@@ -108,10 +111,10 @@ sealed class Cedrin_54_4 : Cedrin_54_View   // the lamp
 
     protected override void Init()
     {
-        Step(2, light => (golden.Active, plain.Active) = (light == Golden, light == Plain));
-        Use(0, OpenBtn0, Matches, Sound("match"), Sound("lamp.on", .9), Play(anim0, Do(2, Golden))).Else(Sound("glass.tap"), Replay(aniWick));
-        On(OpenBtn1, Finish(ToGolden), Sound("tnf_zhuandeng2"), Save(2, Golden), Fade(plain, golden, .9));
-        On(OpenBtn2, Finish(ToPlain), Sound("tnf_zhuandeng2"), Save(2, Plain), Fade(golden, plain, .9));
+        Step(Flame, light => (golden.Active, plain.Active) = (light == Golden, light == Plain));
+        Use(0, OpenBtn0, Matches, Sound("match"), Sound("lamp.on", .9), Play(anim0, Do(Flame, Golden))).Else(Sound("glass.tap"), Replay(aniWick));
+        On(OpenBtn1, Finish(ToGolden), Sound("tnf_zhuandeng2"), Save(Flame, Golden), Fade(plain, golden, .9));
+        On(OpenBtn2, Finish(ToPlain), Sound("tnf_zhuandeng2"), Save(Flame, Plain), Fade(golden, plain, .9));
         Start(Hide(golden, plain));
     }
 
@@ -164,12 +167,14 @@ sealed class Cedrin_54_7 : Cedrin_54_View   // the treasure chest, with a moon-s
 
 sealed class Cedrin_54_8 : Cedrin_54_View   // the gate: in the end, the pages of the book whirl up in it, and the dragon keeps it open
 {
+    public const int GateOpened = 1;
+
     ClickButton OpenBtn0; NextButton next; Anim anim0, anim1; SceneObject pages;
 
     protected override void Init()
     {
         On(OpenBtn0, Sound("door.big"), Replay(anim0));
-        Step(1, Hide(OpenBtn0), Sound("gate.open"), Sound("tnf_chuanyuexuanwo", .8), Show(pages), Meanwhile(Play(anim1, Show(next))));
+        Step(GateOpened, Hide(OpenBtn0), Sound("gate.open"), Sound("tnf_chuanyuexuanwo", .8), Show(pages), Meanwhile(Play(anim1, Show(next))));
     }
 }
 
@@ -198,7 +203,7 @@ sealed class Cedrin_54_tool_0 : Cedrin_54_View      // the book: a clasp, a curt
         On(OpenBtn2, Sound("door.short"), Disable(OpenBtn2), Play(appAnimation, Enable(OpenBtn3, close), Enable(InteractiveButton)));
         On(close, Sound("page"), Disable(OpenBtn3, close), Disable(InteractiveButton), PutBack(appAnimation, Enable(OpenBtn2)));
         foreach (var (i, figure) in InteractiveButton.Index()) On(figure, Sound("paper.put"), Replay(InteractiveAnimation[i]));
-        On(OpenBtn3, UseUp(Book), Sound("spell"), Do<Cedrin_54_4>(2, Cedrin_54_4.Golden), Play(PassAnimator, Open<Cedrin_54_8>(), Do<Cedrin_54_8>(1)));
+        On(OpenBtn3, UseUp(Book), Sound("spell"), Do<Cedrin_54_4>(Flame, Golden), Play(PassAnimator, Open<Cedrin_54_8>(), Do<Cedrin_54_8>(GateOpened)));
         Start(Disable(OpenBtn3, close), Disable(InteractiveButton));
         Unsaved([appAnimation, OpenBtn2, OpenBtn3, close, .. InteractiveButton]);
     }

@@ -1,6 +1,7 @@
 // Level 07: an iron knight has slept at the gate for a hundred years, and no kiss could wake him. Lightning does.
 
 using static Cedrin_7;
+using static Cedrin_7_5_1;
 
 sealed class Cedrin_7 : RoomPart            // a tower open to the storm
 {
@@ -23,7 +24,7 @@ sealed class Cedrin_7 : RoomPart            // a tower open to the storm
         Loop("wind.loop", volume: .45);
         Step(Mended, If(() => Did(Mended, Powered), Do(Awake)));
         Step(Powered, If(() => Did(Mended, Powered), Do(Awake)).Else(Sound("spark"), Play(aniSpark)));
-        Step(Awake, Sound("zap"), Sound("thunder", 1.300), Play(anim0_PlayRobat), Do<Cedrin_7_5_1>(1));
+        Step(Awake, Sound("zap"), Sound("thunder", 1.300), Play(anim0_PlayRobat), Do<Cedrin_7_5_1>(GrilleOpened));
         Solved(18, Goto[6], Sound("gate.open"), Play(anim0_Door, Show(Next0)));
     }
 }
@@ -125,13 +126,15 @@ sealed class Cedrin_7_5_0 : RoomPart        // the plate under the herald's chin
 
 sealed class Cedrin_7_5_1 : RoomPart        // the dial on the herald's chest, behind a grille until the knight is awake
 {
+    public const int GrilleOpened = 1;
+
     ClickButton OpenBtn_CanNoClick; SceneObject grille; RotateSelectionIconGame game;
 
     protected override void Init()
     {
         game = new(this, shieldRow);
         On(OpenBtn_CanNoClick, CantDo(), Sound("metal.drop"), Call(() => grille.Shake()));
-        Step(1, Hide(grille), Ready(game));
+        Step(GrilleOpened, Hide(grille), Ready(game));
         Host(0, game);
     }
 }
