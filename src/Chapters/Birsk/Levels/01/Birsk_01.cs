@@ -1,6 +1,7 @@
 // Level 01: Grandfather has gone ahead to the feast and locked up as a game. When the player rings him up, he hums a song. The same song on the gramophone opens a drawer with the key to his car, and the gate key is in the car.
 
 using static Birsk_01;
+using static Birsk_01_1;
 
 sealed class Birsk_01 : RoomPart            // the yard, where a lantern burns above the next place to go
 {
@@ -54,11 +55,13 @@ sealed class Birsk_01_0 : RoomPart          // the gramophone, with the telephon
 
 sealed class Birsk_01_1 : RoomPart          // the telephone table, whose flap opens after Grandfather has answered
 {
+    public const int FlapOpened = 2;
+
     ClickButton GetMc0; SceneObject Mc0, scissors; Anim anim0;
 
     protected override void Init()
     {
-        Step(2, Sound("box.open"), Play(anim0, Enable(GetMc0)));
+        Step(FlapOpened, Sound("box.open"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Parcel, Take(Scissors, scissors), Hide(scissors));
     }
 }
@@ -74,7 +77,7 @@ sealed class Birsk_01_1_0 : RoomPart        // the telephone
         Shown(If(() => Did(0) && !Did(1), Sound("morlo_laoshidianhuaka")));    // the player picks up the receiver again
         var phone = new PhoneDial(this, holes, disc, lamps, phoneNumber, "Birsk_01_GameInfo0").HangsUp(aniBusy);
         On(receiver, Call(phone.HangUp));
-        Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1), UntilLeft(Do<Birsk_01_1>(2)));       // he hums on for as long as the player listens
+        Win(1, phone, Disable(receiver), Clue("Birsk_01_GameInfo2"), Volume(hum, .4), Sound("spring", .3), Play(anim1), UntilLeft(Do<Birsk_01_1>(FlapOpened)));       // he hums on for as long as the player listens
     }
 }
 

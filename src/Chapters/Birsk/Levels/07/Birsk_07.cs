@@ -13,12 +13,14 @@ sealed class Birsk_07 : RoomPart            // the steps up to the town gate
     public static readonly int[] guards = [4, 2, 6];                // the head that belongs to each coat: cat, owl, ox
     public static readonly int[] guardRow = [2, 0, 1];              // the order of the coats in the window
 
+    public const int TableEmptied = 1;
+
     Anim animator;
 
     protected override void Init()
     {
         Loop("fire.loop", volume: .45);
-        Step(1, Disable(Goto[1]));
+        Step(TableEmptied, Disable(Goto[1]));
         Solved(11, Goto[7], Sound("panda.salutes", .3), Sound("cloth", 1), Sound("gate.opens", 2.2), Sound("morning", 3), Play(animator, EndLevel()));
     }
 }
@@ -40,7 +42,7 @@ sealed class Birsk_07_1 : RoomPart          // the watch's game table, with a kn
         Pick(3, getMc1, games1, Knob);
         Use(0, openBtn0, Knob, Sound("piece.put"), Play(aniKnob, Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("drawer.open"), Play(anim0, Enable(getMc0)));
-        Pick(2, getMc0, games0, Crank, Do<Birsk_07>(1));
+        Pick(2, getMc0, games0, Crank, Do<Birsk_07>(TableEmptied));
     }
 }
 

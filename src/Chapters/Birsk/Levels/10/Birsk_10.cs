@@ -13,11 +13,13 @@ sealed class Birsk_10 : RoomPart            // an empty stage
     public static readonly int[] pinned = [1, 3, 0, 2];             // the scene on each photo; its gold corner shows which panel it belongs to
     public static readonly int[] tilesAtFirst = [3, 2, 0, 1];       // the place of each painted panel at first
 
+    public const int RoomShut = 2;
+
     Anim aniEnd;
 
     protected override void Init()
     {
-        Step(2, Disable(Goto[3]));
+        Step(RoomShut, Disable(Goto[3]));
         Solved(6, Goto[6], Sound("applause", 0, 2.5), Sound("fan.opens", .8), Sound("ghost", 2), Sound("curtain", 5.2), Play(aniEnd, EndLevel()));
     }
 }
@@ -81,7 +83,7 @@ sealed class Birsk_10_3 : RoomPart          // the property room, whose door shu
     {
         Solved(0, Goto[0], Sound("damumen"), Play(aniOpen, Enable(openBtn0)));
         Press(1, openBtn0, Sound("openBoxSnd"), Play(aniBox, Enable(getMc0)));
-        Pick(2, getMc0, mc0, FanKey, Sound("damumen", .3), Play(aniShut), Do<Birsk_10>(2));
+        Pick(2, getMc0, mc0, FanKey, Sound("damumen", .3), Play(aniShut), Do<Birsk_10>(RoomShut));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 12: a storm has left the island in a mess. When the chimney is back on its hut, the player gets the wheel for the mill. The mill drives the saw, and the saw cuts the plank for the boat.
 
 using static Birsk_12;
+using static Birsk_12_4;
 
 sealed class Birsk_12 : RoomPart            // the beach, with the town across the water
 {
@@ -10,6 +11,8 @@ sealed class Birsk_12 : RoomPart            // the beach, with the town across t
 
     const float FlightSeconds = 22;         // how long a gull takes to carry the star past, again and again
 
+    public const int MillTurns = 6, BoatMended = 15, SailSet = 16;
+
     ClickButton exit; GetStarsButtonV2 star; SceneObject gull; Anim aniLamps, aniSail;
 
     protected override void Init()
@@ -18,9 +21,9 @@ sealed class Birsk_12 : RoomPart            // the beach, with the town across t
         Loop("sea.loop", volume: .5);
         Unsaved(gull);
         Clock.instance.When(gull, Fly, () => { }).IsForPlayer = true;
-        Step(6, Sound("lanterns.rise"), Sound("gull", .8), Sound("gears", 2), Play(aniLamps, Do<Birsk_12_4>(0)));
-        Step(15, Hide(Goto[6]), Show(exit));
-        Press(16, exit, Sound("sail.fills"), Sound("water.pour", 1.6), Play(aniSail, EndLevel()));
+        Step(MillTurns, Sound("lanterns.rise"), Sound("gull", .8), Sound("gears", 2), Play(aniLamps, Do<Birsk_12_4>(SawRuns)));
+        Step(BoatMended, Hide(Goto[6]), Show(exit));
+        Press(SailSet, exit, Sound("sail.fills"), Sound("water.pour", 1.6), Play(aniSail, EndLevel()));
     }
 
     /// <returns>False, because the gull never stops.</returns>
@@ -71,11 +74,13 @@ sealed class Birsk_12_3 : RoomPart          // the mill: a bare hub with one pin
     ClickButton OpenBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Wheel, Clue("Birsk_12_GameInfo0"), Sound("piece.put", .5), Sound("wood.creak.long", .9), Play(an0, Close(), Do<Birsk_12>(6))).Else(Sound("wood.creak"), Replay(aniLack));
+        Use(0, OpenBtn0, Wheel, Clue("Birsk_12_GameInfo0"), Sound("piece.put", .5), Sound("wood.creak.long", .9), Play(an0, Close(), Do<Birsk_12>(MillTurns))).Else(Sound("wood.creak"), Replay(aniLack));
 }
 
 sealed class Birsk_12_4 : RoomPart          // the sawmill. As long as it stands still, a gull thinks it is hers
 {
+    public const int SawRuns = 0;
+
     ClickButton OpenBtn0, GetMc0, gull; SceneObject mc0; Anim an1, aniPeck;
 
     protected override void Init()
@@ -83,7 +88,7 @@ sealed class Birsk_12_4 : RoomPart          // the sawmill. As long as it stands
         var saw = Loop("pvr_jiqimada", volume: 0);
         Shown(If(() => CheckGameInfo("Birsk_12_GameInfo0"), Volume(saw, .4)));      // the saw runs once the mill turns
         On(gull, CantDo(), Sound("gull"), Replay(aniPeck));
-        Step(0, Hide(gull), Show(OpenBtn0));
+        Step(SawRuns, Hide(gull), Show(OpenBtn0));
         Use(1, OpenBtn0, Trunk, Sound("wood.saw", .5, 1.6), Play(an1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Plank);
     }
@@ -107,7 +112,7 @@ sealed class Birsk_12_6 : RoomPart          // the boat, with a plank missing
     protected override void Init()
     {
         Use(0, OpenBtn0, Plank, Sound("piece.put", .6), Sound("wood.creak", 1), Play(an0, Show(OpenBtn1))).Else(Sound("wood.tap"), Replay(aniLack));
-        Use(1, OpenBtn1, Hammer, Sound("hammer", .5, .9, 1.7, 2.1), Play(an1, Show(OpenBtn2), Do<Birsk_12>(15)));
-        On(OpenBtn2, Open<Birsk_12>(), Do<Birsk_12>(16));
+        Use(1, OpenBtn1, Hammer, Sound("hammer", .5, .9, 1.7, 2.1), Play(an1, Show(OpenBtn2), Do<Birsk_12>(BoatMended)));
+        On(OpenBtn2, Open<Birsk_12>(), Do<Birsk_12>(SailSet));
     }
 }

@@ -11,6 +11,8 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
 
     public static readonly int[] kites = [3, 2, 4, 1];      // the kites on their string, starting at the sun: box, diamond, dragonfly, bird
 
+    public const int RainStopped = 19;
+
     ClickButton[] balloon; Anim[] aniBalloon;
 
     protected override void Init()
@@ -22,7 +24,7 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
         }
         Unsaved([.. balloon, .. aniBalloon]);       // a balloon is gone until the player comes back to the fair
         var rain = Loop("rain.loop", volume: .4);
-        Step(19, Volume(rain, 0, seconds: 3));
+        Step(RainStopped, Volume(rain, 0, seconds: 3));
     }
 }
 
@@ -94,7 +96,7 @@ sealed class Birsk_14_4 : RoomPart          // the paper sun
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Ray, Clue("Birsk_14_GameInfo0"), Sound("piece.put", .5), Sound("sun.wakes", 1), Do<Birsk_14>(19), Play(an0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Ray, Clue("Birsk_14_GameInfo0"), Sound("piece.put", .5), Sound("sun.wakes", 1), Do<Birsk_14>(RainStopped), Play(an0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, OtherCabin);
     }
 }

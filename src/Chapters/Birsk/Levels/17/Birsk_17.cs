@@ -1,6 +1,7 @@
 // Level 17: a bear lies on the stove and hugs the doll with the door key. He fears nothing but persimmons, so the player hangs up a fourth persimmon lantern.
 
 using static Birsk_17;
+using static Birsk_17_6;
 
 sealed class Birsk_17 : RoomPart            // a hut in the snow
 {
@@ -83,11 +84,13 @@ sealed class Birsk_17_5 : RoomPart          // the bear under three lanterns and
 
 sealed class Birsk_17_6 : RoomPart          // the door
 {
+    public const int DollOpened = 1;
+
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[0]));         // hiding the carving also moves the bear from the window to the door
+        Step(DollOpened, Hide(Goto[0]));         // hiding the carving also moves the bear from the window to the door
         Use(0, OpenBtn0, DoorKey, Sound("lock.open"), Sound("door.open", .9), Play(anim0), Done()).Else(Sound("door.stuck"), Replay(aniStuck));
     }
 }
@@ -125,7 +128,7 @@ sealed class Birsk_17_tool_1 : RoomPart     // the doll: the branch painted on h
     protected override void Init()
     {
         game = new(this) { AsksNever = true };
-        Host(1, game, UseUp(Doll), Do<Birsk_17_6>(1), Sound("wood.creak"),
+        Host(1, game, UseUp(Doll), Do<Birsk_17_6>(DollOpened), Sound("wood.creak"),
             Face(doll, yaw: 170, pitch: 12, Face(doll, yaw: -14, pitch: 12, Show(key), Sound("box.open"), Shift(head, new(y: -304), After(1.1, Take(DoorKey, key), BackAway(doll))))));
     }
 }

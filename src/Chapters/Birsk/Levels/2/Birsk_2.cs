@@ -1,6 +1,7 @@
 // Level 2: a painter's great lantern lacks two of its pictures. One is in the paint chest, next to the hour that opens the clock cabinet with the other. When the parade is complete, its hare lets the player in.
 
 using static Birsk_2;
+using static Birsk_2_4;
 
 sealed class Birsk_2 : RoomPart             // the workshop
 {
@@ -88,14 +89,16 @@ sealed class Birsk_2_3_0 : RoomPart         // the chest's lock: the number of l
 
 sealed class Birsk_2_4 : RoomPart           // the clock cabinet: one time opens its drawer, another the flap in its roof
 {
+    public const int DrawerOpened = 1, RoofOpened = 3;
+
     ClickButton openBtn0, getMc0; SceneObject mc0; GetStarsButtonV2 star; Anim an0, an1, aniStar, aniLack;
 
     protected override void Init()
     {
         Use(0, openBtn0, Key, Sound("lock.open"), Sound("cupboard.open", .8), Play(an0, Show(Goto[0]))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
-        Step(1, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));       // the clock can't be set while the drawer is open
+        Step(DrawerOpened, Hide(Goto[0]), Sound("sarn_openBoxSnd"), Play(an1, Show(getMc0)));       // the clock can't be set while the drawer is open
         Pick(2, getMc0, mc0, Picture, Sound("sarn_boxguan"), Rewind(an1), If(() => !StarIsTaken(), Show(Goto[0])));     // the clock still has the other time to tell
-        Step(3, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star), Call(star.Collect), If(StarIsTaken, Do(4))));
+        Step(RoofOpened, Sound("sarn_openBoxSnd"), Play(aniStar, Enable(star), Call(star.Collect), If(StarIsTaken, Do(4))));
         On(star, Do(4));                    // only if the player left the level while the flap was opening
         Step(4, Sound("sarn_boxguan"), Rewind(aniStar), If(() => Did(2), Hide(Goto[0])));
     }
@@ -110,8 +113,8 @@ sealed class Birsk_2_4_0 : RoomPart         // the clock's hands: the long one m
     protected override void Init()
     {
         var hands = ClockDial(openBtn0, shortHand, positions: 12 * PerHour, paradeHour, stoppedAt, clue: "Birsk_2_GameInfo1", sound: "sarn_chilun0", minuteHand: longHand).Quiet();
-        Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(1));
-        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()).Quiet(), Close(), Do<Birsk_2_4>(3));
+        Win(0, hands, Finish(0), Close(), Do<Birsk_2_4>(DrawerOpened));
+        Win(1, hands.Also(starHour, clue: "Birsk_2_GameInfo1").When(() => !StarIsTaken()).Quiet(), Close(), Do<Birsk_2_4>(RoofOpened));
     }
 }
 

@@ -20,11 +20,13 @@ sealed class Birsk_20 : RoomPart            // the attic
 
     static readonly Vector2 rack = new(850, 390);
 
+    public const int CoatMended = 6;
+
     Anim men; NextButton next;
 
     protected override void Init()
     {
-        Step(6, Set(() => (Goto[5].Position, Goto[5].Scale) = (rack, new(.36f, .9f))), Show(Goto[7]));
+        Step(CoatMended, Set(() => (Goto[5].Position, Goto[5].Scale) = (rack, new(.36f, .9f))), Show(Goto[7]));
         Solved(9, Goto[7], Sound("door.open"), Play(men), Show(next));
     }
 }
@@ -85,7 +87,7 @@ sealed class Birsk_20_5 : RoomPart          // the coat
     protected override void Init()
     {
         var flutter = Loop("cloth.loop");
-        Use(0, OpenBtn0, ThreadedNeedle, Hide(flying), Show(tame), Volume(flutter, 0, seconds: 3), Do<Birsk_20>(6), Sound("coat.sewn"), Sound("coat.sighs", 2.6), Play(anim0, Enable(GetMc0)))
+        Use(0, OpenBtn0, ThreadedNeedle, Hide(flying), Show(tame), Volume(flutter, 0, seconds: 3), Do<Birsk_20>(CoatMended), Sound("coat.sewn"), Sound("coat.sighs", 2.6), Play(anim0, Enable(GetMc0)))
             .Else(Sound("cloth"), Replay(aniShy));
         Pick(1, GetMc0, mc0, ButtonOfTheCoat);
     }

@@ -13,9 +13,11 @@ sealed class Birsk_21 : RoomPart            // a bay with a paper door, and the 
     public static readonly int[] holes = [3, 4, 2, 8];          // the number of holes in each aunt's line on the strip
     public static readonly int[] lines = [3, 0, 2, 1];          // the aunt of each line on the strip
 
+    public const int DoorOpened = 3;
+
     Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(3, Hide(Goto[6]), Sound("door.big"), Meanwhile(Play(aniDoor, Show(next))));
+    protected override void Init() => Step(DoorOpened, Hide(Goto[6]), Sound("door.big"), Meanwhile(Play(aniDoor, Show(next))));
 }
 
 sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a tea bowl with something in it
@@ -86,7 +88,7 @@ sealed class Birsk_21_6_0 : RoomPart        // the lock of the garden door: a wh
 
     protected override void Init() =>
         Win(0, Dials(clickBtn, 10, holes, clue: "Birsk_21_GameInfo1", sound: "pvr_zhuandongsuoxin").Across(-2).And("Birsk_21_GetMc0_Phone").WinAfter(.3),
-            UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(3));
+            UseUp(Strip), Open<Birsk_21>(), Do<Birsk_21>(DoorOpened));
 }
 
 sealed class Birsk_21_tool_0 : RoomPart     // the phone: five birds, each with its own note

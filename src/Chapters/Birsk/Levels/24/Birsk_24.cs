@@ -1,6 +1,7 @@
 // Level 24: six masks quarrel about their windows. The first film shows who lives where, and the house gives up the key to the second film. That one shows the numbers of the windows, which open the door.
 
 using static Birsk_24;
+using static Birsk_24_2;
 
 sealed class Birsk_24 : RoomPart            // the mask carver's workshop
 {
@@ -17,7 +18,7 @@ sealed class Birsk_24 : RoomPart            // the mask carver's workshop
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Mask);
-        Solved(10, Goto[5], Do<Birsk_24_2>(1), Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
+        Solved(10, Goto[5], Do<Birsk_24_2>(SecondFilmSeen), Sound("pvr_dakaimen"), Sound("masks.sing", 1), Play(aniDoor), Show(next));
     }
 }
 
@@ -48,11 +49,13 @@ sealed class Birsk_24_1 : RoomPart          // the projector
 
 sealed class Birsk_24_2 : RoomPart          // the screen
 {
+    public const int FirstFilmSeen = 0, SecondFilmSeen = 1;
+
     protected override void Init()
     {
-        Step(0, Finish(0)); // both films are visible from the room too, so the player can use them before coming close
-        Step(1, Finish(1));
-        Shown(If(() => CheckGameInfo("Birsk_24_GameInfo1"), Do(0)), If(() => CheckGameInfo("Birsk_24_GameInfo0"), Do(1)));
+        Step(FirstFilmSeen, Finish(0)); // both films are visible from the room too, so the player can use them before coming close
+        Step(SecondFilmSeen, Finish(1));
+        Shown(If(() => CheckGameInfo("Birsk_24_GameInfo1"), Do(FirstFilmSeen)), If(() => CheckGameInfo("Birsk_24_GameInfo0"), Do(SecondFilmSeen)));
     }
 }
 
@@ -63,7 +66,7 @@ sealed class Birsk_24_3 : RoomPart          // the masks' house
     protected override void Init()
     {
         Use(0, OpenBtn0, Mask, Sound("piece.put", .3), Play(anim0, Show(masks[3]))).Else(Sound("wood.tap"), Replay(aniLack));
-        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows).Quiet(), Do<Birsk_24_2>(0), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
+        Win(1, Swap(masks, [0, 1, 2, 3, 4, 5], homes, clue: "Birsk_24_GameInfo1", sound: "piece.put").Lift(glows).Quiet(), Do<Birsk_24_2>(FirstFilmSeen), Sound("masks.giggle"), Sound("pvr_dakaiguimen", 1.2), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, DrawerKey);
     }
 }

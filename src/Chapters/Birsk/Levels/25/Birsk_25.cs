@@ -1,6 +1,7 @@
 // Level 25: a mouse has gnawed through the cable of Grandmother's three lifts. The player patches it and strings a ring of lamps, and the middle lift brings down the key.
 
 using static Birsk_25;
+using static Birsk_25_3;
 
 sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
 {
@@ -17,17 +18,19 @@ sealed class Birsk_25 : RoomPart            // the ground floor of the pagoda
     public static readonly int[] manyLampX = [135, 383, 186, 264, 28, 113, -39, -44, -80, -199, -309, -185], manyLampY = [-4, -100, 215, 35, 110, -156, -210, -68, 180, 104, -167, -63];
     public static readonly int[] manyWireFrom = [0, 1, 1, 0, 0, 0, 3, 3, 5, 5, 4, 6, 6, 7, 7, 8, 9, 10, 2, 4, 8, 6], manyWireTo = [1, 3, 5, 2, 4, 6, 4, 6, 6, 8, 7, 7, 9, 8, 10, 9, 10, 11, 3, 5, 11, 11];
 
+    public const int FirstLiftCame = 3, SecondLiftCame = 4, ThirdLiftCame = 5;
+
     NextButton next; Anim anim1_Elevator, anim2_Elevator, anim3_Elevator, anim4_Elevator_Welcome;
 
     protected override void Init()
     {
-        Step(3, Sound("lift"), Play(anim1_Elevator, Show(Goto[4])));
-        Step(4, Sound("lift"), Play(anim2_Elevator, Show(Goto[5])));
-        Step(5, Sound("lift"), Play(anim3_Elevator, Show(Goto[6])));
+        Step(FirstLiftCame, Sound("lift"), Play(anim1_Elevator, Show(Goto[4])));
+        Step(SecondLiftCame, Sound("lift"), Play(anim2_Elevator, Show(Goto[5])));
+        Step(ThirdLiftCame, Sound("lift"), Play(anim3_Elevator, Show(Goto[6])));
         Solved(6, Goto[7], Show(next));
         Step(7, Sound("shine"), Meanwhile(Play(anim4_Elevator_Welcome)));
         Grown(If(() => Did(7), Meanwhile(Play(anim4_Elevator_Welcome))));    // the hall lights up again for whoever returns to the level
-        Shown(If(() => Other<Birsk_25_3>().Did(0) && !Did(7), Do(7)));      // the hall lights up when the player returns from the patched cable
+        Shown(If(() => Other<Birsk_25_3>().Did(CablePatched) && !Did(7), Do(7)));      // the hall lights up when the player returns from the patched cable
     }
 }
 
@@ -65,16 +68,18 @@ sealed class Birsk_25_2_0 : RoomPart        // the keys of the screen
 
 sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, three switches
 {
+    public const int CablePatched = 0;
+
     ClickButton OpenBtn0, OpenBtn1; Anim anim1, aniSpark; Anim[] calls;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Tape, Sound("tape.rip", 0, 1.3), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
-        Press(1, OpenBtn1, Sound("switch", 1), Play(calls[0], Close(), Do<Birsk_25>(3)));
+        Use(CablePatched, OpenBtn0, Tape, Sound("tape.rip", 0, 1.3), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
+        Press(1, OpenBtn1, Sound("switch", 1), Play(calls[0], Close(), Do<Birsk_25>(FirstLiftCame)));
         Step(2);
         On(Goto[0], Do(2));
-        Solved(4, Goto[0], Sound("switch", 1), Play(calls[1], Close(), Do<Birsk_25>(4)));
-        Solved(5, Goto[1], Sound("switch", 1), Play(calls[2], Close(), Do<Birsk_25>(5)));
+        Solved(4, Goto[0], Sound("switch", 1), Play(calls[1], Close(), Do<Birsk_25>(SecondLiftCame)));
+        Solved(5, Goto[1], Sound("switch", 1), Play(calls[2], Close(), Do<Birsk_25>(ThirdLiftCame)));
     }
 }
 

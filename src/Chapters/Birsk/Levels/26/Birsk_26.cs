@@ -1,6 +1,9 @@
 // Level 26: he lives on this bank of the river of stars, she on the other. His picture and her glass ball open a cabinet, and her jewel box gives up a book. The book shows how to seat seven magpies: wing to wing, they form a bridge.
 
 using static Birsk_26;
+using static Birsk_26_1;
+using static Birsk_26_3;
+using static Birsk_26_3_1;
 
 sealed class Birsk_26 : RoomPart            // a pavilion over the river
 {
@@ -43,11 +46,13 @@ sealed class Birsk_26_0_0 : RoomPart        // the nine pieces of his picture
 
 sealed class Birsk_26_1 : RoomPart          // the cabinet
 {
+    public const int CabinetOpened = 0;
+
     ClickButton GetMc0; SceneObject flower; Anim onCabinet;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Sound("pvr_dakaishugui"), Play(onCabinet, Enable(GetMc0)));
+        Step(CabinetOpened, Hide(Goto[0]), Sound("pvr_dakaishugui"), Play(onCabinet, Enable(GetMc0)));
         Pick(1, GetMc0, flower, Flower);
     }
 }
@@ -58,7 +63,7 @@ sealed class Birsk_26_1_0 : RoomPart        // the cabinet's four wheels: the si
 
     protected override void Init()
     {
-        Effect[] opens = [Close(), Do<Birsk_26_1>(0)];
+        Effect[] opens = [Close(), Do<Birsk_26_1>(CabinetOpened)];
         var wheels = DigitWheels(btnArr, strips, height: 150, [.. hisSigns, .. herSigns], clue: "Birsk_26_GameInfo0", sound: "sarn_chilun0", start: [3, 3, 3, 3], digits: 6).And("Birsk_26_GameInfo1").Quiet();
         Win(0, wheels, opens);
         int[] asSeen = [.. herSigns.Reverse()];     // the order in which her glass ball shows them, upside down
@@ -91,13 +96,15 @@ sealed class Birsk_26_2_0 : RoomPart        // a small box on the chest
 
 sealed class Birsk_26_3 : RoomPart          // her dressing table, where her favourite scent opens the jewel box
 {
+    public const int CompartmentOpened = 3;
+
     ClickButton OpenBtn0, GetMc0; SceneObject book; Anim anim0, aniPuff, onSecretGrid;
 
     protected override void Init()
     {
         Shown(If(() => !CheckGameInfo("Birsk_26_GameInfo1"), Call(() => AudioManager.instance.StopSound("pvr_yingqin")), Sound("pvr_yingqin")));     // restarts the song from its beginning
-        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2.4), Play(anim0, Do<Birsk_26_3_1>(1))).Else(Sound("whoosh"), Replay(aniPuff));
-        Step(3, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));
+        Use(0, OpenBtn0, Sandalwood, Sound("match"), Sound("sarn_openBoxSnd", 2.4), Play(anim0, Do<Birsk_26_3_1>(LidOpened))).Else(Sound("whoosh"), Replay(aniPuff));
+        Step(CompartmentOpened, Sound("morlo_mutougazhi"), Play(onSecretGrid, Enable(GetMc0)));
         Pick(5, GetMc0, book, Book);
     }
 }
@@ -106,14 +113,16 @@ sealed class Birsk_26_3_0() : _Template_LookTips("Birsk_26_GameInfo1");     // h
 
 sealed class Birsk_26_3_1 : RoomPart        // her jewel box: a key, and a wooden hand without its bracelet
 {
+    public const int LidOpened = 1;
+
     ClickButton lid, OpenBtn0, GetMc0; SceneObject mc0; Anim anim0, aniRattle, aniLack;
 
     protected override void Init()
     {
         On(lid, CantDo(), Sound("door.stuck"), Replay(aniRattle));
-        Step(1, Hide(lid), Enable(GetMc0, OpenBtn0));
+        Step(LidOpened, Hide(lid), Enable(GetMc0, OpenBtn0));
         Pick(2, GetMc0, mc0, BoxKey);
-        Use(0, OpenBtn0, Bracelet, Sound("pvr_fangshangshouzhuo", .6), Play(anim0, Close(), Do<Birsk_26_3>(3))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Bracelet, Sound("pvr_fangshangshouzhuo", .6), Play(anim0, Close(), Do<Birsk_26_3>(CompartmentOpened))).Else(Sound("wood.tap"), Replay(aniLack));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 27: the great catfish sleeps badly in front of the old town gate. When six drum stones beat his lullaby, he curls up on the gate's roof, and a stone tablet shows how the gate opens.
 
 using static Birsk_27;
+using static Birsk_27_0;
 
 sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of the river
 {
@@ -12,6 +13,8 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
     public static readonly int[] stonesAtFirst = [5, 3, 2, 4, 1, 0];
     public static readonly int[] glances = [4, 8, 5];                   // the directions of the three carved worms, out of twelve
 
+    public const int GateOpened = 0, CatfishMoved = 7;
+
     Anim anim0, anim1, aniDoor; NextButton next0;
 
     protected override void Init()
@@ -19,13 +22,15 @@ sealed class Birsk_27 : RoomPart            // a sunken street at the bottom of 
         Loop("morlo_shuizhongqipao", .4);
         var dream = Loop("catfish.sleeps", .5);
         FirstSeen(20, Clue("Birsk_27_GameInfo1"), Sound("catfish.snores"), Meanwhile(Play(anim0)));
-        Step(7, Volume(dream, 0, seconds: 1), Sound("morlo_kesulu12"), Play(anim1));
-        Step(0, Sound("gate.swings"), Hide(Goto[0]), Play(aniDoor, Show(next0)));
+        Step(CatfishMoved, Volume(dream, 0, seconds: 1), Sound("morlo_kesulu12"), Play(anim1));
+        Step(GateOpened, Sound("gate.swings"), Hide(Goto[0]), Play(aniDoor, Show(next0)));
     }
 }
 
 sealed class Birsk_27_0 : RoomPart          // the stone tablet, with a lantern fish in a glass float hanging from its arm
 {
+    public const int DialsSet = 1, FlapOpened = 2;
+
     ClickButton GetMc0; SceneObject Mc0; Anim aniFlap, aniWeeds;
 
     protected override void Init()
@@ -33,8 +38,8 @@ sealed class Birsk_27_0 : RoomPart          // the stone tablet, with a lantern 
         Unveil(3, aniWeeds, "cloth");
         Shown(Clue("Birsk_27_GameInfo3"));
         Pick(0, GetMc0, Mc0, Float);
-        Step(1, Hide(Goto[0]));
-        Step(2, Play(aniFlap), Enable(Goto[0]));
+        Step(DialsSet, Hide(Goto[0]));
+        Step(FlapOpened, Play(aniFlap), Enable(Goto[0]));
     }
 }
 
@@ -43,7 +48,7 @@ sealed class Birsk_27_0_0 : RoomPart        // three dials behind the tablet's f
     ClickButton[] clickBtns;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(1), Open<Birsk_27>(), Do<Birsk_27>(0));
+        Win(0, Dials(clickBtns, positions: 12, glances, clue: "Birsk_27_GameInfo3", sound: "sarn_chilun0").Tick(60), Do<Birsk_27_0>(DialsSet), Open<Birsk_27>(), Do<Birsk_27>(GateOpened));
 }
 
 sealed class Birsk_27_1 : RoomPart          // the giant mussel, which has lost its pearl
@@ -106,6 +111,6 @@ sealed class Birsk_27_4 : RoomPart          // six hollows in front of the catfi
     {
         Use(0, OpenBtn0, Stone, Sound("piece.put"), Show(stones[1], stones[2])).Else(Sound("stone.tap"), Replay(aniLack));
         Win(3, Swap(stones, stonesAtFirst, lullaby, clue: "Birsk_27_GameInfo0", sound: "piece.slide", seconds: .8).MayBeGuessed(),
-            UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, If(() => !StarIsTaken(), Show(star)), Open<Birsk_27>(), Do<Birsk_27_0>(2), Do<Birsk_27>(7)));
+            UseUp(Scroll), Sound("stones.beat"), Play(aniBeat, If(() => !StarIsTaken(), Show(star)), Open<Birsk_27>(), Do<Birsk_27_0>(FlapOpened), Do<Birsk_27>(CatfishMoved)));
     }
 }

@@ -9,13 +9,15 @@ sealed class Birsk_28 : RoomPart            // the den under the ginkgo tree
     static readonly ToolItem[] Items = Table(Row(SilentBell, window: "tool_0"), Row(Bell), Row(Clapper), Row(Leaf), Row(Strip, info: "item4Show"), Row(Pebble), Row(DrawerKey));
     const int TapsForStar = 7;
 
+    public const int PictureAlive = 2;
+
     ClickButton open; GetStarsButtonV2 star; Anim anim1, anim4;
     int taps;
 
     protected override void Init()
     {
         Loop("fire.loop", volume: .45);
-        Step(2, Disable(Goto[2]), Enable(Goto[7]));
+        Step(PictureAlive, Disable(Goto[2]), Enable(Goto[7]));
         Step(4, Disable(open), Sound("tnf_nengliang"), Play(anim1, Enable(star)));
         On(open, Sound("kettle.lid"), Replay(anim4), If(() => !Did(4) && ++taps == TapsForStar, Do(4)));
     }
@@ -70,7 +72,7 @@ sealed class Birsk_28_2 : RoomPart          // the picture of the fox child's mo
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Leaf, Clue("Birsk_31_GameInfo2"), Do<Birsk_28>(2), Sound("tnf_fuwen"), Play(anim0, Open<Birsk_28_7>())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Leaf, Clue("Birsk_31_GameInfo2"), Do<Birsk_28>(PictureAlive), Sound("tnf_fuwen"), Play(anim0, Open<Birsk_28_7>())).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, SilentBell);
     }
 }

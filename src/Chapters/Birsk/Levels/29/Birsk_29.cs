@@ -1,6 +1,8 @@
 // Level 29: everything that the painter painted came alive, so he had to paint a new door each evening. With its second eye, his dragon lights the candle. Then the great brush paints the door, and the seal opens it.
 
 using static Birsk_29;
+using static Birsk_29_1;
+using static Birsk_29_5;
 
 sealed class Birsk_29 : RoomPart            // the hut
 {
@@ -11,16 +13,18 @@ sealed class Birsk_29 : RoomPart            // the hut
     public static readonly int[] panesAtFirst = [1, 5, 0, 2, 8, 6, 3, 11, 13, 4, 9, 7, 14, 12, 15, 10];
     public static readonly int[] eyesPassValue = [3, 3, 0, 2];                        // the owls' eyes: 0 open, 1 half open, 2 shut, 3 laughing
 
+    public const int CandleLit = 1;
+
     ClickButton OpenBtn0, beam; Anim aniWall, aniCrow, aniFlight, aniDoor;
 
     protected override void Init()
     {
         var night = Loop("wind.loop", .4, onlyHere: true);
-        On(OpenBtn0, If(() => Did(1), Refuse()).Else(CantDo()), Sound("wood.tap", 0, .15), Replay(aniWall));
+        On(OpenBtn0, If(() => Did(CandleLit), Refuse()).Else(CantDo()), Sound("wood.tap", 0, .15), Replay(aniWall));
         Answers(beam, aniCrow, "crow");
-        Step(1, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
+        Step(CandleLit, Volume(night, 0, seconds: 2), Sound("crow", .5, 1.1), Sound("wings", 1), Play(aniFlight, Show(Goto[5])));
         Step(2, Hide(OpenBtn0), Sound("great.stroke", .5, 1.5, 2.5, 3.5, 4.4), Meanwhile(Play(aniDoor, Show(Goto[6]))));
-        Shown(If(() => Other<Birsk_29_5>().Did(0) && !Did(2), Do(2)));      // the player returns from the ink stone
+        Shown(If(() => Other<Birsk_29_5>().Did(DoorPainted) && !Did(2), Do(2)));      // the player returns from the ink stone
     }
 }
 
@@ -37,13 +41,15 @@ sealed class Birsk_29_0 : RoomPart          // the painting table
 
 sealed class Birsk_29_1 : RoomPart          // the window, with a knob missing
 {
+    public const int GlassGlows = 1;
+
     ClickButton openBtn0, helpBtn, helpImg; ClickButton[] rotationBaseButtons; Anim aniLack, aniGlow; StainedGlassGame game;
 
     protected override void Init()
     {
         game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Knob, Sound("piece.put"), Show(rotationBaseButtons[0]), Ready(game)).Else(Sound("glass.tap"), Replay(aniLack));
-        Host(1, game, Sound("shine"), Play(aniGlow, Close()));
+        Host(GlassGlows, game, Sound("shine"), Play(aniGlow, Close()));
         RuleCard(helpBtn, helpImg);
     }
 }
@@ -62,7 +68,7 @@ sealed class Birsk_29_2_0 : RoomPart        // two owls over a lake, where only 
     protected override void Init()
     {
         Step(0, Clue("Birsk_29_GameInfo0"), Finish(0), Sound("appear"), Meanwhile(Play(anim0)));
-        Grown(If(() => Other<Birsk_29_1>().Did(1) && !Did(0), Do(0)));
+        Grown(If(() => Other<Birsk_29_1>().Did(GlassGlows) && !Did(0), Do(0)));
     }
 }
 
@@ -90,18 +96,20 @@ sealed class Birsk_29_4 : RoomPart          // the dragon, who misses the candle
     ClickButton openBtn0; Anim anim0, aniMiss;
 
     protected override void Init() =>
-        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", .6), Play(anim0, Close(), Do<Birsk_29>(1))).Else(Sound("dragon.blows"), Replay(aniMiss));
+        Use(0, openBtn0, GlassEye, Sound("glass.clink", .2), Sound("dragon.blows", .6), Play(anim0, Close(), Do<Birsk_29>(CandleLit))).Else(Sound("dragon.blows"), Replay(aniMiss));
 }
 
 sealed class Birsk_29_5 : RoomPart          // the ink stone, where the great brush paints what the sketch shows
 {
+    public const int DoorPainted = 0;
+
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim aniBrush, aniSketch, aniLack;
 
     protected override void Init()
     {
         Effect[] lacks = [CantDo(), Sound("wood.tap"), Replay(aniLack)];
-        On(OpenBtn0, If(() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush), Keeps(Brush, [Keeps(Sketch, lacks), Do(0)]), Do(0)).Else(lacks));      // the sketch in hand brings the brush along
-        Step(0, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));
+        On(OpenBtn0, If(() => CheckGameInfo("Birsk_29_GameInfo1") && Has(Brush), Keeps(Brush, [Keeps(Sketch, lacks), Do(DoorPainted)]), Do(DoorPainted)).Else(lacks));      // the sketch in hand brings the brush along
+        Step(DoorPainted, Finish(1), UseUp(Brush), UseUp(Sketch), Sound("paper.put", .3), Sound("water.drop", 1.4), Play(aniSketch, Play(aniBrush, After(1, Close()))), Disable(OpenBtn0));
         Pick(1, GetMc0, Mc0, StoneCube);
     }
 }

@@ -1,6 +1,7 @@
 // Level 30: the story lantern goes out while the player is still inside, in a workshop that looks different in three other times. Each key opens its time behind the same door. In the order shown by a little lantern, the door leads home.
 
 using static Birsk_30;
+using static Birsk_30_5;
 
 sealed class Birsk_30 : RoomPart            // the workshop
 {
@@ -16,13 +17,15 @@ sealed class Birsk_30 : RoomPart            // the workshop
     public static readonly int[] paperCuts = [5, 0, 3, 6], frostPictures = [1, 2, 0, 5], cutsAtFirst = [0, 1, 2, 3];
     public static readonly int[] panes = [2, 3, 1, 0];                                // the wheel that belongs to each frosted pane; the snow under both shows which
 
+    public const int CameHome = 0, TimeChanged = 1;
+
     SceneObject[] times; NextButton next;
 
     protected override void Init()
     {
         Start(Only(times, ByCandle));
-        Step(1, times.Only);
-        Step(0, Do(1, Today), UseUp(CandleKey), UseUp(MoonKey), UseUp(SnowKey), UseUp(LitLantern), Hide(Goto[4]), Show(next));
+        Step(TimeChanged, times.Only);
+        Step(CameHome, Do(TimeChanged, Today), UseUp(CandleKey), UseUp(MoonKey), UseUp(SnowKey), UseUp(LitLantern), Hide(Goto[4]), Show(next));
     }
 
     public static bool Is(int time) => Other<Birsk_30>().times[time].Active;
@@ -116,16 +119,16 @@ sealed class Birsk_30_4 : RoomPart          // the door
     {
         Unsaved([anim0, .. beyond, .. keys]);
         Hidden(Set(() => anim0.Pose(0)));
-        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(0)));     // the player may complete the little lantern only after the last walk
+        Grown(If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Close(), Do<Birsk_30>(CameHome)));     // the player may complete the little lantern only after the last walk
         On(OpenBtn0, [Keeps(CandleKey, [Keeps(MoonKey, [Keeps(SnowKey, Sound("door.stuck"), Replay(aniStuck)), .. Into(BySnow)]), .. Into(ByMoon)]), .. Into(ByCandle)]);
     }
 
     // If the player leaves the snow without seeing the frost, hints lead back there.
     Effect[] Into(int time) => [
-        Do<Birsk_30_5>(0, () => Other<Birsk_30_5>().With(time)),
+        Do<Birsk_30_5>(Walked, () => Other<Birsk_30_5>().With(time)),
         If(() => time == BySnow, Finish(1)).Else(If(() => !CheckGameInfo("Birsk_30_GameInfo1"), Finish(1, actions: 0))),
         Only(beyond, time), Only(keys, time), Sound("lock.open"), Sound("door.open", .5), Sound("lantern.remembers", .9),
-        Play(anim0, If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Do<Birsk_30>(0)).Else(Do<Birsk_30>(1, time)), Close())];
+        Play(anim0, If(() => Other<Birsk_30_5>().LeadsHome, Finish(2), Do<Birsk_30>(CameHome)).Else(Do<Birsk_30>(TimeChanged, time)), Close())];
 
     [HintMethod]
     void ShowWay(int _) => PointAt(OpenBtn0, Other<Birsk_30_5>().Next switch { ByCandle => CandleKey, ByMoon => MoonKey, _ => SnowKey });
@@ -133,6 +136,8 @@ sealed class Birsk_30_4 : RoomPart          // the door
 
 sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern: each walk through the door lights one
 {
+    public const int Walked = 0;
+
     SceneObject[][] walks; Anim aniOut;
     int[] walked = [];
 
@@ -141,9 +146,9 @@ sealed class Birsk_30_5 : RoomPart          // the windows of the story lantern:
 
     protected override void Init()
     {
-        Step(0, Light);
+        Step(Walked, Light);
         Shown(If(() => walked.SequenceEqual(wayHome) && !LeadsHome, ClueFirst()));
-        Grown(If(() => walked.Length == wayHome.Length && !walked.SequenceEqual(wayHome), Sound("ui.no"), Replay(aniOut), After(1.4, Do(0, 0))));
+        Grown(If(() => walked.Length == wayHome.Length && !walked.SequenceEqual(wayHome), Sound("ui.no"), Replay(aniOut), After(1.4, Do(Walked, 0))));
         Light(0);
     }
 

@@ -12,9 +12,11 @@ sealed class Birsk_31 : RoomPart            // the engine house
     public static readonly int[] onDuty = [0, 1, 0, 0, 0, 1, 0, 1, 0, 0, 1, 0, 1, 0, 1, 1];      // the tags of the duty board: 0 is a pillow, 1 a lantern
     public static readonly int[] gearSigns = [0, 1, 2, 0, 1, 0, 1, 2, 2];       // the sign of each gear, and at the axle where it belongs: a drop, a flame or a bell
 
+    public const int WhaleFreed = 13;
+
     NextButton button;
 
-    protected override void Init() => Step(13, Show(button));       // the way to the whale stays open, so that the player can watch him up close
+    protected override void Init() => Step(WhaleFreed, Show(button));       // the way to the whale stays open, so that the player can watch him up close
 }
 
 sealed class Birsk_31_0 : RoomPart          // the kit bag, whose old seam bursts
@@ -127,6 +129,6 @@ sealed class Birsk_31_6_0 : RoomPart        // the gear box of the gate
     {
         game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Gear, Sound("piece.put"), Show(missing), Ready(game)).Else(Sound("metal.drop"), Replay(aniLack));
-        Host(1, game, Sound("gears"), Play(anim0, Do<Birsk_31>(13)));
+        Host(1, game, Sound("gears"), Play(anim0, Do<Birsk_31>(WhaleFreed)));
     }
 }

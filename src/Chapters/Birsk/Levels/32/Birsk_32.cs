@@ -1,6 +1,7 @@
 // Level 32: the best locksmith in town has locked herself out of her cellar, while her noodles boil inside. The player fishes up her smallest key with a magnet, one lock opens the next, and the last wheel lets her in to supper.
 
 using static Birsk_32;
+using static Birsk_32_0;
 
 sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the table laid
 {
@@ -33,6 +34,8 @@ sealed class Birsk_32 : RoomPart            // the locksmith's cellar, with the 
 
 sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
 {
+    public const int KeyFished = 2;
+
     ClickButton GetMc0, sign; SceneObject Mc0; Anim aniSign;
 
     protected override void Init()
@@ -40,7 +43,7 @@ sealed class Birsk_32_0 : RoomPart          // the workbench under the shop sign
         Shown(Clue("Birsk_32_GameInfo0"));
         On(sign, Read("Birsk_32_GameInfo0"));
         Pick(0, GetMc0, Mc0, Pliers);
-        Step(2, Disable(Goto[0]));
+        Step(KeyFished, Disable(Goto[0]));
         Unveil(3, aniSign, "chain.link");
     }
 }
@@ -52,7 +55,7 @@ sealed class Birsk_32_0_0 : RoomPart        // a drain under the workbench, with
     protected override void Init()
     {
         Use(0, OpenBtn0, FishingMagnet, Sound("rope"), Sound("water.drop", 1.3), Sound("iron.knock", 1.4), Play(anim0, Enable(GetMc0))).Else(Sound("iron.knock"), Replay(aniLack));
-        Pick(1, GetMc0, mc0, SmallKey, Do<Birsk_32_0>(2));
+        Pick(1, GetMc0, mc0, SmallKey, Do<Birsk_32_0>(KeyFished));
     }
 }
 

@@ -1,6 +1,8 @@
 // Level 36: a cook once fed an army until it forgot the war. When her statue has its lid and ladle back, it drops its stern mask. Three full steamers then lift the door to the feast like the lid of a pot.
 
 using static Birsk_36;
+using static Birsk_36_3;
+using static Birsk_36_7;
 
 sealed class Birsk_36 : RoomPart            // the inn that is named after the cook
 {
@@ -21,9 +23,11 @@ sealed class Birsk_36 : RoomPart            // the inn that is named after the c
     public static readonly int[] drop = [1, 0, 1, 1, 0, 1, 0, 1, 1, 0, 0, 0, 0, 1, 0, 1, 0, 1, 0, 0, 1, 0];       // a heart
     public static readonly int[] shell = [0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 1, 1, 1, 0, 0, 1, 0, 0];      // a ladle
 
+    public const int DoorLifted = 9;
+
     SceneObject calm, merry; Anim aniDoor; NextButton next;
 
-    protected override void Init() => Step(9, Hide(Goto[7]), Sound("door.big"), Hide(calm), Show(merry), Play(aniDoor, Show(next)));
+    protected override void Init() => Step(DoorLifted, Hide(Goto[7]), Sound("door.big"), Hide(calm), Show(merry), Play(aniDoor, Show(next)));
 }
 
 sealed class Birsk_36_0 : RoomPart          // the serving cart, which shows how to fill the steamer with the leaf
@@ -87,7 +91,9 @@ sealed class Birsk_36_2_0 : RoomPart        // the painting's lock: four pull ri
 
 sealed class Birsk_36_3 : RoomPart          // the lunch box
 {
-    protected override void Init() => Step(1, Disable(Goto[0]));
+    public const int CakesSorted = 1;
+
+    protected override void Init() => Step(CakesSorted, Disable(Goto[0]));
 }
 
 sealed class Birsk_36_3_0 : RoomPart        // eight cakes in the lunch box, two of them missing
@@ -98,7 +104,7 @@ sealed class Birsk_36_3_0 : RoomPart        // eight cakes in the lunch box, two
     {
         game = new(this);
         Use(0, OpenBtn0, Cake, Sound("piece.put"), Show(cakes[0], cakes[5]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Do<Birsk_36_3>(1), Sound("wood.slide"), Play(anim0, Clue("Birsk_36_GameInfo4"), Close()));
+        Host(1, game, Do<Birsk_36_3>(CakesSorted), Sound("wood.slide"), Play(anim0, Clue("Birsk_36_GameInfo4"), Close()));
     }
 }
 
@@ -169,12 +175,14 @@ sealed class Birsk_36_6_0 : RoomPart        // the cook's face
 
 sealed class Birsk_36_7 : RoomPart          // the door: its three steamers must be filled like the cook's
 {
+    public const int LeafFilled = 0, DropFilled = 1, ShellFilled = 2;
+
     Anim[] steams;
 
     protected override void Init()
     {
         for (int i = 0; i < steams.Length; i++)
-            Step(i, Disable(Goto[i]), Sound("shine"), Play(steams[i], If(() => Did(0, 1, 2), Close(), Do<Birsk_36>(9))));
+            Step(i, Disable(Goto[i]), Sound("shine"), Play(steams[i], If(() => Did(LeafFilled, DropFilled, ShellFilled), Close(), Do<Birsk_36>(DoorLifted))));
     }
 }
 
@@ -182,19 +190,19 @@ sealed class Birsk_36_7_0 : RoomPart        // the steamer with the leaf
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(0));
+    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(LeafFilled));
 }
 
 sealed class Birsk_36_7_1 : RoomPart        // the steamer with the drop
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet().WinAfter(.3), UseUp(Picture), Close(), Do<Birsk_36_7>(1));
+    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet().WinAfter(.3), UseUp(Picture), Close(), Do<Birsk_36_7>(DropFilled));
 }
 
 sealed class Birsk_36_7_2 : RoomPart        // the steamer with the shell
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(2));
+    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(ShellFilled));
 }

@@ -1,6 +1,7 @@
 // Level 37: a mail coach has waited fifty years for one torn letter. When the player puts it together, it opens the last box, and so the door to the old lady it was meant for.
 
 using static Birsk_37;
+using static Birsk_37_1;
 
 sealed class Birsk_37 : RoomPart            // the coach; outside, the old lady waits with two cups of tea
 {
@@ -27,12 +28,14 @@ sealed class Birsk_37_0 : RoomPart          // a photo of the coach leaving, wit
 
 sealed class Birsk_37_1 : RoomPart          // the clock's case
 {
+    public const int ClockSet = 1;
+
     ClickButton getMc0;
 
     protected override void Init()
     {
         Pick(0, getMc0, LetterOpener);
-        Step(1, Hide(Goto[0]), Show(Goto[1]));
+        Step(ClockSet, Hide(Goto[0]), Show(Goto[1]));
         Solved(2, Goto[1]);
     }
 }
@@ -46,7 +49,7 @@ sealed class Birsk_37_1_0 : RoomPart        // the clock's face
     protected override void Init()
     {
         var hands = ClockDial(minuteHand, hourHand, Marks * Marks, departure, stoppedAt, clue: "Birsk_37_GameInfo0", sound: "sarn_chilun0").Quiet();
-        Win(0, hands, Sound("clock.strike"), Do<Birsk_37_1>(1), After(.8, Open<Birsk_37_1_1>()));
+        Win(0, hands, Sound("clock.strike"), Do<Birsk_37_1>(ClockSet), After(.8, Open<Birsk_37_1_1>()));
     }
 }
 

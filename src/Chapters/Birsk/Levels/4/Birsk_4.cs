@@ -1,6 +1,7 @@
 // Level 4: a marble was left in a robe that is in the wash. The player makes its owner laugh, sorts her father's pattern books and cuts the pocket open. The marble then clears the paper wall in front of the garden.
 
 using static Birsk_4;
+using static Birsk_4_3;
 
 sealed class Birsk_4 : RoomPart             // a dye house: a washing drum, a shelf of patterns, a wall of paper bricks
 {
@@ -76,17 +77,19 @@ sealed class Birsk_4_2 : RoomPart           // a funnel that leads into the pape
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(0), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji"))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
+        Use(0, openBtn0, Marble, Clue("Birsk_4_OpenGame"), Do<Birsk_4_3>(MarbleArrived), Sound("marble.funnel"), Play(an0, Close(), Sound("sarn_youxiji"))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_4_3 : RoomPart           // a boat, a marble, forty paper bricks
 {
+    public const int MarbleArrived = 0;
+
     ClickButton openBtn0; SceneObject ballObj; MarblesGame game; Anim aniFlap;
 
     protected override void Init()
     {
         game = new(this, glows);
-        Step(0, Finish(0, actions: 1), Show(openBtn0, ballObj));
+        Step(MarbleArrived, Finish(0, actions: 1), Show(openBtn0, ballObj));
         Press(1, openBtn0, Finish(0, actions: 2), Sound("iron.door"), Play(aniFlap), Ready(game));
         Host(game);
     }

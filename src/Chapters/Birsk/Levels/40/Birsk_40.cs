@@ -10,12 +10,14 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
 
     public static readonly int[] owlsAtFirst = [3, 4, 0, 2, 1];                 // the place of each owl on the hearth; the first and the last are missing
 
+    public const int WolfFed = 0;
+
     ClickButton OpenBtn0; Anim anim_end, aniLick;
 
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Use(0, OpenBtn0, Pancake, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel())).Else(Sound("wolf.licks"), Replay(aniLick));
+        Use(WolfFed, OpenBtn0, Pancake, Sound("wolf.eats", 1.2), Sound("wolf", 3), Sound("wolves.answer", 4.4), Play(anim_end, EndLevel())).Else(Sound("wolf.licks"), Replay(aniLick));
     }
 }
 
@@ -99,7 +101,7 @@ sealed class Birsk_40_5 : RoomPart          // the new fire, which takes the ing
         Next(3, Oil, Sound("sizzle", .8));
         Next(4, Batter, Sound("sizzle", .7), Sound("bubbles", 1.5), Sound("pancake.flies", 2.3), Enable(GetMc0));
         Pick(5, GetMc0, Mc0, Pancake);
-        On(wolf, Needs(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close(), Do<Birsk_40>(0)); // the wolf eats on the path
+        On(wolf, Needs(Pancake, Sound("wolf.sniffs"), Replay(aniNose)), Close(), Do<Birsk_40>(WolfFed)); // the wolf eats on the path
     }
 
     /// <summary>The wolf's nose pushes back anything that comes too early.</summary>

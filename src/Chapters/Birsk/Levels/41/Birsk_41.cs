@@ -13,6 +13,8 @@ sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in
     public static readonly int[] lanternsAtFirst = [0, 1, 1, 1, 0, 1, 0, 1, 0];
     public static readonly int[] quarters = [3, 1, 3, 3, 2, 1];                 // how many times each quarter of the painted balls must be turned
 
+    public const int BellRung = 6;
+
     ClickButton child; NextButton next; Anim animator0, animator1;
     GetStarsButtonV2 star;                  // under the lion: he loses it when he leaps away with it behind his ear
 
@@ -20,7 +22,7 @@ sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in
     {
         Loop("crickets.loop", volume: .5);
         Shown(If(StarIsTaken, Hide(star)));
-        Step(6, Sound("paper.put", .2, .5, .8), Sound("cheer", 1), Play(animator0));
+        Step(BellRung, Sound("paper.put", .2, .5, .8), Sound("cheer", 1), Play(animator0));
         Solved(7, Goto[7], Disable(Goto[6]), Hide(Goto[3], Goto[4], child), After(3.8, Enable(star)), Sound("lion", .3), Sound("drum", 1.2, 1.6, 2, 2.2, 2.4, 2.8, 3.2), Sound("gate.open", 2.6), Sound("whoosh", 4), Sound("hurray", 4.8), Meanwhile(Play(animator1, Show(next))));
     }
 }
@@ -93,7 +95,7 @@ sealed class Birsk_41_6 : RoomPart          // the gatepost: its bell wakes the 
     ClickButton OpenBtn0; Anim anim0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Bell, Clue("Birsk_41_GameInfo1"), Sound("bell", .5, 1, 1.5), Sound("lamp.on", 2, 2.2, 2.5, 2.6, 2.9, 3.1, 3.4), Play(anim0, After(3, Close(), Do<Birsk_41>(6)))).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, OpenBtn0, Bell, Clue("Birsk_41_GameInfo1"), Sound("bell", .5, 1, 1.5), Sound("lamp.on", 2, 2.2, 2.5, 2.6, 2.9, 3.1, 3.4), Play(anim0, After(3, Close(), Do<Birsk_41>(BellRung)))).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Birsk_41_7 : RoomPart          // nine lanterns above the gate, folded until the bell has rung

@@ -1,6 +1,8 @@
 // Level 43: rain has spoiled the feast, so a granddaughter has built one in her computer. But the cat is lying on the cable, and she gets up only for another cat, a blue one made of light.
 
 using static Birsk_43;
+using static Birsk_43_2;
+using static Birsk_43_5;
 
 sealed class Birsk_43 : RoomPart            // a study under wet roofs
 {
@@ -13,6 +15,8 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
     static readonly PerPlayer first = new([4, 3, 5, 6, 7, 8], count: 1), others = new([7, 2, 6, 1, 8, 3, 4, 5], count: 6);
     public static readonly PerPlayer code = new([4, 7, 2, 6, 1, 8], () => [first, .. others.Except([(int)first]).Take(5)]);
 
+    public const int DeskDone = 3, FeastOpened = 9;
+
     public static Effect KnowCode => Clue("Birsk_43_GameInfo4", () => string.Concat(code));
 
     Anim anim_end;
@@ -20,8 +24,8 @@ sealed class Birsk_43 : RoomPart            // a study under wet roofs
     protected override void Init()
     {
         Loop("rain.loop", volume: .3);
-        Step(3, Hide(Goto[4]));
-        Step(9, Sound("light.rains"), Sound("feast.opens", 3.4), Sound("cat.sweet", 8), Play(anim_end, EndLevel()));
+        Step(DeskDone, Hide(Goto[4]));
+        Step(FeastOpened, Sound("light.rains"), Sound("feast.opens", 3.4), Sound("cat.sweet", 8), Play(anim_end, EndLevel()));
     }
 }
 
@@ -31,13 +35,15 @@ sealed class Birsk_43_1() : _Template_PickupItem(Tin);         // a shelf
 
 sealed class Birsk_43_2 : RoomPart          // the cat, on a card and a cable
 {
+    public const int BlueCatCame = 2;
+
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim1, anim3, aniEye;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, OpenTin, Sound("tin.put", .3), Sound("cat", .9), Sound("cat.eats", 2), Meanwhile(Play(anim1, Enable(GetMc0)))).Else(If(() => !aniEye.IsPlaying, CantDo(), Sound("cat.minds"), Replay(aniEye)));
         Pick(1, GetMc0, mc0, Card, Clue("Birsk_43_GameInfo6"));
-        Step(2, Sound("cat.of.light"), Sound("cat", 1.6), Meanwhile(Play(anim3, Enable(GetMc1))));
+        Step(BlueCatCame, Sound("cat.of.light"), Sound("cat", 1.6), Meanwhile(Play(anim3, Enable(GetMc1))));
         Pick(3, GetMc1, mc1, Cable);
     }
 }
@@ -63,19 +69,21 @@ sealed class Birsk_43_4 : RoomPart          // the desk that controls the blind
     {
         game = new(this, invited) { WaitsFor = "Birsk_43_GameInfo6" };
         RuleCard(helpBtn, helpImg);
-        Host(0, game, If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Do<Birsk_43>(3), Open<Birsk_43_5>(), Do<Birsk_43_5>(0));
+        Host(0, game, If(() => CheckGameInfo("Birsk_43_GameInfo5"), UseUp(Card)), Do<Birsk_43>(DeskDone), Open<Birsk_43_5>(), Do<Birsk_43_5>(BlindRaised));
     }
 }
 
 sealed class Birsk_43_5 : RoomPart          // the window behind the blind, with four neighbours at home
 {
+    public const int BlindRaised = 0;
+
     ClickButton blind; GetStarsButtonV2 star; Anim anim0, aniStar;
 
     protected override void Init()
     {
         var neighbours = Loop("pvr_chuangwaicaozasheng", volume: 0);
         Star(star, Sound("shine"), aniStar);        // the star goes out in the sky and flares up in front of the pane
-        Step(0, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), KnowCode),
+        Step(BlindRaised, Finish(0), Hide(blind), Clue("Birsk_43_GameInfo0"), If(() => CheckGameInfo("Birsk_43_GameInfo3"), KnowCode),
             Sound("blind.rises"), Volume(neighbours, .5, seconds: 2), Play(anim0, Enable(star)));
     }
 }
@@ -102,18 +110,20 @@ sealed class Birsk_43_6 : RoomPart          // six digits that run round and rou
 /// <summary>Two sockets, which two views of the computer show. The second one opens when the cable is in.</summary>
 abstract class Birsk_43_Sockets : RoomPart
 {
+    protected const int CableIn = 3, GlassesIn = 4;
+
     protected readonly ClickButton OpenBtn0 = null!, OpenBtn1 = null!; readonly SceneObject cable = null!, glasses = null!; readonly Anim[] aniLack = null!;
 
     /// <param name="whenBoth">What else happens when the player plugs in the glasses.</param>
     protected void Plugs<TOther>(params Effect[] whenBoth) where TOther : RoomPart
     {
-        Plug(3, OpenBtn0, Cable, cable, Show(OpenBtn1));
-        Plug(4, OpenBtn1, Glasses, glasses, Clue("Birsk_43_GameInfo1"));
+        Plug(CableIn, OpenBtn0, Cable, cable, Show(OpenBtn1));
+        Plug(GlassesIn, OpenBtn1, Glasses, glasses, Clue("Birsk_43_GameInfo1"));
 
         void Plug(int k, ClickButton socket, int thing, SceneObject picture, Effect next)
         {
             Step(k, Hide(socket), Sound("piece.snap"), Show(picture), next);
-            On(socket, [Needs(thing, Sound("ui.no"), Replay(aniLack[k - 3])), Do(k), Do<TOther>(k), .. k == 4 ? whenBoth : []]);
+            On(socket, [Needs(thing, Sound("ui.no"), Replay(aniLack[k - CableIn])), Do(k), Do<TOther>(k), .. k == GlassesIn ? whenBoth : []]);
         }
     }
 }
@@ -133,7 +143,7 @@ sealed class Birsk_43_7 : Birsk_43_Sockets  // the computer in Grandmother's lac
             Mask();
         };
         Win(1, keys, Hide(inputPasswordPanel), Show(selectedPanel), Play(aniFlap, Enable(Goto[1], OpenBtn0, OpenBtn2)));
-        Press(2, OpenBtn2, Hide(picture), Open<Birsk_43_2>(), Do<Birsk_43_2>(2));
+        Press(2, OpenBtn2, Hide(picture), Open<Birsk_43_2>(), Do<Birsk_43_2>(BlueCatCame));
         Plugs<Birsk_43_7_1>();
 
         void Mask()
@@ -157,8 +167,8 @@ sealed class Birsk_43_7_1 : Birsk_43_Sockets // the feast on the screen of the c
     protected override void Init()
     {
         Plugs<Birsk_43_7>(Do(5));
-        Shown(If(() => Did(4) && !Did(5), Do(5)));
-        Step(5, Finish(0), Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(9)));
+        Shown(If(() => Did(GlassesIn) && !Did(5), Do(5)));
+        Step(5, Finish(0), Sound("pvr_jiazaijindutiao"), Play(anim0, Open<Birsk_43>(), Do<Birsk_43>(FeastOpened)));
     }
 }
 

@@ -11,13 +11,15 @@ sealed class Birsk_44 : RoomPart            // a bakehouse in the snow
     public static readonly int[] answerPassword = [4, 3, 1, 5];     // the number of paper snowflakes of each kind on the card
     public static readonly int[] cupTurns = [3, 1, 2, 3];           // the quarter turns of each cup that complete the twig
 
+    public const int FrostMelted = 17, LetterTaken = 18;
+
     Anim aniMelt; NextButton next0;
 
     protected override void Init()
     {
         var knocking = Loop("pvr_qiaomen", volume: .5);
-        Step(17, Hide(Goto[6]), Sound("ice.rings"), Sound("pvr_men", 1), Play(aniMelt, Show(next0)));
-        Step(18, Volume(knocking, 0));
+        Step(FrostMelted, Hide(Goto[6]), Sound("ice.rings"), Sound("pvr_men", 1), Play(aniMelt, Show(next0)));
+        Step(LetterTaken, Volume(knocking, 0));
     }
 }
 
@@ -117,7 +119,7 @@ sealed class Birsk_44_6 : RoomPart          // the frozen door
     protected override void Init()
     {
         Grown(If(() => !Did(2), Replay(aniLetter)));
-        Pick(2, GetMc0, mc0, Letter, Sound("pvr_shengdankuaile"), Do<Birsk_44>(18));
+        Pick(2, GetMc0, mc0, Letter, Sound("pvr_shengdankuaile"), Do<Birsk_44>(LetterTaken));
     }
 }
 
@@ -129,7 +131,7 @@ sealed class Birsk_44_6_0 : RoomPart        // the frost on the door's pane
     {
         game = new(this);
         Use(0, openBtn0, Snowflake, Sound("ice.rings"), Play(aniPut), Show(btns0), Ready(game)).Else(Sound("ice.rings"), Replay(aniLack));
-        Host(1, game, Open<Birsk_44>(), Do<Birsk_44>(17));
+        Host(1, game, Open<Birsk_44>(), Do<Birsk_44>(FrostMelted));
     }
 }
 

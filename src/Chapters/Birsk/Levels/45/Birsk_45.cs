@@ -1,6 +1,7 @@
 // Level 45: Grandfather's popcorn goes bang in a minute. The player cuts the cord of the hammer, wakes his granddaughter's machine and mends its picture. The machine has the key to the door.
 
 using static Birsk_45;
+using static Birsk_45_4;
 
 sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of the feast
 {
@@ -14,6 +15,8 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
 
     const double Minute = 60;
 
+    public const int CordCut = 8, FireStoked = 9, PopcornBurst = 10;
+
     ClickButton GetMc0; SceneObject mc0; Anim anim0_PlaySlider, anim1_OpenMonitor, anim2_Reset;
 
     protected override void Init()
@@ -25,9 +28,9 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
         Solved(3, Goto[2], Sound("pvr_xiahuamen"), Play(anim0_PlaySlider, Enable(GetMc0)));
         Pick(4, GetMc0, mc0, GreenKnob);
         Solved(6, Goto[3], Sound("pvr_welcome"), Play(anim1_OpenMonitor, Enable(Goto[4])));
-        Step(8, Set(clock.Stop));
-        Step(9, Call(() => clock.Hurry(2)));
-        Step(10, Call(() => clock.Hurry(Minute)));
+        Step(CordCut, Set(clock.Stop));
+        Step(FireStoked, Call(() => clock.Hurry(2)));
+        Step(PopcornBurst, Call(() => clock.Hurry(Minute)));
     }
 
     /// <summary>Tens, seconds, tenths, hundredths. From afar, only the first two are visible.</summary>
@@ -51,10 +54,10 @@ sealed class Birsk_45_0_0 : RoomPart        // the pot: the blue cord works the 
 
     protected override void Init()
     {
-        On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed), After(2.2, Do<Birsk_45>(10)));
-        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(8), Sound("scissors", .5), Play(anim1_CutBlue)).Else(Sound("popcorn.lid"));
-        On(OpenBtn3_Forward, Sound("match"), Do<Birsk_45>(9), Replay(aniFlame));
-        On(OpenBtn4_ResetGame, Sound("popcorn.one"), Do<Birsk_45>(10), Play(anim3_ResetGame));
+        On(OpenBtn0, Keeps(Pliers, Sound("popcorn.lid")), Sound("scissors", .5), Play(anim0_CutRed), After(2.2, Do<Birsk_45>(PopcornBurst)));
+        Use(1, OpenBtn1, Pliers, Hide(OpenBtn0, OpenBtn3_Forward, OpenBtn4_ResetGame), Do<Birsk_45>(CordCut), Sound("scissors", .5), Play(anim1_CutBlue)).Else(Sound("popcorn.lid"));
+        On(OpenBtn3_Forward, Sound("match"), Do<Birsk_45>(FireStoked), Replay(aniFlame));
+        On(OpenBtn4_ResetGame, Sound("popcorn.one"), Do<Birsk_45>(PopcornBurst), Play(anim3_ResetGame));
     }
 }
 
@@ -107,7 +110,9 @@ sealed class Birsk_45_3 : RoomPart          // four knobs that fill four tubes w
 
 sealed class Birsk_45_4 : RoomPart          // the machine's eye, where a corn cob lives
 {
-    protected override void Init() => Step(2, Hide(Goto[0]), Enable(Goto[1]));
+    public const int PictureMended = 2;
+
+    protected override void Init() => Step(PictureMended, Hide(Goto[0]), Enable(Goto[1]));
 }
 
 sealed class Birsk_45_4_0 : RoomPart        // the machine's picture: Grandfather's first cart
@@ -117,7 +122,7 @@ sealed class Birsk_45_4_0 : RoomPart        // the machine's picture: Grandfathe
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Do<Birsk_45_4>(2), Sound("shine"), Play(aniWhole, Open<Birsk_45_4_1>()));
+        Host(0, game, Do<Birsk_45_4>(PictureMended), Sound("shine"), Play(aniWhole, Open<Birsk_45_4_1>()));
     }
 }
 

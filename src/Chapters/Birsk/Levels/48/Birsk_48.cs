@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Birsk_48;
+using static Birsk_48_2;
 
 sealed class Birsk_48 : RoomPart            // the photographer's studio
 {
@@ -34,11 +35,13 @@ sealed class Birsk_48_1 : RoomPart          // the birdie that everybody looked 
 
 sealed class Birsk_48_2 : RoomPart          // the painted garden, with the tortoise who still holds still in front of it
 {
+    public const int TortoiseFreed = 1;
+
     ClickButton getMc0; SceneObject mc0; Anim aniGoes;
 
     protected override void Init()
     {
-        Step(1, Finish(0, actions: 1), Hide(Goto[0]), Enable(getMc0));      // the cabinet is empty
+        Step(TortoiseFreed, Finish(0, actions: 1), Hide(Goto[0]), Enable(getMc0));      // the cabinet is empty
         Pick(2, getMc0, mc0, Camera, Finish(0), Sound("tortoise.walks", .4), Meanwhile(Play(aniGoes)));
     }
 }
@@ -73,7 +76,7 @@ sealed class Birsk_48_3 : RoomPart          // the great camera, from behind
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_kaiji"), Play(an0, Enable(Goto[1])));
-        Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.8), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(1), Play(an1, Enable(Goto[2])));
+        Solved(1, Goto[1], Sound("flash", .5), Sound("cloth", 1.1), Sound("tortoise.yawns", 2.8), Clue("Birsk_48_GameWin"), Do<Birsk_48_2>(TortoiseFreed), Play(an1, Enable(Goto[2])));
     }
 }
 

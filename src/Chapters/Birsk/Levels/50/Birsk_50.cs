@@ -1,6 +1,8 @@
 // Level 50: two old sisters have caught all the fireflies. When the player wins a game against each of them, a ring glows with ten fireflies and opens the garden gate.
 
 using static Birsk_50;
+using static Birsk_50_0;
+using static Birsk_50_0_0;
 
 sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark garden behind it
 {
@@ -28,11 +30,13 @@ sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark gar
 
 sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk, with a printer that makes things instead of pages
 {
+    public const int RingPrinted = 0;
+
     ClickButton GetMc0, GetMc1, paper; SceneObject mc0, mc1; Anim anim0;
 
     protected override void Init()
     {
-        Step(0, Sound("printer"), Play(anim0, Enable(GetMc0)));
+        Step(RingPrinted, Sound("printer"), Play(anim0, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, EmptyRing, Clue("Birsk_50_GameInfo1_2"), Clue("Birsk_50_baifen0"), Show(paper));
         On(paper, Read("Birsk_50_GameInfo1_2"));
         Pick(2, GetMc1, mc1, RoundCard);
@@ -41,14 +45,15 @@ sealed class Birsk_50_0 : RoomPart          // the granddaughter's desk, with a 
 
 sealed class Birsk_50_0_0 : RoomPart        // the granddaughter's screen, which opens at the last page it showed
 {
-    public const int Ring = 1, Scores = 2;
+    public const int Page = 0;              // the step that remembers the open page
+    public const int Menu = 0, Ring = 1, Scores = 2;
 
     SceneObject[] pages;
     int page;
 
     protected override void Init()
     {
-        Step(0, value => pages.Only(page = value));
+        Step(Page, value => pages.Only(page = value));
         Shown(If(() => page == Ring, Open<Birsk_50_0_0_0>()), If(() => page == Scores, Open<Birsk_50_0_0_1>()));
     }
 }
@@ -59,10 +64,10 @@ sealed class Birsk_50_0_0_0 : RoomPart      // the ring, ready to be printed
 
     protected override void Init()
     {
-        Shown(Do<Birsk_50_0_0>(0, Birsk_50_0_0.Ring));
-        Press(0, OpenBtn, Sound("beeps"), Play(anim0, Open<Birsk_50_0>(), Do<Birsk_50_0>(0)));
+        Shown(Do<Birsk_50_0_0>(Page, Ring));
+        Press(0, OpenBtn, Sound("beeps"), Play(anim0, Open<Birsk_50_0>(), Do<Birsk_50_0>(RingPrinted)));
         On(OpenBtn3, Open<Birsk_50_0_0_1>());
-        On(backBtn, Do<Birsk_50_0_0>(0), Open<Birsk_50_0_0>());
+        On(backBtn, Do<Birsk_50_0_0>(Page, Menu), Open<Birsk_50_0_0>());
     }
 }
 
@@ -72,9 +77,9 @@ sealed class Birsk_50_0_0_1 : RoomPart      // the scores of the evening
 
     protected override void Init()
     {
-        Shown(Clue("Birsk_50_GameInfo0"), Do<Birsk_50_0_0>(0, Birsk_50_0_0.Scores));
+        Shown(Clue("Birsk_50_GameInfo0"), Do<Birsk_50_0_0>(Page, Scores));
         On(OpenBtn3, Open<Birsk_50_0_0_0>());
-        On(backBtn, Do<Birsk_50_0_0>(0), Open<Birsk_50_0_0>());
+        On(backBtn, Do<Birsk_50_0_0>(Page, Menu), Open<Birsk_50_0_0>());
     }
 }
 
@@ -122,7 +127,7 @@ sealed class Birsk_50_2_0 : RoomPart        // the front of the drawer: a kite w
 /// <summary>A table where one of the sisters plays. The player brings the missing pieces of the game, and the ring. After a win, the ring comes back with five more fireflies.</summary>
 abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
 {
-    protected const int PiecesAreThere = 10, RingIsEmpty = 11, RingIsHalfFull = 12;
+    protected const int PiecesAreThere = 10, RingIsEmpty = 11, RingIsHalfFull = 12, RingIsElsewhere = 20;
 
     protected ClickButton openBtn0, openBtn1, GetMc0, GetMc1;
     protected SceneObject kapai, xinghuan, half;
@@ -131,7 +136,7 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
     protected void Play(GameBase game, int belongings)
     {
         Use(PiecesAreThere, openBtn1, belongings, Sound("piece.put"), Hide(openBtn1), Show(kapai), If(() => Did(RingIsEmpty) || Did(RingIsHalfFull), Ready(game))).Else(Sound("wood.tap"), Replay(aniLack));
-        Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(20), Forget("Birsk_50_baifen0"),
+        Use(RingIsEmpty, openBtn0, EmptyRing, Finish(1, actions: 1), Do<TOther>(RingIsElsewhere), Forget("Birsk_50_baifen0"),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan), If(() => Did(PiecesAreThere), Ready(game))).Else(Sound("glass.tap"), Replay(aniNod));
         Use(RingIsHalfFull, openBtn0, HalfRing, Finish(2, actions: 1), Forget("Birsk_50_baifen50"),
             Sound("glass.tap"), Hide(openBtn0), Show(xinghuan, half), If(() => Did(PiecesAreThere), Ready(game)));
@@ -140,7 +145,7 @@ abstract class Birsk_50_Table<TOther> : RoomPart where TOther : RoomPart
         Step(2, Finish(1), Finish(2), Hide(xinghuan, GetMc0, GetMc1));
         On(GetMc0, Clue("Birsk_50_baifen50"), Take(HalfRing), Do(2));
         On(GetMc1, Take(FullRing), Do(2));
-        Step(20, Finish(1));
+        Step(RingIsElsewhere, Finish(1));
     }
 }
 

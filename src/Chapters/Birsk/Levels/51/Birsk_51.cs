@@ -12,6 +12,8 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
 
     public static readonly int[] story = [5, 0, 2, 4, 3];           // the sides of the cube, in the order in which the mole passes their pictures; old books are read from the right
 
+    public const int FlutePlayed = 11;
+
     ClickButton openBtn0, openBtn2, openBtn4; Anim lanzi, kaigai, dianLuzi, menAni, xiaosheng, aniShiver; NextButton next;
 
     protected override void Init()
@@ -24,7 +26,7 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
         On(openBtn2, Toggle(kaigai));
         On(openBtn4, Keeps(Candle, Refuse(), Sound("mole.coldstove"), Replay(aniShiver)), Do(10));
         Step(10, Sound("match"), Disable(openBtn4), Volume(fire, 1, seconds: 1), If(() => Did(6), UseUp(Candle)), Play(dianLuzi));
-        Step(11, Sound("duanDiSnd2"), Replay(xiaosheng));
+        Step(FlutePlayed, Sound("duanDiSnd2"), Replay(xiaosheng));
         Solved(6, Goto[4], Sound("damumen"), If(() => Did(10), UseUp(Candle)), Meanwhile(Play(menAni, Show(next))));
     }
 }
@@ -78,7 +80,7 @@ sealed class Birsk_51_3 : RoomPart          // the niche behind the basket
     protected override void Init()
     {
         Pick(0, getMc0, mc0, Cube, Clue("info0"));
-        On(openBtn0, Sound("duanDiSnd"), Play(an0, Close(), Do<Birsk_51>(11)));
+        On(openBtn0, Sound("duanDiSnd"), Play(an0, Close(), Do<Birsk_51>(FlutePlayed)));
         Unsaved(an0);
     }
 }

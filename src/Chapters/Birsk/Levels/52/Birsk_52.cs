@@ -1,6 +1,7 @@
 // Level 52: the painter forgot the bird on Grandmother's plate. Everything else on it comes alive at a touch. The well, the workbench and the catapult give the parts of a wooden bird, which carries the player over the rim.
 
 using static Birsk_52;
+using static Birsk_52_1;
 
 sealed class Birsk_52 : RoomPart            // the plate
 {
@@ -8,6 +9,8 @@ sealed class Birsk_52 : RoomPart            // the plate
 
     static readonly ToolItem[] Items = Table(Row(Peg), Row(Plan, info: "item1Show"), Row(Arm), Row(Rope), Row(Crank), Row(Trunk), Row(Saw),
         Row(LeftWing), Row(RightWing), Row(Bird), Row(Body, window: "tool_0"), Row(Peg));
+
+    public const int CatapultStrung = 18, BirdBuilt = 19;
 
     ClickButton[] OpenBtn; ClickButton GetMc0, GetMc1; SceneObject plan, log; Anim[] aniWake; Anim aniEnd, aniLack;
 
@@ -20,8 +23,8 @@ sealed class Birsk_52 : RoomPart            // the plate
         Wake(3, Enable(Goto[5], GetMc0));
         Pick(4, GetMc0, plan, Plan);
         Pick(5, GetMc1, log, Trunk);
-        Step(18, Hide(Goto[3]), Enable(Goto[4]));
-        Step(19, Show(OpenBtn[4]));
+        Step(CatapultStrung, Hide(Goto[3]), Enable(Goto[4]));
+        Step(BirdBuilt, Show(OpenBtn[4]));
         On(OpenBtn[4], Keeps(Bird, Sound("glass.tap"), Replay(aniLack)), Leave(Bird), Do(15));
         Step(15, Sound("tnf_huanhuawancheng"), Sound("tnf_chibangfeizou", 3), Play(aniEnd, EndLevel()));
     }
@@ -38,12 +41,14 @@ sealed class Birsk_52_0 : RoomPart          // the boat at the bridge
 
 sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up the thing that glints down there, and then the player can take the rope
 {
+    public const int GlintSeen = 8;
+
     ClickButton axle, OpenBtn2, OpenBtn3, GetMc0, GetMc1; ClickButton[] turns; SceneObject crank, body, rope; Anim aniDown, aniUp, aniRope, aniSpin, aniGlint;
 
     protected override void Init()
     {
-        On(axle, Sound("tnf_shuitong0"), Toggle(aniSpin), If(() => !Did(8), Play(aniGlint, Open<Birsk_52_1_0>())));
-        Step(8, Enable(OpenBtn2));
+        On(axle, Sound("tnf_shuitong0"), Toggle(aniSpin), If(() => !Did(GlintSeen), Play(aniGlint, Open<Birsk_52_1_0>())));
+        Step(GlintSeen, Enable(OpenBtn2));
         Use(4, OpenBtn2, Crank, Disable(Goto[0], axle), Sound("piece.snap"), Show(crank, turns[0])).Else(Sound("tnf_shuitong0"), Toggle(aniSpin));      // the bucket swings to and fro until the crank is there
         Press(1, turns[0], Finish(1), Sound("tnf_shuitong1"), Play(aniDown, Show(turns[1])));
         On(turns[1], If(() => Did(3), Sound("tnf_shuitong1")).Else(Sound("tnf_shuitong2")), Do(3), If(() => !Did(3), Call(() => HintAt(2, actions: 0))));
@@ -59,7 +64,7 @@ sealed class Birsk_52_1_0 : RoomPart        // a look down the well, which shows
     protected override void Init()
     {
         Loop("tnf_shuijing", volume: .5);
-        FirstSeen(0, Do<Birsk_52_1>(8));
+        FirstSeen(0, Do<Birsk_52_1>(GlintSeen));
     }
 }
 
@@ -112,7 +117,7 @@ sealed class Birsk_52_3 : RoomPart          // three stones in front of a catapu
         Pick(4, GetMc0, Mc0, OtherPeg);
         Use(1, OpenBtn1, Arm, Sound("tnf_fangmutou"), Play(aniArm, Enable(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(3, Goto[0], Show(OpenBtn2));
-        Use(2, OpenBtn2, Rope, Sound("plate.rope"), Play(aniRope, Do<Birsk_52>(18), Open<Birsk_52_4>())).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(2, OpenBtn2, Rope, Sound("plate.rope"), Play(aniRope, Do<Birsk_52>(CatapultStrung), Open<Birsk_52_4>())).Else(Sound("wood.tap"), Replay(aniLack));
     }
 }
 
@@ -149,6 +154,6 @@ sealed class Birsk_52_tool_0 : RoomPart     // the bird's body, and the parts th
         game = new(this) { MovesBeforeReady = true, AsksNever = true };
         Use(1, OpenBtn0, LeftWing, Sound("tnf_daojuruchang"), Show(pieces[0], feathers[0], plumes[0]), Enable(pieces[3]), If(() => Did(2), Ready(game)));     // the bolt can't move until this wing is there
         Use(2, OpenBtn1, RightWing, Sound("tnf_daojuruchang"), Show(pieces[1], feathers[1], plumes[1]), If(() => Did(1), Ready(game)));
-        Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(19), UseUp(Body), Take(Bird, bird), BackAway(bird))));
+        Host(3, game, Sound("tnf_wancheng"), Face(bird, yaw: 180, pitch: 8, Face(bird, yaw: 0, pitch: 8, Do<Birsk_52>(BirdBuilt), UseUp(Body), Take(Bird, bird), BackAway(bird))));
     }
 }

@@ -1,6 +1,8 @@
 // Level 53: the echo of a mountain pass is offended, because nobody has called it for a hundred years. Its old tune on the bells and a game make it laugh, and it gives back the clapper of the great bell.
 
 using static Birsk_53;
+using static Birsk_53_7;
+using static Millstone;
 
 sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
 {
@@ -19,7 +21,7 @@ sealed class Birsk_53 : RoomPart            // the pass, shut by a gate of rock
         Loop("sarn_fengsheng", volume: .3);
         Solved(5, Goto[3], Do(1));
         Solved(6, Goto[4], Do(1));
-        Step(1, Hide(Goto[3], Goto[4], Goto[6]), Show(Goto[7]), Do<Birsk_53_3>(2), Do<Birsk_53_4>(2), Sound("sarn_shimoca"), Play(aniLeft), Play(aniRight));
+        Step(1, Hide(Goto[3], Goto[4], Goto[6]), Show(Goto[7]), Do<Birsk_53_3>(BothRight), Do<Birsk_53_4>(BothRight), Sound("sarn_shimoca"), Play(aniLeft), Play(aniRight));
         Solved(4, Goto[7], Sound("sarn_chuanyue"), Play(an1, EndLevel()));
     }
 }
@@ -63,6 +65,8 @@ sealed class Birsk_53_2_0 : RoomPart        // the shepherd's picture scroll
 /// <summary>The gate opens when both millstones point the right way. One alone changes nothing, and the player can turn it away again.</summary>
 abstract class Millstone(int[] wanted, int atFirst) : RoomPart
 {
+    public const int BothRight = 2;
+
     ClickButton[] stone; Dials? dial;
 
     protected abstract Millstone Beside { get; }
@@ -79,7 +83,7 @@ abstract class Millstone(int[] wanted, int atFirst) : RoomPart
         };
         Shown(Call(ShowNext));
         Step(1, at => dial.Stand([at], isOpen: false));
-        Step(2, Finish(0), Set(dial.EndState));     // also for a player who has paid to skip the lock
+        Step(BothRight, Finish(0), Set(dial.EndState));     // also for a player who has paid to skip the lock
         Win(0, dial, Finish(0));
     }
 
@@ -110,7 +114,7 @@ sealed class Birsk_53_5 : RoomPart          // twelve bells, and a bronze ringer
         game = new(this, tune);
         Use(0, openBtn0, Hand, Sound("piece.snap"), Show(hand), If(() => Did(1), Hide(leaning), Show(mallet), Ready(game)));
         Use(1, openBtn0, Mallet, Sound("piece.snap"), If(() => Did(0), Show(mallet), Ready(game)).Else(Show(leaning))).Else(Sound("echo.lacks"), Replay(aniLack));
-        Host(2, game, Open<Birsk_53_7>(), Do<Birsk_53_7>(1));
+        Host(2, game, Open<Birsk_53_7>(), Do<Birsk_53_7>(FogCleared));
     }
 }
 
@@ -118,12 +122,14 @@ sealed class Birsk_53_6 : _Template_EmptyRoom;     // the gate of rock, shut
 
 sealed class Birsk_53_7 : RoomPart          // the great bell in the fog, with a bronze hand at its foot
 {
+    public const int FogCleared = 1;
+
     ClickButton getMc0, openBtn0; SceneObject hand; Anim an0, an1, aniLack;
 
     protected override void Init()
     {
         Pick(0, getMc0, hand, Hand);
-        Step(1, Sound("echo.wind"), Play(an0, Show(openBtn0)));
+        Step(FogCleared, Sound("echo.wind"), Play(an0, Show(openBtn0)));
         Use(2, openBtn0, Clapper, Sound("piece.snap"), Sound("echo.bell", 1.2, 2.8), Play(an1), Done()).Else(Refuse(), Sound("echo.lacks"), Replay(aniLack));
     }
 }

@@ -1,6 +1,10 @@
 // Level 54: at midnight a little flame jumps out of the museum's oldest lantern. Two things are missing from their cases. When both are back, the lamps go out, and only then can the player see the door, which shines in the dark.
 
 using static Birsk_54;
+using static Birsk_54_1;
+using static Birsk_54_2;
+using static Birsk_54_3;
+using static LonelyCase;
 
 sealed class Birsk_54 : RoomPart            // the museum's hall
 {
@@ -18,9 +22,9 @@ sealed class Birsk_54 : RoomPart            // the museum's hall
     {
         Music("hidelevBGM");
         FirstSeen(1, Sound("lightFly"), Meanwhile(Play(aniHello, Enable(openBtn0))));
-        Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(3)));
+        Press(2, openBtn0, Finish(0), Clue("Birsk_54_GameInfo3"), Sound("lightFly"), Play(aniFly, Do<Birsk_54_3>(FlameArrived)));
         Shown(If(() => !Did(5) && CheckGameInfo("Birsk_54_GameInfo5", "Birsk_54_GameInfo6"), Do(5)));
-        Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(2), Do<Birsk_54_3>(4), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));
+        Step(5, Clue("Birsk_54_GameInfo2"), Forget("Birsk_54_GameInfo3"), Hide(Goto[0]), Do<Birsk_54_1>(TilesShine), Do<Birsk_54_3>(LightsOut), Sound("museum.dark"), Play(dark, Sound("lightFly"), Play(aniBack, Show(openBtn1))));
         Press(4, openBtn1, Finish(1), Clue("Birsk_54_GameInfo4"), Sound("lightFly"), Play(aniDoor, Show(Goto[4]), Open<Birsk_54_4>()));
     }
 }
@@ -44,7 +48,9 @@ sealed class Birsk_54_0_1 : _Template_EmptyRoom;       // a picture on the stand
 
 sealed class Birsk_54_1 : RoomPart          // the restorer's table
 {
-    protected override void Init() => Step(2, Show(Goto[2]));
+    public const int TilesShine = 2;
+
+    protected override void Init() => Step(TilesShine, Show(Goto[2]));
 }
 
 sealed class Birsk_54_1_0() : _Template_PickupItem(ZitherString);
@@ -73,9 +79,11 @@ sealed class Birsk_54_1_3 : RoomPart        // the restorer's photos
 
 sealed class Birsk_54_2 : RoomPart          // the showcases
 {
+    public const int LampReturned = 1;
+
     Anim an0;
 
-    protected override void Init() => Step(1, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
+    protected override void Init() => Step(LampReturned, Sound("fangniuSnd"), Sound("fire.light", .8), Play(an0, After(2, Close())));
 }
 
 sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
@@ -88,13 +96,15 @@ sealed class Birsk_54_2_0 : RoomPart        // a drumstick that drums
 /// <summary>An empty case whimpers until its thing is back.</summary>
 abstract class LonelyCase(string label) : RoomPart
 {
+    public const int ThingReturned = 0;
+
     Anim an0;
 
     protected override void Init()
     {
         var whimpers = Loop("case.whimpers");
         Shown(Clue(label));
-        Step(0, Volume(whimpers, 0), Sound("heightTechSnd"), Sound("case.glad", 1), Play(an0));
+        Step(ThingReturned, Volume(whimpers, 0), Sound("heightTechSnd"), Sound("case.glad", 1), Play(an0));
     }
 }
 
@@ -113,6 +123,8 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
 {
     static readonly int[] labelOf = [3, -1, 1, 4, -1];      // for each thing, the step of Birsk_54_3_0 that is done when the player types its number; -1 if it has none
 
+    public const int FlameArrived = 3, LightsOut = 4;
+
     ClickButton openBtn0; SceneObject glow; SceneObject[] items; Anim an0, aniWrong;
 
     static readonly (int Thing, int Step)[] scans = [(Wagon, 0), (OxLamp, 1), (Bell, 2)];
@@ -121,7 +133,7 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
     static bool IsAwaited => Thing >= 0 && Other<Birsk_54_3_0>().Did(labelOf[Thing]);
 
     /// <summary>The player has typed a number, and its thing hasn't been on the plate yet.</summary>
-    bool Waits => Did(3) && !Did(4) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
+    bool Waits => Did(FlameArrived) && !Did(LightsOut) && scans.Any(scan => Other<Birsk_54_3_0>().Did(labelOf[scan.Thing]) && !Did(scan.Step));
 
     /// <summary>The plate takes nothing until it asks for something, and it never takes the string.</summary>
     bool IsScanned => Waits && Thing >= 0 && Thing != ZitherString;
@@ -131,8 +143,8 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
         var hum = Loop("scan.loop", 0, onlyHere: true);
         Start(Hide(items));
         Shown(Volume(hum, 0), If(() => Waits, Volume(hum, .5)));
-        Step(3, Show(glow), Enable(openBtn0, Goto[0]));
-        Step(4, Hide(glow), Disable(openBtn0, Goto[0]));
+        Step(FlameArrived, Show(glow), Enable(openBtn0, Goto[0]));
+        Step(LightsOut, Hide(glow), Disable(openBtn0, Goto[0]));
         On(openBtn0,
             If(() => !IsScanned, Sound("glass.tap"), If(() => scans.Any(scan => scan.Thing == Thing), NotYet())),
             If(() => IsScanned && !IsAwaited, Call(() => items.Only(Thing)), Sound("saomiaoSnd", 0, 1.5), Volume(hum, 0), Play(aniWrong, Sound("fangcuoSnd"), Hide(items), If(() => Waits, Volume(hum, .5)))),
@@ -140,9 +152,9 @@ sealed class Birsk_54_3 : RoomPart          // the museum's desk, with a plate t
             If(() => IsAwaited && Thing == OxLamp, Needs(OxLamp), Do(1)),
             If(() => IsAwaited && Thing == Bell, Needs(Bell), Do(2)));
         Unsaved(aniWrong);
-        Step(0, [Finish(0), Clue("Birsk_54_GameInfo5"), .. Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(0))]);
-        Step(1, [Finish(1), Clue("Birsk_54_GameInfo6"), .. Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(1))]);
-        Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(0))]);
+        Step(0, [Finish(0), Clue("Birsk_54_GameInfo5"), .. Scan(Wagon, Open<Birsk_54_2_3>(), Do<Birsk_54_2_3>(ThingReturned))]);
+        Step(1, [Finish(1), Clue("Birsk_54_GameInfo6"), .. Scan(OxLamp, Open<Birsk_54_2>(), Do<Birsk_54_2>(LampReturned))]);
+        Step(2, [Clue("Birsk_54_GameInfo7"), .. Scan(Bell, Open<Birsk_54_2_1>(), Do<Birsk_54_2_1>(ThingReturned))]);
     }
 
     Effect[] Scan(int thing, params Effect[] then) => [Show(items[thing]), Sound("saomiaoSnd", 0, 1.5), Play(an0, [Sound("fangduiSnd"), Hide(items[thing]), .. then])];
