@@ -33,7 +33,7 @@ sealed class Birsk_05 : RoomPart            // a flat roof above the river
         Use(1, open2, Key, Sound("lock.open"), Play(animator2, If(() => !StarIsTaken(), Enable(getMc1)))).Else(Refuse(), Sound("door.stuck"), Replay(aniStuck));
         Use(2, open3, Key, Sound("lock.open"), Sound("door.open", .5), Play(animator3, Enable(open4))).Else(Refuse(), Sound("door.stuck"), Replay(aniRattle));
         Press(3, open4, Sound("winch"), Play(animator3_0, Enable(Goto[5])));
-        Solved(9, Goto[5], Hide(Goto[4]), Hide(animator3_0), Show(game1), Show(open7));
+        Solved(9, Goto[5], Hide(Goto[4], animator3_0), Show(game1, open7));
         Press(11, open7, Sound("lantern.rises"), Show(animator8), Play(animator8, EndLevel()));
     }
 }

@@ -56,7 +56,7 @@ sealed class Birsk_06_1 : RoomPart          // the prompter's box, screwed shut
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4, .8, 1.2), Sound("metal.drop", 2), Play(anim0, Enable(GetMc0), Enable(GetMc1))).Else(Sound("glass.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Screwdriver, Sound("screw", 0, .4, .8, 1.2), Sound("metal.drop", 2), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("glass.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Wheel);
         Pick(2, GetMc1, mc1, Horsehair);
     }

@@ -66,7 +66,7 @@ sealed class Birsk_16_4 : RoomPart          // the locker of a regular guest
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, LockerKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(GetMc0), Enable(star))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, LockerKey, Sound("lock.open"), Sound("cupboard.open", .6), Play(anim0, Enable(GetMc0, star))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, mc0, Plug);
     }
 }
@@ -77,7 +77,7 @@ sealed class Birsk_16_5 : RoomPart          // the tub: the guest likes cold and
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Plug, Sound("plug.sits", .5), Play(anim0, Enable(cold), Enable(heat))).Else(Refuse(), Sound("bath.gurgles"), Replay(animator));
+        Use(0, OpenBtn0, Plug, Sound("plug.sits", .5), Play(anim0, Enable(cold, heat))).Else(Refuse(), Sound("bath.gurgles"), Replay(animator));
         Press(3, cold, Sound("bath.fills"), Meanwhile(Play(coldWater)), If(() => Did(4), After(1.5, Do(2))));
         Press(4, heat, Sound("bath.fills"), Meanwhile(Play(heatWater)), If(() => Did(3), After(1.5, Do(2))));
         Step(2, Sound("bather.surfaces"), Play(gameWin, Enable(getWin), Show(guest)));

@@ -74,7 +74,7 @@ sealed class Birsk_25_3 : RoomPart          // the lift board: a gnawed cable, t
 
     protected override void Init()
     {
-        Use(CablePatched, OpenBtn0, Tape, Sound("tape.rip", 0, 1.3), Play(anim1, Show(OpenBtn1), Show(Goto[0]), Show(Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
+        Use(CablePatched, OpenBtn0, Tape, Sound("tape.rip", 0, 1.3), Play(anim1, Show(OpenBtn1, Goto[0], Goto[1]))).Else(Sound("spark"), Replay(aniSpark));
         Press(1, OpenBtn1, Sound("switch", 1), Play(calls[0], Close(), Do<Birsk_25>(FirstLiftCame)));
         Step(2);
         On(Goto[0], Do(2));

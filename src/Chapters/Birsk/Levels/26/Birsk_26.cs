@@ -22,7 +22,7 @@ sealed class Birsk_26 : RoomPart            // a pavilion over the river
         Loop("water.loop", volume: .35);
         Step(8, Sound("pvr_yinfeng"), Meanwhile(Play(anim0_Chair)));
         Solved(9, Goto[4], Sound("magpies.fly"), Sound("two.meet", 3.5), Meanwhile(Play(anim1_Door, Show(Next0))));
-        Shown(If(() => !Did(8) && CheckGameInfo("Birsk_26_GameInfo0") && CheckGameInfo("Birsk_26_GameInfo1"), Do(8)));
+        Shown(If(() => !Did(8) && CheckGameInfo("Birsk_26_GameInfo0", "Birsk_26_GameInfo1"), Do(8)));
     }
 }
 

@@ -55,7 +55,7 @@ sealed class Birsk_30_1_0 : RoomPart        // the lock of the first drawer, whi
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Birsk_30_GameInfo0_1") && CheckGameInfo("Birsk_30_GameInfo0_2"), Clue("Birsk_30_GameInfo0")));
+        Shown(If(() => CheckGameInfo("Birsk_30_GameInfo0_1", "Birsk_30_GameInfo0_2"), Clue("Birsk_30_GameInfo0")));
         Win(0, Wheels(passwordBtn, paperCuts, cutsAtFirst, clue: "Birsk_30_GameInfo0", sound: "paper.put"));
     }
 }

@@ -25,7 +25,7 @@ sealed class Birsk_31_0 : RoomPart          // the kit bag, whose old seam burst
 
     protected override void Init()
     {
-        Press(0, Open0, Sound("paper.rip"), Play(animator, Enable(GetMc0), Enable(GetMc1)));
+        Press(0, Open0, Sound("paper.rip"), Play(animator, Enable(GetMc0, GetMc1)));
         Pick(1, GetMc0, Mc0, Crowbar);
         Pick(2, GetMc1, Mc1, Horn);
     }
@@ -70,7 +70,7 @@ sealed class Birsk_31_3_0 : RoomPart        // the little door of the cupboard
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Key, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(anim0, Enable(GetMc0), Enable(GetMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Key, Sound("lock.open", .3), Sound("cupboard.open", .9), Play(anim0, Enable(GetMc0, GetMc1))).Else(Sound("door.stuck"), Replay(aniStuck));
         Pick(1, GetMc0, Mc0, Gear);
         Pick(2, GetMc1, Mc1, Hammer);
     }

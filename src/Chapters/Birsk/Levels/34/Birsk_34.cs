@@ -78,7 +78,7 @@ sealed class Birsk_34_4 : RoomPart          // the seed box
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0), Enable(star)));
+        Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0, star)));
         Pick(1, GetMc0, mc0, Shears, Take(Trowel, mc1), Hide(mc1));
     }
 }

@@ -100,7 +100,7 @@ sealed class Cedrin_12_7 : RoomPart         // the cage: the moon sulks in it, b
 
     protected override void Init()
     {
-        Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0), Enable(star)));
+        Press(0, OpenBtn0, Sound("sarn_openBoxSnd"), Play(anim0, Enable(GetMc0, star)));
         Pick(1, GetMc0, mc0, Moon);
     }
 }

@@ -201,7 +201,7 @@ sealed class Cedrin_15_8 : RoomPart         // the star bells: they need warmth,
     /// <summary>A player who has the mallet can strike the bells once they are warm. Otherwise they only hum. After the morning song they rest.</summary>
     void Arm()
     {
-        bool canStrike = Did(0) && Did(MalletFound) && !Did(2);
+        bool canStrike = Did(0, MalletFound) && !Did(2);
         foreach (var button in bell) button.Active = !canStrike && !Did(2);
         foreach (var button in eveningBell) button.Active = canStrike && !Did(1);
         foreach (var button in morningBell) button.Active = canStrike && Did(1);

@@ -130,7 +130,7 @@ sealed class Cedrin_17_6_0 : RoomPart       // the hob's round door: a lamp, a w
     {
         game = new(this, notches);
         Answers(wheel, aniDark, "gear.tick");
-        Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi), Show(dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
+        Use(0, openBtn0, Crystal, Sound("lamp.on"), Show(zuanshi, dengliang), Ready(game)).Else(Sound("glass.tap"), Replay(aniDark));
         Host(1, game, Hide(dengliang, wheel), Sound("cedrin_17_fanzhuan"), Play(fanzhuan, Enable(openBtn1)));
         Use(2, openBtn1, Card, Sound("paper.put"), Sound("hob.laughs", .3), Show(ka), After(1.5, Open<Cedrin_17>(), Do<Cedrin_17>(StairsLowered))).Else(Sound("hob.grumbles"), Replay(aniFrame));
     }

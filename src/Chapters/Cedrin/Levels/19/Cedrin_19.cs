@@ -77,7 +77,7 @@ sealed class Cedrin_19_2 : RoomPart         // three sticks with six shell rings
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, Rings, Sound("clay.put"), Sound("clay.put", .3), Hide(marks), Show(missing0), Show(missing1), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Rings, Sound("clay.put"), Sound("clay.put", .3), Hide(marks), Show(missing0, missing1), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         Host(1, game, Sound("pvr_angeshengqi"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Seahorse);
     }

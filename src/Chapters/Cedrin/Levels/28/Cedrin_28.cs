@@ -43,7 +43,7 @@ sealed class Cedrin_28_1 : RoomPart         // the trunk: a candle under one clo
 
     protected override void Init()
     {
-        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(OpenBtn0), Enable(OpenBtn1), Enable(GetMc1)));
+        Solved(0, Goto[0], Sound("box.open"), Play(anim0, Enable(OpenBtn0, OpenBtn1, GetMc1)));
         Press(1, OpenBtn0, Sound("cloth"), Play(anim1, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Candle);
         Press(3, OpenBtn1, Sound("cloth"), Play(anim2, If(() => !StarIsTaken(), Enable(star))));

@@ -40,7 +40,7 @@ sealed class Cedrin_34_1 : RoomPart         // the chest under three blankets: a
         Start(Disable(blankets[1], blankets[2], openBtn1, star));
         On(blankets[0], Sound("cloth"), Disable(blankets[0]), Play(anArr[0], Enable(blankets[1])));
         On(blankets[1], Sound("cloth"), Disable(blankets[1]), Play(anArr[1], Enable(blankets[2])));
-        On(blankets[2], Sound("cloth"), Disable(blankets[2]), Play(anArr[2], Enable(openBtn1), Enable(star)));
+        On(blankets[2], Sound("cloth"), Disable(blankets[2]), Play(anArr[2], Enable(openBtn1, star)));
         Use(0, openBtn1, Button, Set(Uncover), Sound("coin"), Sound("wood.slide", .9), Play(an0, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniLack));
         Solved(1, Goto[0], Sound("box.open"), Play(an1, Enable(getMc1)));
         Pick(2, getMc1, res1, Wheel, Take(Key, res0), Hide(res0));

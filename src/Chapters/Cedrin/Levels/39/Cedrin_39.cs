@@ -64,7 +64,7 @@ sealed class Cedrin_39_3 : RoomPart         // the fishing net in front of the q
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0), Show(getMc1), Show(toHatch)), Do<Cedrin_39>(NetMoved));
+        Press(0, openBtn0, Sound("rope"), Play(an0, Show(getMc0, getMc1, toHatch)), Do<Cedrin_39>(NetMoved));
         On(toHatch, Open<Cedrin_39_6>());
         Pick(1, getMc0, mc0, Scissors);
         Pick(2, getMc1, mc1, RightHalf, AtSight(Clue("Cedrin_39_Get1"), If(() => CheckGameInfo("Cedrin_39_Get0"), Clue("Cedrin_39_GameInfo3"))));
@@ -79,7 +79,7 @@ sealed class Cedrin_39_4 : RoomPart         // the harbour master's locker: his 
     {
         Shown(Clue("Cedrin_39_GameInfo1"));
         Unveil(5, aniShutter, "wood.slide");
-        Win(0, Wheels(digits, lockerCode, sound: "lock.wheel").Quiet(), Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0), Show(getMc1), Show(getMc2), Show(getMc3), Show(card)));
+        Win(0, Wheels(digits, lockerCode, sound: "lock.wheel").Quiet(), Clue("Cedrin_39_GameInfo2"), Sound("cupboard.open"), Play(an0, Show(getMc0, getMc1, getMc2, getMc3, card)));
         Pick(1, getMc0, mc0, LongFeather);
         Pick(2, getMc1, mc1, RoundFeather);
         Pick(3, getMc2, mc2, Crank);

@@ -171,7 +171,7 @@ sealed class Cedrin_40_6 : RoomPart         // the wardrobe: a gown with four br
 
     protected override void Init()
     {
-        Use(0, openBut, Eye, Sound("cupboard.open", .8), Play(ani, Enable(getMcBut0), Enable(getMcBut1), Enable(Goto[0]))).Else(Sound("door.stuck"), Replay(aniBlink));
+        Use(0, openBut, Eye, Sound("cupboard.open", .8), Play(ani, Enable(getMcBut0, getMcBut1, Goto[0]))).Else(Sound("door.stuck"), Replay(aniBlink));
         Pick(1, getMcBut0, goItem0, Piece);
         Pick(2, getMcBut1, goItem1, Drop, Take(Heart, goItem1), Take(StarPin, goItem1), Take(Clover, goItem1), Clue("Cedrin_40_GameInfo1_1"));
         Solved(4, Goto[0]);
@@ -184,7 +184,7 @@ sealed class Cedrin_40_6_0 : RoomPart       // the jewel case: seven windows. Th
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0") && CheckGameInfo("Cedrin_40_GameInfo1_1") && CheckGameInfo("Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
+        Shown(If(() => CheckGameInfo("Cedrin_40_GameInfo1_0", "Cedrin_40_GameInfo1_1", "Cedrin_40_GameInfo1_2"), Clue("Cedrin_40_GameInfo1")));
         Win(0, Wheels(butAnNiuAll, caseCode, clue: "Cedrin_40_GameInfo1", sound: "click").Quiet(),
             UseUp(Drop), UseUp(Heart), UseUp(StarPin), UseUp(Clover), Sound("box.open"), Play(ani, Enable(getMcBut)));
         Pick(1, getMcBut, goItem, Key, Done(stays: true));

@@ -48,7 +48,7 @@ sealed class Cedrin_41_1 : RoomPart         // the linen cupboard: half a handle
         Solved(1, Goto[0], Sound("sarn_chouti"), Play(an2, Enable(getMc0)));
         Pick(2, getMc0, stamper, Stamper);
         Use(3, openBtn1, Scissors, Sound("scissors", .3), Sound("cloth", .9), Play(an1, Show(Goto[1]))).Else(Refuse(), Sound("cloth"), Replay(aniBow));
-        Solved(4, Goto[1], Sound("cloth"), Play(an3, Enable(getMc1), Enable(getMc2)));
+        Solved(4, Goto[1], Sound("cloth"), Play(an3, Enable(getMc1, getMc2)));
         Pick(5, getMc1, soap, Soap);
         Pick(6, getMc2, wheel, TapWheel);
     }

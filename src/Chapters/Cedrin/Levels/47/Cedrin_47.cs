@@ -74,7 +74,7 @@ sealed class Cedrin_47_3 : RoomPart         // the linen chest: a letter, and a 
 
     protected override void Init()
     {
-        Use(0, openBtn0, Key, Sound("lock.open"), Sound("box.open", .7), Play(an0, Enable(getMc0), Enable(getMc1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLid));
+        Use(0, openBtn0, Key, Sound("lock.open"), Sound("box.open", .7), Play(an0, Enable(getMc0, getMc1))).Else(Refuse(), Sound("wood.tap"), Replay(aniLid));
         Pick(1, getMc0, letter, Letter);
         Pick(2, getMc1, mushroom, Mushroom);
     }
@@ -86,7 +86,7 @@ sealed class Cedrin_47_4 : RoomPart         // the wardrobe, and a drawer in it
 
     protected override void Init()
     {
-        Press(0, openBtn0, Sound("cupboard.open"), Play(an0, Enable(getMc0), Enable(getMc1), Enable(getMc2), Show(Goto[0])));
+        Press(0, openBtn0, Sound("cupboard.open"), Play(an0, Enable(getMc0, getMc1, getMc2), Show(Goto[0])));
         Pick(1, getMc0, scissors, Scissors);
         Pick(2, getMc1, jar, Jar);
         Pick(3, getMc2, pliers, Pliers);

@@ -127,7 +127,7 @@ sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps awa
     protected override void Init()
     {
         On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the fisherman comes to use the rake himself
-        Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6") && CheckGameInfo("Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
+        Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6", "Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Step(RadishesGrew, Show(Goto[1]));
         Step(ShieldOpened, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Claw);
@@ -195,7 +195,7 @@ sealed class Cedrin_51_1 : RoomPart         // a flat stone: a wave washes the s
 
     protected override void Init()
     {
-        Shown(Clue("Cedrin_51_GameInfo11"), If(() => CheckGameInfo("Cedrin_51_GameInfo5") && CheckGameInfo("Cedrin_51_GameInfo6"), Clue("Cedrin_51_GameInfo0")));
+        Shown(Clue("Cedrin_51_GameInfo11"), If(() => CheckGameInfo("Cedrin_51_GameInfo5", "Cedrin_51_GameInfo6"), Clue("Cedrin_51_GameInfo0")));
         Unveil(1, aniWave, "wave51");
     }
 }
@@ -207,7 +207,7 @@ sealed class Cedrin_51_2 : RoomPart         // four crabs on their way to their 
     protected override void Init()
     {
         game = new(this, crabGoals);
-        Shown(Clue("Cedrin_51_GameInfo6"), If(() => CheckGameInfo("Cedrin_51_GameInfo5") && CheckGameInfo("Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
+        Shown(Clue("Cedrin_51_GameInfo6"), If(() => CheckGameInfo("Cedrin_51_GameInfo5", "Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Host(1, game, Sound("pvr_pangxieyidong"), Play(anim0, Enable(GetMc0)));
         Pick(2, GetMc0, mc0, Handle, Do<Cedrin_51>(HandleFound), Sound("pvr_pangxiejinhai", .5), Meanwhile(Play(anim1)));
     }

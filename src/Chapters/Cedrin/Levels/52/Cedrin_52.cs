@@ -26,7 +26,7 @@ sealed class Cedrin_52 : RoomPart           // a wood in autumn: a giant's hat w
         On(openBtn0_UsePineCones, Needs(Cones, Refuse(), Sound("pvr_songshujiaosheng"), Replay(aniTail), Replay(aniNose)), If(() => Did(2), Do(4)).Else(Do(2)));
         Step(2, Finish(1), Sound("whoosh", .2), Sound("wood.tap", 1, 2.1), Play(anim2_throwPineCones, Show(mc1_PineConesOnTheTable, getMc1_PineCones)));
         Pick(3, getMc1_PineCones, mc1_PineConesOnTheTable, Cones);
-        Step(4, Finish(3), Hide(openBtn0_UsePineCones), Sound("whoosh", .2), Sound("cones.hit", 1), Sound("wolf.stars", 1.4), Play(anim3_StunTheWolf, Enable(getMc2_Radish), Enable(Goto[2])));
+        Step(4, Finish(3), Hide(openBtn0_UsePineCones), Sound("whoosh", .2), Sound("cones.hit", 1), Sound("wolf.stars", 1.4), Play(anim3_StunTheWolf, Enable(getMc2_Radish, Goto[2])));
         Pick(5, getMc2_Radish, mc2_Radish, Carrot);
 
         Pick(6, getMc3_Grape, mc3_Grape, GrapeRow);

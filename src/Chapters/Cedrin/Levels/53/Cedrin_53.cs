@@ -66,7 +66,7 @@ sealed class Cedrin_53_2 : RoomPart         // the harbour model, with two skate
     {
         game = new(this);
         Use(0, openBtn0, Sailor, Sound("wood.tap"), Hide(hollow), Show(game.Found), Ready(game)).Else(Sound("wood.tap"));
-        Host(1, game, Sound("moveChouTi"), Play(anim0, Enable(getMc0), Enable(getMc1)));
+        Host(1, game, Sound("moveChouTi"), Play(anim0, Enable(getMc0, getMc1)));
         Pick(2, getMc0, mc0, Skate);
         Pick(3, getMc1, mc1, OtherSkate);
     }

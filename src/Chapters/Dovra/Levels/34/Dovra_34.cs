@@ -103,7 +103,7 @@ sealed class Dovra_34_3_0 : RoomPart        // the lock of the birdhouse: four h
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Dovra_34_GameInfo2") && CheckGameInfo("Dovra_34_GameInfo3"), Clue("Dovra_34_GameInfo0")));
+        Shown(If(() => CheckGameInfo("Dovra_34_GameInfo2", "Dovra_34_GameInfo3"), Clue("Dovra_34_GameInfo0")));
         Win(Wheels(baseButtons, Dovra_34_2_0.moonRow, clue: "Dovra_34_GameInfo0", sound: "wisk_zimu").Quiet());
     }
 }

@@ -23,7 +23,10 @@ sealed class Dovra_40 : RoomPart            // the office, with the robot in fro
         Step(CatMachineOn, Sound("power.up"), Sound("cat", 1.2), Play(aniGame1, Show(Goto[4])));
         Step(DogMachineOn, Sound("power.up"), Sound("dog.bark", 1.2), Play(aniGame2, Show(Goto[5])));
         Step(LiftOpened, Hide(Goto[2]), Sound("beeps"), Sound("iron.slide", .9), Sound("lift", 1.2), Play(aniOpen, Show(nextButton)));
-        Step(LampsLit, last => goLight.Index().ToList().ForEach(lamp => lamp.Item.Active = lamp.Index <= last));
+        Step(LampsLit, last =>
+        {
+            foreach (var (i, lamp) in goLight.Index()) lamp.Active = i <= last;
+        });
     }
 
     /// <summary>Lights one more lamp on the robot's chest, from the left, in whatever order the player does things.</summary>

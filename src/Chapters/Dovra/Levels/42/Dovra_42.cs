@@ -112,7 +112,7 @@ sealed class Dovra_42_4 : RoomPart          // the mixing desk: three strips mak
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Dovra_42_GameInfo10") && CheckGameInfo("Dovra_42_GameInfo11") && CheckGameInfo("Dovra_42_GameInfo12"), Clue("Dovra_42_GameInfo1")));
+        Shown(If(() => CheckGameInfo("Dovra_42_GameInfo10", "Dovra_42_GameInfo11", "Dovra_42_GameInfo12"), Clue("Dovra_42_GameInfo1")));
         foreach (var (key, button) in btnArr.Index()) On(button, Sound(voices[key]));
         Win(0, Keys(btnArr, renderArr0, endArr, clue: "Dovra_42_GameInfo1", sound: "kdb_33_anniu").Lights(light).Back(butDel).JudgeAfter(.8).WinAfter(.1),
             [UseUp(FirstStrip), UseUp(SecondStrip), Clue("Dovra_42_GameInfo2"), Sound("yek42_ShowNum"), .. endArr.Select((sign, i) => Sound(voices[sign], i * .29)), Play(aniMask)]);

@@ -148,7 +148,7 @@ sealed class Dovra_45_6_0 : RoomPart        // five stops along the line on the 
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Dovra_45_GameInfo4") && CheckGameInfo("Dovra_45_GameInfo5"), Clue("Dovra_45_GameInfo2")));
+        Shown(If(() => CheckGameInfo("Dovra_45_GameInfo4", "Dovra_45_GameInfo5"), Clue("Dovra_45_GameInfo2")));
         Win(Keys(baseButtons, allShowImgs, tarPwd5, clue: "Dovra_45_GameInfo2", sound: "wisk_49_pwd").Wrong("wisk_allErr"),
             UseUp(Ticket), Sound("wisk_39_xianlutu"));
     }
@@ -162,7 +162,7 @@ sealed class Dovra_45_6_1 : RoomPart        // nine lost things, in the order of
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Dovra_45_GameInfo7") && CheckGameInfo("Dovra_45_GameInfo8"), Clue("Dovra_45_GameInfo3")));
+        Shown(If(() => CheckGameInfo("Dovra_45_GameInfo7", "Dovra_45_GameInfo8"), Clue("Dovra_45_GameInfo3")));
         Win(Keys(baseButtons, allShowImgs, tarPwd9, clue: "Dovra_45_GameInfo3", sound: "wisk_49_pwd").Wrong("wisk_allErr").Clear(clear),
             UseUp(HalfStrip), Sound("wisk_39_xianlutu"));
     }

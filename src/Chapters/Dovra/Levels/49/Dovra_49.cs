@@ -89,7 +89,7 @@ sealed class Dovra_49_3_0 : RoomPart        // the levers of the digger, each wi
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Dovra_49_GameInfo4") && CheckGameInfo("Dovra_49_GameInfo5"), Clue("Dovra_49_GameInfo1")));
+        Shown(If(() => CheckGameInfo("Dovra_49_GameInfo4", "Dovra_49_GameInfo5"), Clue("Dovra_49_GameInfo1")));
         Win(Keys(baseButtons, [], leverOrder, clue: "Dovra_49_GameInfo1", sound: "wisk_49_waji").Opens(anims).JudgeAfter(1.2));
     }
 }
@@ -204,7 +204,7 @@ sealed class Dovra_49_7_0 : RoomPart        // the windows of the dolls' house
 
     protected override void Init()
     {
-        Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6") && CheckGameInfo("Dovra_49_GameInfo7") && CheckGameInfo("Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
+        Shown(If(() => CheckGameInfo("Dovra_49_GameInfo6", "Dovra_49_GameInfo7", "Dovra_49_GameInfo8"), Clue("Dovra_49_GameInfo2")));
         Win(Swap(openBtns, curType, tarType, clue: "Dovra_49_GameInfo2", sound: "wisk_49_jimu", seconds: .6).Lands().Quiet(),
             UseUp(BedSheet), UseUp(DoorSheet), UseUp(WardrobeSheet));
     }
