@@ -2,7 +2,7 @@
 
 using static Birsk_14;
 
-sealed class Birsk_14 : RoomPart            // a meadow by the river
+sealed class Birsk_14 : BalloonView         // a meadow by the river
 {
     public const int Cabin = 0, Ray = 1, Fish = 2, OtherHalf = 3, Ticket = 4, Bowl = 5, OtherCabin = 6;
 
@@ -17,27 +17,31 @@ sealed class Birsk_14 : RoomPart            // a meadow by the river
 
     protected override void Init()
     {
-        foreach (var (i, flying) in balloon.Index())
-        {
-            flying.clickSnd = "balloon.flies";
-            On(flying, Hide(flying), Meanwhile(Play(aniBalloon[i])));
-        }
-        Unsaved([.. balloon, .. aniBalloon]);       // a balloon is gone until the player comes back to the fair
+        foreach (var (flying, rises) in balloon.Zip(aniBalloon)) LetFly(flying, rises);
         var rain = Loop("rain.loop", volume: .4);
         Step(RainStopped, Volume(rain, 0, seconds: 3));
     }
 }
 
-sealed class Birsk_14_0 : RoomPart          // the dog in front of his kennel, with half a fish in his bowl
+abstract class BalloonView : RoomPart
+{
+    /// <summary>A tap sends the balloon up. It is gone until the player comes back to the fair.</summary>
+    protected void LetFly(ClickButton balloon, Anim rises)
+    {
+        balloon.clickSnd = "balloon.flies";
+        On(balloon, Hide(balloon), Meanwhile(Play(rises)));
+        Unsaved(balloon, rises);
+    }
+}
+
+sealed class Birsk_14_0 : BalloonView       // the dog in front of his kennel, with half a fish in his bowl
 {
     ClickButton GetMc0, balloon; SceneObject mc0; GetStarsButtonV2 star; Anim aniDoor, aniBalloon;
 
     protected override void Init()
     {
         Pick(0, GetMc0, mc0, Fish);
-        balloon.clickSnd = "balloon.flies";
-        On(balloon, Hide(balloon), Meanwhile(Play(aniBalloon)));
-        Unsaved(balloon, aniBalloon);
+        LetFly(balloon, aniBalloon);
         Solved(19, Goto[0], Sound("door.open"), Play(aniDoor, Enable(star)));
     }
 }
@@ -75,7 +79,7 @@ sealed class Birsk_14_2 : RoomPart          // the gutter of the tea stall, with
     }
 }
 
-sealed class Birsk_14_3 : RoomPart          // a lotus under a roof of its own leaves, with a ray of the sun leaning on its tub
+sealed class Birsk_14_3 : BalloonView       // a lotus under a roof of its own leaves, with a ray of the sun leaning on its tub
 {
     ClickButton OpenBtn0, GetMc0, GetMc1, balloon; SceneObject mc0, mc1; Anim an0, aniNod, aniBalloon;
 
@@ -84,9 +88,7 @@ sealed class Birsk_14_3 : RoomPart          // a lotus under a roof of its own l
         Use(0, OpenBtn0, Bowl, Sound("water.pour", .3), Sound("lotus.unfolds", 1.4), Play(an0, Enable(GetMc0))).Else(Sound("leaves"), Replay(aniNod));
         Pick(1, GetMc0, mc0, Cabin);
         Pick(2, GetMc1, mc1, Ray);
-        balloon.clickSnd = "balloon.flies";
-        On(balloon, Hide(balloon), Meanwhile(Play(aniBalloon)));
-        Unsaved(balloon, aniBalloon);
+        LetFly(balloon, aniBalloon);
     }
 }
 

@@ -186,23 +186,14 @@ sealed class Birsk_36_7 : RoomPart          // the door: its three steamers must
     }
 }
 
-sealed class Birsk_36_7_0 : RoomPart        // the steamer with the leaf
+/// <summary>A steamer that the player fills with buns, like the cook's.</summary>
+abstract class Steamer(int[] buns, string clue, params Effect[] then) : RoomPart
 {
     ClickButton[] cells;
 
-    protected override void Init() => Win(0, Wheels(cells, leaf, clue: "Birsk_36_GameInfo2", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(LeafFilled));
+    protected override void Init() => Win(0, Wheels(cells, buns, clue: clue, sound: "piece.put").Quiet().WinAfter(.3), then);
 }
 
-sealed class Birsk_36_7_1 : RoomPart        // the steamer with the drop
-{
-    ClickButton[] cells;
-
-    protected override void Init() => Win(0, Wheels(cells, drop, clue: "Birsk_36_GameInfo3", sound: "piece.put").Quiet().WinAfter(.3), UseUp(Picture), Close(), Do<Birsk_36_7>(DropFilled));
-}
-
-sealed class Birsk_36_7_2 : RoomPart        // the steamer with the shell
-{
-    ClickButton[] cells;
-
-    protected override void Init() => Win(0, Wheels(cells, shell, clue: "Birsk_36_GameInfo4", sound: "piece.put").Quiet().WinAfter(.3), Close(), Do<Birsk_36_7>(ShellFilled));
-}
+sealed class Birsk_36_7_0() : Steamer(leaf, "Birsk_36_GameInfo2", Close(), Do<Birsk_36_7>(LeafFilled));
+sealed class Birsk_36_7_1() : Steamer(drop, "Birsk_36_GameInfo3", UseUp(Picture), Close(), Do<Birsk_36_7>(DropFilled));
+sealed class Birsk_36_7_2() : Steamer(shell, "Birsk_36_GameInfo4", Close(), Do<Birsk_36_7>(ShellFilled));

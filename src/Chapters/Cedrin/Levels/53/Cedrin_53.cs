@@ -72,23 +72,18 @@ sealed class Cedrin_53_2 : RoomPart         // the harbour model, with two skate
     }
 }
 
-sealed class Cedrin_53_3 : RoomPart         // the elder sister in her window, with one bare foot
+/// <summary>One of the sisters in her window, with one bare foot. When both have their skate, they try the ice.</summary>
+abstract class Sister(string skate, string otherSkate) : RoomPart
 {
     ClickButton OpenBtn0; Anim anim0, aniToes;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Skate, Clue("Cedrin_53_GameInfo1"), Sound("cloth", .5), Sound("laugh.child", 1),
-            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo2"), Close(), Do<Cedrin_53>(SkatesOn)))).Else(Sound("laugh.child"), Replay(aniToes));
+        Use(0, OpenBtn0, Skate, Clue(skate), Sound("cloth", .5), Sound("laugh.child", 1),
+            Play(anim0, If(() => CheckGameInfo(otherSkate), Close(), Do<Cedrin_53>(SkatesOn)))).Else(Sound("laugh.child"), Replay(aniToes));
 }
 
-sealed class Cedrin_53_4 : RoomPart         // the younger sister in her window
-{
-    ClickButton OpenBtn0; Anim anim0, aniToes;
-
-    protected override void Init() =>
-        Use(0, OpenBtn0, Skate, Clue("Cedrin_53_GameInfo2"), Sound("cloth", .5), Sound("laugh.child", 1),
-            Play(anim0, If(() => CheckGameInfo("Cedrin_53_GameInfo1"), Close(), Do<Cedrin_53>(SkatesOn)))).Else(Sound("laugh.child"), Replay(aniToes));
-}
+sealed class Cedrin_53_3() : Sister("Cedrin_53_GameInfo1", "Cedrin_53_GameInfo2");     // the elder one
+sealed class Cedrin_53_4() : Sister("Cedrin_53_GameInfo2", "Cedrin_53_GameInfo1");     // the younger one
 
 sealed class Cedrin_53_5 : RoomPart         // the bell of home, overgrown with thorns
 {
