@@ -20,12 +20,7 @@ sealed class Birsk_21 : RoomPart            // a bay with a paper door, and the 
     protected override void Init() => Step(DoorOpened, Hide(Goto[6]), Sound("door.big"), Meanwhile(Play(aniDoor, Show(next))));
 }
 
-sealed class Birsk_21_0 : RoomPart          // the side table: a crank, and a tea bowl with something in it
-{
-    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
-}
+sealed class Birsk_21_0() : _Template_PickupItem(Crank) { GetStarsButtonV2 star; }      // the side table: a crank, and a tea bowl with something in it
 
 sealed class Birsk_21_1 : RoomPart          // the piano stool: a key sticks to its screw, within reach only while the seat is up
 {

@@ -111,12 +111,7 @@ sealed class Birsk_25_4 : _Template_EmptyRoom;      // the first lift, with Gran
 
 sealed class Birsk_25_5() : _Template_PickupItem(Key);     // the second lift, with the key in a basket
 
-sealed class Birsk_25_6 : RoomPart          // the third lift
-{
-    GetStarsButtonV2 GetStars;
-
-    protected override void Init() { }
-}
+sealed class Birsk_25_6 : _Template_EmptyRoom { GetStarsButtonV2 GetStars; }      // the third lift
 
 sealed class Birsk_25_7 : RoomPart          // the red door
 {

@@ -54,12 +54,7 @@ sealed class Birsk_29_1 : RoomPart          // the window, with a knob missing
     }
 }
 
-sealed class Birsk_29_2 : RoomPart          // the scroll, in the light of the window
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Birsk_29_2 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the scroll, in the light of the window
 
 sealed class Birsk_29_2_0 : RoomPart        // two owls over a lake, where only the reflections have faces
 {

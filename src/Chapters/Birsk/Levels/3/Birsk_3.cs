@@ -32,12 +32,7 @@ sealed class Birsk_3 : RoomPart             // the foyer: a curtain in front of 
     }
 }
 
-sealed class Birsk_3_0 : RoomPart           // the ticket counter: four tin cats, each with a trick
-{
-    GetStarsButtonV2 getMc0;
-
-    protected override void Init() { }
-}
+sealed class Birsk_3_0 : _Template_EmptyRoom { GetStarsButtonV2 getMc0; }      // the ticket counter: four tin cats, each with a trick
 
 sealed class Birsk_3_Room30 : RoomPart      // the hall: the choir, its conductor, a trunk under a cloth
 {

@@ -28,12 +28,7 @@ sealed class Birsk_38_0 : RoomPart          // the sill, with a thin paper under
     }
 }
 
-sealed class Birsk_38_1 : RoomPart          // the tea table
-{
-    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Candle);
-}
+sealed class Birsk_38_1() : _Template_PickupItem(Candle) { GetStarsButtonV2 star; }      // the tea table
 
 sealed class Birsk_38_2 : RoomPart          // a sky of black paper
 {

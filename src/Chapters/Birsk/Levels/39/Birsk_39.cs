@@ -62,12 +62,7 @@ sealed class Birsk_39_3 : RoomPart          // the back of the wall: a map of th
     }
 }
 
-sealed class Birsk_39_4 : RoomPart          // the telescope
-{
-    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, MapPiece);
-}
+sealed class Birsk_39_4() : _Template_PickupItem(MapPiece) { GetStarsButtonV2 star; }      // the telescope
 
 sealed class Birsk_39_5 : RoomPart          // the flower cabinet, with a chart on its front
 {

@@ -21,12 +21,7 @@ sealed class Birsk_40 : RoomPart            // the steppe by night
     }
 }
 
-sealed class Birsk_40_0 : RoomPart          // the shelf in the tent
-{
-    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Batter);
-}
+sealed class Birsk_40_0() : _Template_PickupItem(Batter) { GetStarsButtonV2 star; }      // the shelf in the tent
 
 sealed class Birsk_40_1 : RoomPart          // the cart
 {

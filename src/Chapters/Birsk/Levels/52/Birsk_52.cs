@@ -32,12 +32,7 @@ sealed class Birsk_52 : RoomPart            // the plate
     void Wake(int k, Effect opens) => Press(k, OpenBtn[k], Sound("tnf_tuchenghuanhua1"), Meanwhile(After(.5, opens), Play(aniWake[k])));
 }
 
-sealed class Birsk_52_0 : RoomPart          // the boat at the bridge
-{
-    ClickButton GetMc0; SceneObject Mc0; GetStarsButtonV2 star;
-
-    protected override void Init() => Pick(0, GetMc0, Mc0, Crank);
-}
+sealed class Birsk_52_0() : _Template_PickupItem(Crank) { GetStarsButtonV2 star; }      // the boat at the bridge
 
 sealed class Birsk_52_1 : RoomPart          // the well: the bucket brings up the thing that glints down there, and then the player can take the rope
 {

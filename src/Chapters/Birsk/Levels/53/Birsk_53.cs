@@ -50,12 +50,7 @@ sealed class Birsk_53_1 : RoomPart          // the stone box
     }
 }
 
-sealed class Birsk_53_2 : RoomPart          // the shepherd's hut
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Birsk_53_2 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the shepherd's hut
 
 sealed class Birsk_53_2_0 : RoomPart        // the shepherd's picture scroll
 {

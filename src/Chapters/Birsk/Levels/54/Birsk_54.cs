@@ -70,12 +70,7 @@ sealed class Birsk_54_1_2 : RoomPart        // a box of tiles that shine in the 
     }
 }
 
-sealed class Birsk_54_1_3 : RoomPart        // the restorer's photos
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Birsk_54_1_3 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the restorer's photos
 
 sealed class Birsk_54_2 : RoomPart          // the showcases
 {

@@ -153,12 +153,7 @@ sealed class Cedrin_25_4 : RoomPart         // the meadow in the sky
     }
 }
 
-sealed class Cedrin_25_4_0 : RoomPart       // the lamb's mother, asleep with the star between her hooves
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Cedrin_25_4_0 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the lamb's mother, asleep with the star between her hooves
 
 sealed class Cedrin_25_tool_0 : RoomPart    // the toy meadow, with a needle under a flap
 {

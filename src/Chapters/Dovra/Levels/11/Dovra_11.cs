@@ -15,12 +15,7 @@ sealed class Dovra_11 : RoomPart            // the hall of falling things
     protected override void Init() => Step(DoorLifted, Hide(Goto[7]), Sound("openDoorSnd"), Sound("gears.long"), Sound("wood.tap", 1), Sound("hm", 1.3), Meanwhile(Play(kaimenAnim, Show(next))));
 }
 
-sealed class Dovra_11_0 : RoomPart          // the professor's desk; the star is the bookmark in the thickest book
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Dovra_11_0 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the professor's desk; the star is the bookmark in the thickest book
 
 sealed class Dovra_11_0_0 : RoomPart        // six tests: on the last one, a pupil has drawn things that fall slowly
 {

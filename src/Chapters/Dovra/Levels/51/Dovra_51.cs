@@ -114,12 +114,7 @@ sealed class Dovra_51_3_0 : RoomPart        // the desk's glass with tangled lin
     }
 }
 
-sealed class Dovra_51_3_1 : RoomPart        // the drawer of the desk: pictures of earlier evenings, and the star
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Dovra_51_3_1 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the drawer of the desk: pictures of earlier evenings, and the star
 
 sealed class Dovra_51_4 : RoomPart          // the clock shelf
 {

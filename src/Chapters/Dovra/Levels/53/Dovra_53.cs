@@ -139,12 +139,7 @@ sealed class Dovra_53_5 : RoomPart          // the key board, which the machine 
     }
 }
 
-sealed class Dovra_53_6 : RoomPart          // the giant lock across the door
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Dovra_53_6 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the giant lock across the door
 
 sealed class Dovra_53_6_0 : RoomPart        // the cover of the giant lock
 {

@@ -152,12 +152,7 @@ sealed class Dovra_54_5_0 : RoomPart        // the lock of the cabinet: the weat
     protected override void Init() => Win(Wheels(clickPassword, answerPictures, clue: "Dovra_54_GameInfo1", sound: "click"), UseUp(HourCard));
 }
 
-sealed class Dovra_54_6 : RoomPart          // the window on the calm side, with a sun catcher
-{
-    GetStarsButtonV2 star;
-
-    protected override void Init() { }
-}
+sealed class Dovra_54_6 : _Template_EmptyRoom { GetStarsButtonV2 star; }      // the window on the calm side, with a sun catcher
 
 sealed class Dovra_54_7 : _Template_EmptyRoom;  // the light board
 
