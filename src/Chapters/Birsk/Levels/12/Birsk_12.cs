@@ -9,9 +9,8 @@ sealed class Birsk_12 : RoomPart            // the beach, with the town across t
 
     static readonly ToolItem[] Items = Table(Row(Axe), Row(Trunk), Row(Chimney), Row(Wheel), Row(Plank), Row(Hammer));
 
-    const float FlightSeconds = 22;         // how long a gull takes to carry the star past, again and again
-
     public const int MillTurns = 6, BoatMended = 15, SailSet = 16;
+    const float FlightSeconds = 22;         // how long a gull takes to carry the star past, again and again
 
     ClickButton exit; GetStarsButtonV2 star; SceneObject gull; Anim aniLamps, aniSail;
 

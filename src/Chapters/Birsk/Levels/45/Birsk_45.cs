@@ -13,9 +13,8 @@ sealed class Birsk_45 : RoomPart            // a popcorn kitchen on the night of
     public static readonly int[] grainsWanted = [2, 8, 6, 14];                 // the number of grains in each tube; the card shows half as many, before they popped
     public static readonly int[] startAt = [0, 4, 9, 7, 3, 1, 2, 5, 8, 6];     // the place of each tin of the picture
 
-    const double Minute = 60;
-
     public const int CordCut = 8, FireStoked = 9, PopcornBurst = 10;
+    const double Minute = 60;
 
     ClickButton GetMc0; SceneObject mc0; Anim anim0_PlaySlider, anim1_OpenMonitor, anim2_Reset;
 

@@ -13,9 +13,8 @@ sealed class Cedrin_03 : RoomPart           // a sunken garden with the mermaid'
     public static readonly int[] lullaby = [3, 0, 4, 2, 1];     // shells: 0 nautilus, 1 turret, 2 fan, 3 heart, 4 sand dollar
     public static readonly int[] onString = [1, 3, 0, 2, 4];    // how far down each shell hangs. To learn the song, the player must watch the shrimp
 
-    const int StarSnore = 3;                // the puffer fish's third bubble brings the star
-
     public const int VoiceReturned = 5;
+    const int StarSnore = 3;                // the puffer fish's third bubble brings the star
 
     ClickButton OpenBtn0, OpenBtn1; Anim anim0, anim1, aniStar, animator2, animator3; GetStarsButtonV2 star;
     int count;

@@ -130,9 +130,8 @@ sealed class Cedrin_15_6 : RoomPart         // the door to the stairs
 
 sealed class Cedrin_15_7 : RoomPart         // six birds on a bough, each above the sign of its bell
 {
-    const double Beat = 1.1;
-
     public const int StarsLit = 0;
+    const double Beat = 1.1;
 
     ClickButton openBtn0; Anim[] evening, morning; Routine? song;
 

@@ -63,9 +63,8 @@ sealed class Cedrin_16_2 : RoomPart         // the old sheep dog's kennel, with 
 
 sealed class Cedrin_16_3 : RoomPart         // the dairy's cupboard, with a cow who swaps cheese for a coin and a coin for cheese
 {
-    const int Sell = 0, Buy = 1;            // steps of the walkthrough
-
     public const int CoinFound = 1, MouseHungry = 2;
+    const int Sell = 0, Buy = 1;            // steps of the walkthrough
 
     ClickButton OpenBtn0; SceneObject cheeseOut, coinOut; Anim aniBuy, aniSell, aniMoo;
 

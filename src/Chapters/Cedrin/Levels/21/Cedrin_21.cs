@@ -22,9 +22,8 @@ sealed class Cedrin_21 : RoomPart           // a clearing in the mountains: Wint
 
 sealed class Cedrin_21_0 : RoomPart         // the stone table: worn signs under leaves, and a bough above them
 {
-    const int TapsToFall = 3;
-
     public const int SnowFell = 3;
+    const int TapsToFall = 3;
 
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject mc0; GetStarsButtonV2 star; Anim anim0, anim1, anim3, aniShake;
     int taps;

@@ -31,9 +31,8 @@ sealed class Cedrin_23 : RoomPart           // the fair, with the dragon bobbing
         1, 2, 1, 1, 1
     ];
 
-    const int TapsToFall = 3;
-
     public const int DragonFreed = 4;
+    const int TapsToFall = 3;
 
     ClickButton OpenBtn1, dragon; NextButton next; Anim aniFly, aniRopes, aniGate, aniWobble, aniFall;
     int taps;

@@ -65,9 +65,8 @@ sealed class Cedrin_36_2 : RoomPart         // reeds, with a skin hung up to dry
 
 sealed class Cedrin_36_3 : RoomPart         // the palm, which loves music and drops a nut for each drum roll
 {
-    const int Falls = 10;                   // the step of the first nut
-
     public const int GiftsMissing = 1, GiftsFound = 2;
+    const int Falls = 10;                   // the step of the first nut
 
     ClickButton OpenBtn0; Anim anim0, aniSway, aniNutFirst; Anim[] falls;
 

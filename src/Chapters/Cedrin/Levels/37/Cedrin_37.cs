@@ -59,11 +59,7 @@ sealed class Cedrin_37_2 : RoomPart         // four cups on a turntable: their h
     protected override void Init()
     {
         game = new(this, handles) { AsksNever = true };
-        for (int i = 0; i < handles.Length; i++)
-        {
-            int side = i;
-            Step(side, Set(() => game.Use(side)));
-        }
+        foreach (int side in Enumerable.Range(0, handles.Length)) Step(side, Set(() => game.Use(side)));
         Step(4, ShowSolved(game), Finish(0));
         On(butler, Sound("butler.offers"), Replay(aniButler));
         Host(game, Points(0), Points(1), Points(2), Points(3));
@@ -137,11 +133,10 @@ sealed class Cedrin_37_7 : RoomPart         // the slipper counter, with five gu
     protected override void Init()
     {
         game = new(this, [firstParty, secondParty]) { WaitsFor = "Cedrin_37_GameInfo0" };
-        for (int i = 0; i < guests.Length; i++)
+        foreach (var (guest, doll) in guests.Index())
         {
-            int guest = i;
-            Step(guest, UseUp(guests[guest]), Sound("guest.comes"), Play(comes[guest], If(() => Did(0, 1, 2, 3, 4), Hide(places), Ready(game), Ring())));
-            Grown(If(() => !Did(guest) && Has(guests[guest]), Do(guest)));
+            Step(guest, UseUp(doll), Sound("guest.comes"), Play(comes[guest], If(() => Did(0, 1, 2, 3, 4), Hide(places), Ready(game), Ring())));
+            Grown(If(() => !Did(guest) && Has(doll), Do(guest)));
         }
         On(places, CantDo(), Sound("ui.no"), Replay(aniPlaces));
         On(bell, Ring());
@@ -179,14 +174,13 @@ sealed class Cedrin_37_9 : RoomPart         // the tin butler: four doors around
     {
         var places = bay.Select(door => door.Position).ToArray();
         int[] sides = [0, 1, 2, 3];                     // the side of each thing. A thing that is offered on another side swaps places with the one there
-        for (int i = 0; i < offers.Length; i++)
+        foreach (var (nth, thing) in offers.Index())
         {
-            int nth = i;
             bool isLast = nth == offers.Length - 1;
             Step(Offered + nth, Sound("butler.offers", .5), Play(ani[nth], Enable(GetMc[nth])));
-            Step(Taken + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => offers[nth] == InvitationRow, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
-            On(GetMc[nth], Take(offers[nth], goItem[nth]), Do(Taken + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
-            Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(offers[nth]), Do(Taken + nth)));      // a player who leaves without taking the thing gets it anyway
+            Step(Taken + nth, Disable(GetMc[nth]), Hide(goItem[nth]), Sound("can.open", .2), Meanwhile(Rewind(ani[nth])), If(() => thing == InvitationRow, Clue("Cedrin_37_GameInfo0")), Do<Cedrin_37>(ButlerOffers, isLast ? 2 : 0));
+            On(GetMc[nth], Take(thing, goItem[nth]), Do(Taken + nth), After(.9, isLast ? Close() : Open<Cedrin_37_2>()));        // once the door is shut
+            Hidden(If(() => Did(Offered + nth) && !Did(Taken + nth), Take(thing), Do(Taken + nth)));      // a player who leaves without taking the thing gets it anyway
             Step(OnSide + nth, side => Turn(nth, side));
         }
 

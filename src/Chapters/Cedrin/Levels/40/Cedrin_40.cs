@@ -95,9 +95,8 @@ sealed class Cedrin_40_2_0 : RoomPart       // the mirror's cracked edge
 
 sealed class Cedrin_40_2_1 : RoomPart       // the mirror's glass: two memories, the second one in five pictures
 {
-    const int Nothing = -1, Joke = 0, First = 1, Last = 5;
-
     public const int GlassWhole = 2;
+    const int Nothing = -1, Joke = 0, First = 1, Last = 5;
 
     ClickButton butOpenWen1, butOpenWen2, left, right; SceneObject memories; SceneObject[] pages; Anim aniWake, aniAsks;
     int page = Nothing;

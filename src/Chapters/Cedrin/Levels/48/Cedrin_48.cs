@@ -98,11 +98,7 @@ sealed class Cedrin_48_3_0 : RoomPart       // a picture with three clouds, and 
     protected override void Init()
     {
         game = new(this, cloud => Run([Do(cloud)])) { AsksNever = true };
-        for (int i = 0; i < 3; i++)
-        {
-            int cloud = i;
-            Step(cloud, Set(() => game.Find(cloud)), Sound("appear"), Meanwhile(Play(targetAmin[cloud])));
-        }
+        foreach (var (cloud, appears) in targetAmin.Index()) Step(cloud, Set(() => game.Find(cloud)), Sound("appear"), Meanwhile(Play(appears)));
         Use(3, OpenBtn0, PullRing, Sound("metal.drop"), Sound("cloth", .6), Play(anim0, Ready(game))).Else(Sound("cloth"), Replay(aniLack));
         Host(5, game, Clue("Cedrin_48_GameInfo1"));
     }

@@ -32,9 +32,8 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, with a tea
 
 sealed class Cedrin_50_0 : RoomPart         // the fairy on her bench, with her box of hay
 {
-    const double TwoTaps = .5;              // the longest time between the two taps, in seconds
-
     public const int BottleFilled = 5, FairyCheered = 8, PearlsAdded = 13;
+    const double TwoTaps = .5;              // the longest time between the two taps, in seconds
 
     ClickButton GetMc0, GetMc1_Book, OpenBtn0_GetBasket, OpenBtn0_ShowDriveBridTip, OpenBtn1_ShowBook, OpenBtn2_UseOrShowPearlTip;
     SceneObject mc0, rope, getmc0_BasketPos, getmc1_BookPos, keyPos00, keyPos; GetStarsButtonV2 star;

@@ -158,9 +158,8 @@ sealed class Cedrin_51_0_0_3() : RootBoard(3);
 
 sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three pulls each
 {
-    const int Pulls = 3;
-
     public const int RadishesRipe = 1;
+    const int Pulls = 3;
 
     ClickButton[] OpenBtn; SceneObject[] loosened; Anim[] pulls;
     readonly int[] pulled = new int[4];
@@ -169,11 +168,10 @@ sealed class Cedrin_51_0_1 : RoomPart       // four radishes, which take three p
     {
         Step(RadishesRipe, Show(OpenBtn));
         Step(2, Clue("Cedrin_51_GameInfo1"), Sound("shine"));
-        for (int i = 0; i < pulled.Length; i++)
+        foreach (var (radish, leaves) in OpenBtn.Index())
         {
-            int radish = i;
             Step(10 + radish, times => Stand(radish, times));
-            On(OpenBtn[radish], Sound("pvr_baluobo"), Move(() => Pull(radish), () => { }, Do(10 + radish, () => pulled[radish] + 1)),
+            On(leaves, Sound("pvr_baluobo"), Move(() => Pull(radish), () => { }, Do(10 + radish, () => pulled[radish] + 1)),
                 If(() => pulled[radish] == Pulls - 1, Finish(radish)), If(() => pulled.Sum() == Pulls * pulled.Length - 1, After(1, Do(2))));
         }
     }

@@ -53,12 +53,11 @@ sealed class Dovra_19_2 : RoomPart          // the cloth machine: a plate of key
     protected override void Init()
     {
         Start(Show(Goto[0]), Hide(xiaolian));
-        for (int drum = 0; drum < openBtns.Length; drum++)
+        foreach (var (cloth, button) in openBtns.Index())
         {
-            int cloth = drum;
             Shown(If(() => !Did(2 * cloth), Finish(cloth)));       // no cloth to take yet, so hints lead to the keys
-            Step(2 * drum, Finish(drum, actions: 0), Hide(Goto[0]), Show(xiaolian), Sound("laugh.child"), Sound("cupboard.open", .5), Sound("cloth", 1), Play(anims[drum], Show(openBtns[drum])));
-            Pick(2 * drum + 1, openBtns[drum], cloths[drum], Checks + drum, Finish(drum), If(() => !Did(1, 3, 5), Show(Goto[0]), Hide(xiaolian)));
+            Step(2 * cloth, Finish(cloth, actions: 0), Hide(Goto[0]), Show(xiaolian), Sound("laugh.child"), Sound("cupboard.open", .5), Sound("cloth", 1), Play(anims[cloth], Show(button)));
+            Pick(2 * cloth + 1, button, cloths[cloth], Checks + cloth, Finish(cloth), If(() => !Did(1, 3, 5), Show(Goto[0]), Hide(xiaolian)));
         }
     }
 }

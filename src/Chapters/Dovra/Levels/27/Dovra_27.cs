@@ -10,9 +10,8 @@ sealed class Dovra_27 : RoomPart            // the launderette; a giant lives in
     static readonly ToolItem[] Items = Table(
         Row(Ring), Row(HalfWheel, pieces: 2), Row(Crank), Row(HalfWheel, pieces: 2), Row(Scissors), Row(ZipPull), Row(Sock), Row(Token), Row(AirerPhoto, info: "item8Show"));
 
-    const float FoamRises = 190;            // in the units of the machine's drawing
-
     public const int SheetsPulled = 0, FoamStopped = 2;
+    const float FoamRises = 190;            // in the units of the machine's drawing
 
     Anim aniOpen, aniOpen1, aniDoor, aniGuaiWu, aniSway; NextButton nextButton;
 
