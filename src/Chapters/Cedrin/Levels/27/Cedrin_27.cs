@@ -12,14 +12,14 @@ sealed class Cedrin_27 : RoomPart           // a juice house in a barrel, with a
     public static readonly int[] juiceOrder = [2, 0, 3, 1, 4];          // from the bottom up: 0 poppy, 1 bluebell, 2 tulip, 3 starflower, 4 thistle
     public static readonly int[] blossomsAtFirst = [3, 0, 4, 2, 1];     // the socket of each glass blossom. Swapping neighbours again and again must not light them all
 
-    public const int LampsLit = 9;
+    public const int BottleFilled = 9;
 
     ClickButton litLamp; Anim kaimen, aniStar, aniLamp; GetStarsButtonV2 star; NextButton nextTo;
 
     protected override void Init()
     {
         Solved(7, Goto[6], Sound("pvr_kaimen"), Play(kaimen, Show(nextTo)));
-        Step(LampsLit, Hide(Goto[4]), Show(Goto[5]));
+        Step(BottleFilled, Hide(Goto[4]), Show(Goto[5]));
         Star(star, Sound("lamp.coughs"), aniStar);
         Answers(litLamp, aniLamp, "glass.clink");       // it coughs only while it is dark
     }
@@ -98,7 +98,7 @@ sealed class Cedrin_27_4 : RoomPart         // the press: it needs a bottle, a p
         Use(0, openBtn0, Bottle, Sound("glass.clink", .5), Play(aniBottle, If(() => Did(0, 1), Ready(game)))).Else(Sound("glass.tap"), Replay(aniLackBottle));
         Use(1, openBtn1, Pedal, Sound("metal.drop"), Show(pedal), If(() => Did(0, 1), Ready(game))).Else(Sound("wood.tap"), Replay(aniLackPedal));
         On(jam, Sound("chain"), If(() => !Did(0), Replay(aniLackBottle)), If(() => !Did(1), Replay(aniLackPedal)));     // the crank is stuck until both are in place
-        Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(LampsLit), Open<Cedrin_27_5>()));
+        Host(2, game, Sound("water.pour"), Sound("zap", 1), Play(aniFull, Do<Cedrin_27>(BottleFilled), Open<Cedrin_27_5>()));
     }
 }
 

@@ -120,7 +120,7 @@ sealed class Cedrin_51 : RoomPart           // a beach, seen from the height of 
 
 sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps away all birds except the gull on his helmet
 {
-    public const int RadishesGrew = 1, ShieldOpened = 2;
+    public const int RadishesGrew = 1, ShieldFell = 2;
 
     ClickButton GetMc0, soil; SceneObject mc0; Anim anim0, aniSoil;
 
@@ -129,7 +129,7 @@ sealed class Cedrin_51_0 : RoomPart         // the field: a toy knight keeps awa
         On(soil, Sound("sand51"), Replay(aniSoil), If(() => InHand(Rake), Close(), Do<Cedrin_51>(ManStands, Field)).Else(Refuse()));     // the fisherman comes to use the rake himself
         Shown(Clue("Cedrin_51_GameInfo5"), If(() => CheckGameInfo("Cedrin_51_GameInfo6", "Cedrin_51_GameInfo11"), Clue("Cedrin_51_GameInfo0")));
         Step(RadishesGrew, Show(Goto[1]));
-        Step(ShieldOpened, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
+        Step(ShieldFell, Hide(Goto[0]), Sound("metal.drop", .7), Play(anim0, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Claw);
     }
 }
@@ -138,7 +138,7 @@ sealed class Cedrin_51_0_0 : RoomPart       // the knight's shield: four boards 
 {
     protected override void Init()
     {
-        for (int board = 0; board < 4; board++) Step(board, Hide(Goto[board]), If(() => Did(0, 1, 2, 3), After(.8, Close(), Do<Cedrin_51_0>(ShieldOpened))));
+        for (int board = 0; board < 4; board++) Step(board, Hide(Goto[board]), If(() => Did(0, 1, 2, 3), After(.8, Close(), Do<Cedrin_51_0>(ShieldFell))));
     }
 }
 
