@@ -32,6 +32,8 @@ public sealed class LevelChecks
         foreach (var part in checks.parts)
         {
             checks.CheckRows(part);
+            checks.CheckSteps(part);
+            checks.CheckTaken(part);
             checks.CheckButtons(part);
             checks.CheckAnswers(part);
             checks.CheckLocks(part);
@@ -69,6 +71,32 @@ public sealed class LevelChecks
                     Say(part, "Take", $"the level has no item row {row}.");
                     break;
             }
+    }
+
+    /// <summary>If nothing does a step, a row probably does another one in its place.</summary>
+    void CheckSteps(RoomPart part)
+    {
+        foreach (int k in source.StepsAskedBy(part.GetType().Name).Except(part.SavedSteps.Keys)) Say(part, $"Did({k}", $"a Did(…) asks for step {k}, which {part} doesn't have.");
+        if (source.RunsRows) return; // plain code may do any step
+        var done = parts.SelectMany(view => view.AllEffects.OfType<Effects.Do>().Where(step => step.ViewFrom(view) == part)).Select(step => step.Step)
+            .Concat(part.AllEffects.OfType<Effects.Save>().Select(step => step.Step));
+        foreach (int k in part.SavedSteps.Where(step => step.Value.Look == null).Select(step => step.Key).Except(done))
+            if (!source.Explains("step", k)) faults.Add($"{source.RowsOf(part.GetType().Name, k)}: no row does step {k} of {part}. Does one of them name another step instead? If step {k} is only for older saved games, say so in a comment \"step {k}: …\".");
+    }
+
+    /// <summary>A step that takes an item from its place belongs to the press that gives the item to the player. Done by any other row, it only makes the item disappear.</summary>
+    void CheckTaken(RoomPart part)
+    {
+        foreach (var row in part.AllRows.Select(row => row.Flattened().ToList()))
+            foreach (var step in row.OfType<Effects.Do>())
+                foreach (int item in ItemsTakenWith(step.ViewFrom(part), step.Step).Except(row.OfType<Effects.Take>().Select(take => take.Row)))
+                    Say(part, step.Of == null ? $"Do({step.Step}" : $"Do<{step.Of.Name}>", $"step {step.Step} of {step.ViewFrom(part)} removes item row {item} from its place, but this row doesn't give it to the player. Is another step meant?");
+
+        static IEnumerable<int> ItemsTakenWith(RoomPart view, int k) =>
+            from press in view.Presses
+            where press.Button.IsItem && press.Row.OfType<Effects.Do>().Any(own => own.Of == null && own.Step == k)
+            from take in press.Row.OfType<Effects.Take>()
+            select take.Row;
     }
 
     void CheckSound(RoomPart part, string name)
@@ -135,8 +163,6 @@ public sealed class LevelChecks
             bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
             if (part.Puzzles.Any() && part.Presses.Any(press => IsFree(press.Button) && press.Row.Any(DoesAtOnce)))
                 Say(part, $"({step}, ", $"step {step} closes this close-up, even before its lock or game is solved. Put Done() at the end of the Win or Host row.");
-            else if (!part.AllEffects.Any(Does) && !all.Any(effect => effect is Effects.Do far && far.Of == part.GetType() && far.Step == step) && !HasCalls(part))
-                Say(part, $"({step}, ", $"step {step} solves this close-up, but no row does that step.");
         }
 
         static bool IsFree(BaseButton button)
@@ -230,7 +256,7 @@ public sealed class LevelChecks
         var given = all.SelectMany(effect => effect switch { Effects.Take take => new[] { take.Row }, _ => [] }).ToLookup(row => row);
         if (parts.Any(HasCalls)) return;
         for (int row = 0; row < folder.Items.Length; row++)
-            if (given[row].Count() is not 1 and var times && !source.Explains(row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is intended, say why in a comment \"row {row}: …\".");
+            if (given[row].Count() is not 1 and var times && !source.Explains("row", row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is intended, say why in a comment \"row {row}: …\".");
         foreach (int item in folder.Items.Where((_, row) => given[row].Any()).Select(item => item.itemid).Distinct())
             if (!all.Any(effect => effect is Effects.Needs needs && needs.Item == item || effect is Effects.UseUp use && use.Item == item))
                 faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");

@@ -25,26 +25,42 @@ sealed partial class LevelSource
         return $"{File}({(found < 0 ? start : found) + 1})";
     }
 
-    /// <summary>All lines in a class that start a row with this number.</summary>
+    /// <summary>All lines in a class that start a row with this number or its name, or the line of the class itself.</summary>
     public string RowsOf(string type, int number)
     {
         var (start, end) = LinesOf(type);
-        var found = Enumerable.Range(0, lines.Length).Where(line => line >= start && line < end && NumberedRow().Matches(lines[line]).Any(row => row.Groups[1].Value == $"{number}"));
-        return $"{File}({string.Join(", ", found.Select(line => line + 1))})";
+        if (start < 0) return File;
+        var names = lines[start..end].Where(line => line.Contains("const int ")).SelectMany(line => Regex.Matches(line, $@"(\w+) = {number}\b")).Select(constant => constant.Groups[1].Value).Append($"{number}").ToList();
+        var found = Enumerable.Range(start, end - start).Where(line => NumberedRow().Matches(lines[line]).Any(row => names.Contains(row.Groups[1].Value)));
+        return $"{File}({string.Join(", ", found.DefaultIfEmpty(start).Select(line => line + 1))})";
+    }
+
+    /// <summary>The steps of its own that a class asks for by their numbers.</summary>
+    public IEnumerable<int> StepsAskedBy(string type)
+    {
+        var (start, end) = LinesOf(type);
+        return start < 0 ? [] : lines[start..end].SelectMany(line => OwnDid().Matches(line)).SelectMany(asked => asked.Groups[1].Value.Split(", ")).Select(int.Parse);
     }
 
     (int Start, int End) LinesOf(string type)
     {
-        int start = Array.FindIndex(lines, line => line.Contains($"class {type} "));
-        return (start, start < 0 ? start : lines[start].EndsWith('}') ? start + 1 : Array.FindIndex(lines, start + 1, line => line == "}"));
+        int start = Array.FindIndex(lines, line => Regex.IsMatch(line, $@"\bclass {type}\b"));
+        return (start, lines.ElementAtOrDefault(start + 1) == "{" ? Array.IndexOf(lines, "}", start) : start + 1);
     }
 
-    /// <summary>True if a comment explains what is unusual about a row of the item table: "row 3: …" or "rows 3 4 7: …".</summary>
-    public bool Explains(int row) => lines.SelectMany(line => RowComment().Matches(line)).Any(comment => comment.Groups[1].Value.Split(' ').Contains($"{row}"));
+    /// <summary>True if plain code in the level runs rows of its own. The checks can't read those.</summary>
+    public bool RunsRows => lines.Any(line => line.Contains("Run("));
 
-    [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\d+),")]
+    /// <summary>True if a comment explains what is unusual about a row of the item table, or about a step: "row 3: …" or "rows 3 4 7: …".</summary>
+    public bool Explains(string what, int number) =>
+        lines.SelectMany(line => Explanation().Matches(line)).Any(comment => comment.Groups[1].Value == what && comment.Groups[2].Value.Split(' ').Contains($"{number}"));
+
+    [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\w+)[,)]")]
     private static partial Regex NumberedRow();
 
-    [GeneratedRegex(@"\brows? ([\d ]+):")]
-    private static partial Regex RowComment();
+    [GeneratedRegex(@"(?<![.\w])Did\((\d+(?:, \d+)*)\)")]
+    private static partial Regex OwnDid();
+
+    [GeneratedRegex(@"\b(row|step)s? ([\d ]+):")]
+    private static partial Regex Explanation();
 }

@@ -13,10 +13,11 @@ public abstract partial class RoomPart
     /// <summary>True if a press on this button leaves the level.</summary>
     internal bool IsExit(BaseButton button) => button is NextButton || Presses.Exists(press => press.Button == button && press.Row.Flattened().Any(effect => effect is Effects.EndLevel));
 
+    internal IEnumerable<Effect[]> AllRows => SavedSteps.Values.Select(step => step.Row)
+        .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Puzzles.Select(puzzle => puzzle.Row));
+
     /// <summary>All effects of the view, including those in brackets.</summary>
-    internal IEnumerable<Effect> AllEffects => SavedSteps.Values.Select(step => step.Row)
-        .Concat(Presses.Select(press => press.Row)).Concat(shown).Concat(grown).Concat(hidden).Concat(starts).Concat(Puzzles.Select(puzzle => puzzle.Row))
-        .SelectMany(row => row).Flattened();
+    internal IEnumerable<Effect> AllEffects => AllRows.SelectMany(row => row).Flattened();
 
     /// <summary>The effects that run when the player only looks at the view.</summary>
     internal IEnumerable<Effect> AtLook => shown.Concat(grown).SelectMany(row => row).Flattened();

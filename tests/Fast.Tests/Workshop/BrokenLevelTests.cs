@@ -21,7 +21,8 @@ public class BrokenLevelTests : GameTests
         protected override void Init()
         {
             if (Breaks("nothing, with a toy")) Solved(0, Goto[2], Show(next, light));
-            else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Sound("Click"));
+            else Step(0, Breaks("exit open") ? Show(light) : Show(next, light), Breaks("switched by both") ? Hide(shelf) : Breaks("way of a row missing") ? Hide(Goto[2]) : Breaks("item only removed") ? Do<Test_01_0>(1) : Sound("Click"));
+            if (Breaks("step of no one")) Step(5, Hide(light));
             if (Breaks("solved too early")) Solved(1, Goto[2]);
             if (Breaks("solved by whom")) Solved(1, Goto[0]);
         }
@@ -116,6 +117,8 @@ public class BrokenLevelTests : GameTests
     [TestCase("number twice", "these rows have the same number 0")]
     [TestCase("steps swapped", "Two steps may be swapped")]
     [TestCase("wrong step", "there is no Step(7, …) in Test_01")]
+    [TestCase("step of no one", "no row does step 5 of Test_01")]
+    [TestCase("item only removed", "step 1 of Test_01_0 removes item row 1 from its place, but this row doesn't give it to the player")]
     [TestCase("wrong likeness", "there is no group 'kee' in 01_0. Did you mean 'key'?")]
     [TestCase("switched by both", "shelf follows another view")]
     [TestCase("row given twice", "item row 0 is given 2 times")]

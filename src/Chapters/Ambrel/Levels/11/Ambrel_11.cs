@@ -1,6 +1,7 @@
 // Level 11: two passengers aren't sewn yet. A tin bus and a ticket tin hold the keys to the cloth cupboard, and the machine sews a zebra and a sheep. When everybody sits in the right seat, the bus has room for one more.
 
 using static Ambrel_11;
+using static Ambrel_11_5;
 
 sealed class Ambrel_11 : RoomPart           // the last bus, in a town of cloth
 {
@@ -60,8 +61,8 @@ sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth in
 
     protected override void Init()
     {
-        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(0))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack0));
-        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(1))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack1));
+        Use(0, openBtn0, Stripes, Sound("cloth"), Sound("machine.sews", .7), Play(an0, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(ZebraSewn))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack0));
+        Use(1, openBtn1, Curls, Sound("cloth"), Sound("machine.sews", .7), Play(an1, Open<Ambrel_11_5>(), Do<Ambrel_11_5>(SheepSewn))).Else(Refuse(), Sound("roller.spins"), Replay(aniLack1));
         // If the player holds a cloth under the needle, it goes onto its own roller.
         On(needle, Needs(Stripes, Needs(Curls, Refuse(), Sound("roller.spins"), If(() => !Did(0), Replay(aniLack0)), If(() => !Did(1), Replay(aniLack1))), Do(1)), Do(0));
     }
@@ -69,12 +70,14 @@ sealed class Ambrel_11_4 : RoomPart         // the sewing machine turns cloth in
 
 sealed class Ambrel_11_5 : RoomPart         // the basket, where the sewn animals wait
 {
+    public const int ZebraSewn = 0, SheepSewn = 1;
+
     ClickButton getMc0, getMc1; SceneObject mc0, mc1; Anim aniDrop0, aniDrop1;
 
     protected override void Init()
     {
-        Step(0, Show(mc0), Sound("plush.drops", .4), Play(aniDrop0, Show(getMc0)));
-        Step(1, Show(mc1), Sound("plush.drops", .4), Play(aniDrop1, Show(getMc1)));
+        Step(ZebraSewn, Show(mc0), Sound("plush.drops", .4), Play(aniDrop0, Show(getMc0)));
+        Step(SheepSewn, Show(mc1), Sound("plush.drops", .4), Play(aniDrop1, Show(getMc1)));
         Pick(2, getMc0, mc0, Animals);
         Pick(3, getMc1, mc1, Sheep);
     }

@@ -1,6 +1,7 @@
 // Level 13: the wooden pirate of a ship in a bottle has lost his head among the biscuits. With his head back on, he hoists his sail and gives the player the key to the deck.
 
 using static Ambrel_13;
+using static Ambrel_13_4;
 
 sealed class Ambrel_13 : RoomPart           // the cabin
 {
@@ -16,7 +17,7 @@ sealed class Ambrel_13 : RoomPart           // the cabin
 
     protected override void Init()
     {
-        Shown(If(() => Other<Ambrel_13_4>().Did(1) && !Did(6), Do(6)));     // the sail goes up when the player comes back from the finished pirate
+        Shown(If(() => Other<Ambrel_13_4>().Did(PirateWhole) && !Did(6), Do(6)));     // the sail goes up when the player comes back from the finished pirate
         Step(6, Sound("rope"), Sound("curtain", .4), Sound("cheer", 1.8), Meanwhile(Play(aniSail)));
     }
 }
@@ -96,13 +97,15 @@ sealed class Ambrel_13_3 : RoomPart         // the biscuit barrel
 
 sealed class Ambrel_13_4 : RoomPart         // behind the sail: the pirate, and his old pose on the planks
 {
+    public const int PirateWhole = 1;
+
     ClickButton OpenBtn0, GetMc0; ClickButton[] joints; SceneObject yaoshi; Anim wall, aniLack; ArthropodGame_skeleton game;
 
     protected override void Init()
     {
         game = new(this);
         Use(0, OpenBtn0, Head, Sound("piece.put"), Show(joints[ArthropodGame_skeleton.Neck]), Ready(game)).Else(Sound("morlo_kulougazhi"), Replay(aniLack));
-        Host(1, game, Sound("wood.slide.long"), Play(wall, Enable(GetMc0)));
+        Host(PirateWhole, game, Sound("wood.slide.long"), Play(wall, Enable(GetMc0)));
         Pick(2, GetMc0, yaoshi, DoorKey);
     }
 }

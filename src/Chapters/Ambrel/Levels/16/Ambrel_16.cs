@@ -10,7 +10,9 @@ sealed class Ambrel_16 : RoomPart           // the pit
         Row(Crowbar), Row(Rope, window: "tool_0"), Row(Handle, window: "tool_1"), Row(Head), Row(Marble), Row(Hook),
         Row(Crystal, info: "item6Info"), Row(WindingKey), Row(Funnel), Row(Hammer), Row(ClimbingRope, info: "item10Info"));
 
-    protected override void Init() => Step(8, Hide(Goto[4]), Show(Goto[5]));
+    public const int RopeHung = 8;
+
+    protected override void Init() => Step(RopeHung, Hide(Goto[4]), Show(Goto[5]));
 }
 
 sealed class Ambrel_16_0 : RoomPart         // a beam on two pencils
@@ -81,7 +83,7 @@ sealed class Ambrel_16_4 : RoomPart         // a shaft without a ladder
     protected override void Init()
     {
         Use(0, OpenBtn0, ClimbingRope, Sound("whoosh", .1), Sound("iron.knock", .7), Play(anim0, Show(OpenBtn1))).Else(Refuse(), Sound("stone.grain"), Replay(aniLack));
-        On(OpenBtn1, Sound("rope"), Do<Ambrel_16>(8), Open<Ambrel_16_5>());
+        On(OpenBtn1, Sound("rope"), Do<Ambrel_16>(RopeHung), Open<Ambrel_16_5>());
     }
 }
 

@@ -16,10 +16,12 @@ sealed class Ambrel_22 : RoomPart           // the open book, where flat things 
     public static readonly int[] roofs = [0, 2, 1, 3];          // the roof above each wheel: 0 pointed, 1 round, 2 stepped, 3 flat
     public static readonly int[] hill = [2, 3, 0, 1];           // the order of these roofs on the hill
 
+    public const int PageTurned = 9;
+
     Anim goto6Res0; NextButton next;
 
     protected override void Init() =>
-        Step(9, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .6, 1), Sound("sun.rises", 1.1), Meanwhile(Play(goto6Res0, Show(next))));
+        Step(PageTurned, Hide(Goto[6]), Sound("openDoorSnd"), Sound("page", .6, 1), Sound("sun.rises", 1.1), Meanwhile(Play(goto6Res0, Show(next))));
 }
 
 sealed class Ambrel_22_0 : RoomPart         // a mill that still lies flat
@@ -144,7 +146,7 @@ sealed class Ambrel_22_6_0 : RoomPart       // the buckle of the strap: four whe
     ClickButton[] btnArr; SceneObject[] strips;
 
     protected override void Init() =>
-        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet().WinAfter(.3), Open<Ambrel_22>(), Do<Ambrel_22>(9));
+        Win(0, DigitWheels(btnArr, strips, height: 150, windows, clue: "Ambrel_22_GameInfo1", sound: "sarn_chilun0").Quiet().WinAfter(.3), Open<Ambrel_22>(), Do<Ambrel_22>(PageTurned));
 }
 
 sealed class Ambrel_22_tool_0 : RoomPart    // the sheet: a sun with a dotted line round it

@@ -1,6 +1,7 @@
 // Level 23: eight birds have settled on a wheel of the fire engine. The crew's helmets lead to the last two birds, and once each bird has its favourite place, they give the wheel back.
 
 using static Ambrel_23;
+using static Ambrel_23_4;
 
 sealed class Ambrel_23 : RoomPart           // a fire station for toys
 {
@@ -13,12 +14,14 @@ sealed class Ambrel_23 : RoomPart           // a fire station for toys
     public static readonly int[] down = [0, 1, 1, 0, 1, 0];         // 1 for each axe that hangs upside down
     public static readonly int[] crew = [1, 2, 3, 0];               // the hook for each helmet: flame, drop, star and bell
 
+    public const int EngineMended = 10;
+
     Anim an0; NextButton next;
 
     protected override void Init()
     {
         Shown(Clue("Ambrel_23_GameInfo0"));
-        Step(10, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Meanwhile(Play(an0, Show(next))));
+        Step(EngineMended, Hide(Goto[6]), Sound("sarn_lamen"), Sound("engine23.bell", 1.2), Sound("engine23.drives", 2), Meanwhile(Play(an0, Show(next))));
     }
 }
 
@@ -102,11 +105,13 @@ sealed class Ambrel_23_3_0 : RoomPart       // the lock of the hatch: three digi
 
 sealed class Ambrel_23_4 : RoomPart         // the engine's wheel hangs on a ladder, full of birds
 {
+    public const int BirdsComplete = 0;
+
     ClickButton getMc0; SceneObject wheel; Anim an0;
 
     protected override void Init()
     {
-        Step(0, Finish(0, actions: 1));
+        Step(BirdsComplete, Finish(0, actions: 1));
         Solved(1, Goto[0], Sound("birds23"), Play(an0, Show(getMc0)));
         Pick(2, getMc0, wheel, Wheel, Finish(0));
     }
@@ -119,7 +124,7 @@ sealed class Ambrel_23_4_0 : RoomPart       // the wheel from close up: each bir
     protected override void Init()
     {
         game = new(this) { MovesBeforeReady = true };
-        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides), Ready(game), Do<Ambrel_23_4>(0)).Else(Sound("bird23"), Replay(aniLack));
+        Use(0, openBtn0, Bird, Sound("bird23"), Hide(sat), Show(itemArr[2], itemArr[6], sides), Ready(game), Do<Ambrel_23_4>(BirdsComplete)).Else(Sound("bird23"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
         Host(1, game);
     }
@@ -158,7 +163,7 @@ sealed class Ambrel_23_6 : RoomPart         // the engine, with a wheel and its 
 
     protected override void Init()
     {
-        Effect drives = If(() => Did(0, 1), Close(), Do<Ambrel_23>(10));
+        Effect drives = If(() => Did(0, 1), Close(), Do<Ambrel_23>(EngineMended));
         Use(0, openBtn0, Wheel, Sound("wheel.squeaks", .3), Sound("piece.put", .9), Play(an0, drives));
         Use(1, openBtn0, Bell, Sound("engine23.bell", .8), Play(an1, drives)).Else(Refuse(), Sound("engine23.horn"), Replay(aniLack));
     }

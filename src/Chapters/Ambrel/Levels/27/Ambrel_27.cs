@@ -1,6 +1,8 @@
 // Level 27: the nursery door weeps for its dummy. A big doll keeps two of the three pieces in her mouths. Once wound up, she turns her head from asleep to weeping to merry, and when all is quiet, she falls asleep again.
 
 using static Ambrel_27;
+using static Ambrel_27_1;
+using static Ambrel_27_4;
 
 sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in its round frame
 {
@@ -12,12 +14,14 @@ sealed class Ambrel_27 : RoomPart           // a nursery, with the big doll in i
 
     public static readonly int[] necklace = [3, 0, 4];      // the sweets on the necklace
 
+    public const int DollWeeps = 6, DollLaughs = 8;
+
     Anim an0, an1, an2, aniDoor; NextButton next;
 
     protected override void Init()
     {
-        Step(6, Sound("wood.turn"), Sound("doll.weeps", 1.8), Play(an0));
-        Step(8, Sound("wood.turn"), Sound("doll.laughs", 1.8), Play(an1));
+        Step(DollWeeps, Sound("wood.turn"), Sound("doll.weeps", 1.8), Play(an0));
+        Step(DollLaughs, Sound("wood.turn"), Sound("doll.laughs", 1.8), Play(an1));
         Solved(9, Goto[5], Hide(Goto[4]), Sound("openDoorSnd"), Sound("wood.turn", .9), Sound("doll.snores", 3.6), Meanwhile(Play(an2)), Play(aniDoor, Show(next)));
     }
 }
@@ -38,13 +42,15 @@ sealed class Ambrel_27_0 : RoomPart         // the tea table, with a folded stri
 
 sealed class Ambrel_27_1 : RoomPart         // the chest of drawers
 {
+    public const int SewingBoxEmpty = 4;
+
     ClickButton openBtn0, openBtn1; SceneObject getres0, getres1; Anim an0, an1;
 
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_chouti"), Play(an0, Enable(openBtn0)));
         Pick(1, openBtn0, getres0, Milk);
-        Step(4, Hide(Goto[1]));         // the sewing box is empty
+        Step(SewingBoxEmpty, Hide(Goto[1]));
         Solved(6, Goto[2], Sound("sarn_chouti"), Play(an1, Enable(openBtn1)));
         Pick(7, openBtn1, getres1, Ring);
     }
@@ -66,7 +72,7 @@ sealed class Ambrel_27_1_1 : RoomPart       // the sewing box, with a star missi
     protected override void Init()
     {
         Use(0, openBtn0, Badge, Sound("piece.snap", .4), Sound("sarn_openBoxSnd", .8), Play(res0, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
-        Pick(1, getMc0, mc0, OtherHalf, Do<Ambrel_27_1>(4));
+        Pick(1, getMc0, mc0, OtherHalf, Do<Ambrel_27_1>(SewingBoxEmpty));
     }
 }
 
@@ -122,12 +128,14 @@ sealed class Ambrel_27_3_0 : RoomPart       // the row of hair bows on the hat b
 
 sealed class Ambrel_27_4 : RoomPart         // the doll, whichever face she shows
 {
+    public const int WeepingFaceShown = 2, MerryFaceShown = 5;
+
     protected override void Init()
     {
         Shown(Clue("Ambrel_27_GameInfo1"), Clue("Ambrel_27_GameInfo2"));
         Solved(1, Goto[0]);
-        Step(2, Hide(Goto[1]), Show(Goto[2]));
-        Step(5, Hide(Goto[2]), Show(Goto[3]));
+        Step(WeepingFaceShown, Hide(Goto[1]), Show(Goto[2]));
+        Step(MerryFaceShown, Hide(Goto[2]), Show(Goto[3]));
     }
 }
 
@@ -147,7 +155,7 @@ sealed class Ambrel_27_4_1 : RoomPart       // the keyhole under her ear
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Do<Ambrel_27_4>(2), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(6))).Else(Refuse(), Sound("doll.snores"), Replay(aniLack));
+        Use(0, openBtn0, Key, Do<Ambrel_27_4>(WeepingFaceShown), Sound("clockwork", .5), Play(an0, Open<Ambrel_27>(), Do<Ambrel_27>(DollWeeps))).Else(Refuse(), Sound("doll.snores"), Replay(aniLack));
 }
 
 sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, closed by a picture
@@ -157,7 +165,7 @@ sealed class Ambrel_27_4_2 : RoomPart       // her weeping mouth, closed by a pi
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("sarn_openBoxSnd"), Play(res0, Enable(getMc0)));
-        Pick(1, getMc0, mc0, Shield, Do<Ambrel_27_4>(5), Open<Ambrel_27>(), Do<Ambrel_27>(8));
+        Pick(1, getMc0, mc0, Shield, Do<Ambrel_27_4>(MerryFaceShown), Open<Ambrel_27>(), Do<Ambrel_27>(DollLaughs));
     }
 }
 

@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Ambrel_28;
+using static Ambrel_28_2;
 
 sealed class Ambrel_28 : RoomPart           // under the bed, by the light of a lost torch
 {
@@ -66,13 +67,15 @@ sealed class Ambrel_28_2 : RoomPart         // a game box, whose lid hangs in fr
     public static readonly int[] firstDance = [1, 3, 2];
     public static readonly int[] secondDance = [3, 0, 4];
 
+    public const int HatDropped = 1, MarblesDropped = 2;
+
     ClickButton OpenBtn0, GetMc0, GetMc1; SceneObject mc0, mc1; Anim anim0, anim1, anim2, aniLack;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Ring, Sound("piece.snap", .3), Sound("morlo_itemdiaoluo", 1.2), Play(anim0, Show(Goto[0]))).Else(Sound("chain.swings"), Replay(aniLack));
-        Step(1, Sound("morlo_itemdiaoluo", .5), Play(anim1, Enable(GetMc0)));
-        Step(2, Sound("marbles.fall", .4), Play(anim2, Enable(GetMc1)));
+        Step(HatDropped, Sound("morlo_itemdiaoluo", .5), Play(anim1, Enable(GetMc0)));
+        Step(MarblesDropped, Sound("marbles.fall", .4), Play(anim2, Enable(GetMc1)));
         Pick(3, GetMc0, mc0, Hat);
         Pick(4, GetMc1, mc1, Marbles);
     }
@@ -85,8 +88,8 @@ sealed class Ambrel_28_2_0 : RoomPart       // the jumping jacks, who drop what 
     protected override void Init()
     {
         var jacks = new JumpingJacks(this, kulouBtns, limbs, Ambrel_28_2.raisedFrom, Ambrel_28_2.firstDance, "Ambrel_28_GameInfo1");
-        Win(0, jacks, Close(), Do<Ambrel_28_2>(1));
-        Win(1, jacks.Also(Ambrel_28_2.secondDance, "Ambrel_28_GameInfo3").When(() => Did(0)), UseUp(Sheet), Close(), Do<Ambrel_28_2>(2));
+        Win(0, jacks, Close(), Do<Ambrel_28_2>(HatDropped));
+        Win(1, jacks.Also(Ambrel_28_2.secondDance, "Ambrel_28_GameInfo3").When(() => Did(0)), UseUp(Sheet), Close(), Do<Ambrel_28_2>(MarblesDropped));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 29: animals made of wooden shapes, each with one piece missing. The cat gets back her tail, and each animal that is whole gives the piece for the next, until the tortoise in the arch has all her plates.
 
 using static Ambrel_29;
+using static Ambrel_29_1;
 
 sealed class Ambrel_29 : RoomPart           // an arch of toy blocks under a paper moon
 {
@@ -25,13 +26,15 @@ sealed class Ambrel_29_0 : RoomPart         // half a printed card, with the cat
 
 sealed class Ambrel_29_1 : RoomPart         // the cat on her box, with the lamp beside her
 {
+    public const int LampLit = 2;
+
     ClickButton OpenBtn0, GetMc0; SceneObject mc0, guang; Anim anim0, aniLack;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Tail, Sound("piece.snap", .4), Sound("cat", .9), Sound("ball.roll", 1.3), Play(anim0, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(1, GetMc0, mc0, Marble);
-        Step(2, Show(guang));
+        Step(LampLit, Show(guang));
     }
 }
 
@@ -42,7 +45,7 @@ sealed class Ambrel_29_1_0 : RoomPart       // four cubes in front of the lamp. 
     ClickButton[] clickBtn; Anim endAnim1;
 
     protected override void Init() =>
-        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(2), Sound("lamp.on"), Play(endAnim1));
+        Win(0, Dials(clickBtn, positions: 4, cubes, start: [1, 0, 2, 2], clue: "Ambrel_29_GameInfo1", sound: "taocaiDragLong"), Clue("Ambrel_29_GameInfo3"), Do<Ambrel_29_1>(LampLit), Sound("lamp.on"), Play(endAnim1));
 }
 
 sealed class Ambrel_29_2 : RoomPart         // the marble run and its drawer

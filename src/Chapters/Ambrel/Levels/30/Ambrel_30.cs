@@ -1,6 +1,7 @@
 // Level 30: the storm has thrown a tree across the toy carver's door. A tin beaver gnaws it through, once the player has let him out of the cupboard and wound him up.
 
 using static Ambrel_30;
+using static Ambrel_30_7;
 
 sealed class Ambrel_30 : RoomPart           // the carver's hut before sunrise
 {
@@ -92,7 +93,7 @@ sealed class Ambrel_30_6 : RoomPart         // the winding machine, with a saw o
         On(seat, CantDo(), If(() => InHand(Beaver), Sound("switch"), Replay(aniOff)).Else(Sound("wood.tap"), Replay(aniLack)));      // the machine doesn't run yet, or it shows who belongs on the seat
         Solved(1, Goto[0], Show(OpenBtn0));
         On(OpenBtn0, Needs(Beaver, Sound("wood.tap"), Replay(aniLack)), Do(2));
-        Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(1), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
+        Step(2, Hide(OpenBtn0, seat), Clue("Ambrel_30_GameInfo3"), Do<Ambrel_30_7>(BeaverWoundUp), Sound("beaver.wound", .6), Sound("beaver.chatters", 2.6), Play(anim0, Take(WoundUp, wound), Hide(wound)));
     }
 }
 
@@ -115,13 +116,15 @@ sealed class Ambrel_30_6_0 : RoomPart       // the back of the machine: dials, a
 
 sealed class Ambrel_30_7 : RoomPart         // the trunk across the door. The beaver only yawns at it until he is wound up, and the saw is too small
 {
+    public const int BeaverWoundUp = 1;
+
     ClickButton bark, OpenBtn0; Anim anim0, aniLeaf, aniSaw, aniYawn;
 
     protected override void Init()
     {
         On(bark, CantDo(), If(() => InHand(Beaver), Sound("beaver.yawns", .4), Replay(aniYawn))
             .Else(If(() => InHand(Saw), Sound("morlo_jumutou"), Replay(aniSaw)).Else(Sound("leaves"), Replay(aniLeaf))));
-        Step(1, Enable(OpenBtn0));          // the beaver is wound up
+        Step(BeaverWoundUp, Enable(OpenBtn0));
         Use(0, OpenBtn0, Beaver, Disable(bark), Sound("beaver.gnaws", .6), Sound("trunk.falls", 3.6), Play(anim0), Done()).Else(Sound("leaves"), Replay(aniLeaf));
     }
 }

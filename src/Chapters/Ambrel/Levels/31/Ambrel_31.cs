@@ -1,6 +1,7 @@
 // Level 31: moles have a funfair under the lawn. The player finds both halves of a ball and rolls it down the alley, where it hits four pins. Their order is the code for the lamps of the round gate.
 
 using static Ambrel_31;
+using static Ambrel_31_5;
 
 sealed class Ambrel_31 : RoomPart           // the alley under the lawn
 {
@@ -16,9 +17,11 @@ sealed class Ambrel_31 : RoomPart           // the alley under the lawn
     public static readonly int[] track = [7, 6, 1, 0];          // the pins that the ball hits, in order
     public static readonly int[] brushes = [4, 2, 0, 5, 3, 1];  // the brushes as they lie at first, from the left
 
+    public const int GateOpened = 9;
+
     Anim an0; NextButton next;
 
-    protected override void Init() => Step(9, Hide(Goto[7]), Sound("stone.slide", .3), Sound("laugh.child", 2.2), Play(an0, Show(next)));
+    protected override void Init() => Step(GateOpened, Hide(Goto[7]), Sound("stone.slide", .3), Sound("laugh.child", 2.2), Play(an0, Show(next)));
 }
 
 sealed class Ambrel_31_0 : RoomPart         // a bag of sweets on a bench
@@ -114,10 +117,12 @@ sealed class Ambrel_31_tool_2 : RoomPart    // six brushes, with one worm painte
 
 sealed class Ambrel_31_5 : RoomPart         // the helmet game
 {
+    public const int CoinPaid = 0, MolesHit = 1;
+
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Show(Goto[1]));
-        Step(1, Hide(Goto[1]), Show(Goto[2]));
+        Step(CoinPaid, Hide(Goto[0]), Show(Goto[1]));
+        Step(MolesHit, Hide(Goto[1]), Show(Goto[2]));
     }
 }
 
@@ -126,7 +131,7 @@ sealed class Ambrel_31_5_0 : RoomPart       // the slot, which takes a whole coi
     ClickButton OpenBtn0; Anim animator0, aniLack;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Coin, Sound("tnf_toubi", .9), Do<Ambrel_31_5>(0), Play(animator0, Open<Ambrel_31_5_1>())).Else(Sound("iron.knock"), Replay(aniLack));
+        Use(0, OpenBtn0, Coin, Sound("tnf_toubi", .9), Do<Ambrel_31_5>(CoinPaid), Play(animator0, Open<Ambrel_31_5_1>())).Else(Sound("iron.knock"), Replay(aniLack));
 }
 
 sealed class Ambrel_31_5_1 : RoomPart       // moles with pots on their heads
@@ -136,7 +141,7 @@ sealed class Ambrel_31_5_1 : RoomPart       // moles with pots on their heads
     protected override void Init()
     {
         game = new(this);
-        Host(0, game, Do<Ambrel_31_5>(1), After(1, Open<Ambrel_31_5_2>()));
+        Host(0, game, Do<Ambrel_31_5>(MolesHit), After(1, Open<Ambrel_31_5_2>()));
         Hidden(Call(game.Stop));
     }
 }
@@ -170,5 +175,5 @@ sealed class Ambrel_31_7_0 : RoomPart       // the gate's nine lamps, arranged l
 
     protected override void Init() =>
         Win(0, Keys(allButtonArr, [], track, clue: "Ambrel_31_GameInfo1", sound: "tnf_Key").Opens(lit).MayDrop().Wrong(aniWrong, "tnf_shibai").JudgeAfter(.4).Quiet("tnf_guoguan"),
-            Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(9)));
+            Play(aniLeaves, Open<Ambrel_31>(), Do<Ambrel_31>(GateOpened)));
 }

@@ -1,6 +1,10 @@
 // Level 33: the cow hangs alone from the mobile. The player makes a fish swim, a crab wave and a sheep jump, and they fly up to her. Then the wooden horse spreads its wings, and their dreams open the way out.
 
 using static Ambrel_33;
+using static Ambrel_33_0;
+using static Ambrel_33_1;
+using static Ambrel_33_1_0;
+using static Ambrel_33_4;
 
 sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 {
@@ -8,32 +12,36 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 
     static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3), Row(Sun, pieces: 3));
 
+    public const int FishUp = 1, CrabUp = 2, SheepUp = 3, WhirlOpened = 5;
+
     ClickButton shuangyu_xl; SceneObject fish; Anim anim0, anim2, anim_yu, anim_xie, anim_yang;
 
     protected override void Init()
     {
         Pick(0, shuangyu_xl, fish, Fish);
-        FliesUp(1, anim_yu);
-        FliesUp(2, anim_xie);
-        FliesUp(3, anim_yang);
-        Step(4, Do<Ambrel_33_4>(0), Sound("morlo_zhanchiqifei", .3), Play(anim0));
-        Step(5, Sound("morlo_mofaxuanwo"), Play(anim2));
+        FliesUp(FishUp, anim_yu);
+        FliesUp(CrabUp, anim_xie);
+        FliesUp(SheepUp, anim_yang);
+        Step(4, Do<Ambrel_33_4>(WingsSpread), Sound("morlo_zhanchiqifei", .3), Play(anim0));
+        Step(WhirlOpened, Sound("morlo_mofaxuanwo"), Play(anim2));
     }
 
     /// <summary>An animal flies to its cord. The last one wakes the horse.</summary>
     void FliesUp(int k, Anim flight) =>
-        Step(k, Sound("morlo_mofafeixing"), Sound("morlo_ding", 1.2), Play(flight, If(() => Did(1, 2, 3), Do(4))));
+        Step(k, Sound("morlo_mofafeixing"), Sound("morlo_ding", 1.2), Play(flight, If(() => Did(FishUp, CrabUp, SheepUp), Do(4))));
 }
 
 sealed class Ambrel_33_0 : RoomPart         // a painted pond, where the fish swims once it is in place and the dials are right
 {
+    public const int DialsSet = 0, FishPlaced = 2;
+
     Anim anim0, anim1;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[1]), Sound("bubbles"), Play(anim0, If(() => Did(0, 2), Do(1))));
-        Step(2, If(() => Did(0, 2), Do(1)));
-        Step(1, Open<Ambrel_33_0>(), Sound("water.splash", .2, 1.4), Sound("morlo_mofafeixing", 1.8), Play(anim1, Close(), Do<Ambrel_33>(1)));
+        Step(DialsSet, Hide(Goto[1]), Sound("bubbles"), Play(anim0, If(() => Did(DialsSet, FishPlaced), Do(1))));
+        Step(FishPlaced, If(() => Did(DialsSet, FishPlaced), Do(1)));
+        Step(1, Open<Ambrel_33_0>(), Sound("water.splash", .2, 1.4), Sound("morlo_mofafeixing", 1.8), Play(anim1, Close(), Do<Ambrel_33>(FishUp)));
     }
 }
 
@@ -43,7 +51,7 @@ sealed class Ambrel_33_0_0 : RoomPart       // the hollow for the fish
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Fish, Sound("piece.put", .4), Play(anim0, Do<Ambrel_33_0>(2))).Else(Sound("water.splash"), Replay(aniHollow));
+        Use(0, OpenBtn0, Fish, Sound("piece.put", .4), Play(anim0, Do<Ambrel_33_0>(FishPlaced))).Else(Sound("water.splash"), Replay(aniHollow));
         Pick(1, GetMc0, mc0, Sun);
     }
 }
@@ -55,22 +63,26 @@ sealed class Ambrel_33_0_1 : RoomPart       // the pond's dials, which are three
     ClickButton[] wheel;
 
     protected override void Init() =>
-        Win(0, Dials(wheel, positions: 12, fishHours, sound: "sarn_shimocaduan").PointsToTap().Dealt(), Close(), Do<Ambrel_33_0>(0));
+        Win(0, Dials(wheel, positions: 12, fishHours, sound: "sarn_shimocaduan").PointsToTap().Dealt(), Close(), Do<Ambrel_33_0>(DialsSet));
 }
 
 sealed class Ambrel_33_1 : RoomPart         // a painted beach
 {
+    public const int CrabWaves = 0;
+
     Anim anim1;
 
     protected override void Init() =>
-        Step(0, Sound("wood.tap", .2, .5, .8), Sound("morlo_mofafeixing", 1.2), Play(anim1, Close(), Do<Ambrel_33>(2)));
+        Step(CrabWaves, Sound("wood.tap", .2, .5, .8), Sound("morlo_mofafeixing", 1.2), Play(anim1, Close(), Do<Ambrel_33>(CrabUp)));
 }
 
 sealed class Ambrel_33_1_0 : RoomPart       // a crab on a piece of the sun
 {
+    public const int RaysTaken = 0;
+
     ClickButton GetMc0; SceneObject mc0;
 
-    protected override void Init() => Pick(0, GetMc0, mc0, SecondRays);
+    protected override void Init() => Pick(RaysTaken, GetMc0, mc0, SecondRays);
 }
 
 sealed class Ambrel_33_1_0_0 : RoomPart     // the crab's claws hang down, and a tap lifts each one
@@ -79,10 +91,10 @@ sealed class Ambrel_33_1_0_0 : RoomPart     // the crab's claws hang down, and a
 
     protected override void Init()
     {
-        On(sunbit, Take(SecondRays, piece), Hide(sunbit, piece), Do<Ambrel_33_1_0>(0));
+        On(sunbit, Take(SecondRays, piece), Hide(sunbit, piece), Do<Ambrel_33_1_0>(RaysTaken));
         Press(0, OpenBtn0, Sound("wood.creak"), If(() => Did(1), Play(anim0, Do(2))).Else(Meanwhile(Play(anim0))));
         Press(1, OpenBtn1, Sound("wood.creak"), If(() => Did(0), Play(anim1, Do(2))).Else(Meanwhile(Play(anim1))));
-        Step(2, Sound("morlo_mofashanliang"), Play(anim2, Open<Ambrel_33_1>(), Do<Ambrel_33_1>(0)));
+        Step(2, Sound("morlo_mofashanliang"), Play(anim2, Open<Ambrel_33_1>(), Do<Ambrel_33_1>(CrabWaves)));
     }
 }
 
@@ -119,11 +131,13 @@ sealed class Ambrel_33_3_1 : RoomPart       // the fence of the meadow, with a s
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Sheep, Sound("piece.put", .4), Sound("sheep", 1), Sound("morlo_mofafeixing", 1.8), Play(anim0, Open<Ambrel_33>(), Do<Ambrel_33>(3))).Else(Sound("wood.tap"), Replay(aniHollow));
+        Use(0, OpenBtn0, Sheep, Sound("piece.put", .4), Sound("sheep", 1), Sound("morlo_mofafeixing", 1.8), Play(anim0, Open<Ambrel_33>(), Do<Ambrel_33>(SheepUp))).Else(Sound("wood.tap"), Replay(aniHollow));
 }
 
 sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, hidden by its wings until all four animals hang there
 {
+    public const int WingsSpread = 0;
+
     ClickButton wings, cord0, cord2; Anim aniShy, aniCord0, aniCord2, aniPond, aniMeadow; NextButton next0; DragRingGame game;
 
     protected override void Init()
@@ -132,8 +146,8 @@ sealed class Ambrel_33_4 : RoomPart         // the hoop under the horse, hidden 
         On(wings, Sound("wood.creak"), Replay(aniShy));
         On(cord0, Keeps(Fish, Refuse(), Sound("tinkle"), Replay(aniCord0)), NotYet(), Sound("bubbles"), Replay(aniPond));      // the fish must swim first
         On(cord2, Keeps(Sheep, Refuse(), Sound("tinkle"), Replay(aniCord2)), NotYet(), Sound("sheep"), Replay(aniMeadow));     // the sheep must jump first
-        Step(0, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
-        Host(1, game, Show(next0), Open<Ambrel_33>(), Do<Ambrel_33>(5));       // the room shows how the whirl opens, but the way into it is here
+        Step(WingsSpread, Clue("Ambrel_33_GameInfo6"), Hide(wings), Ready(game));
+        Host(1, game, Show(next0), Open<Ambrel_33>(), Do<Ambrel_33>(WhirlOpened));       // the room shows how the whirl opens, but the way into it is here
     }
 }
 

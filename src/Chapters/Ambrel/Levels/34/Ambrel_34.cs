@@ -1,6 +1,7 @@
 // Level 34: the barn's round lock lacks a quarter, and a rabbit in the cabbage is asleep on it. Once the hen's picture is whole, she gives the handle of the pump, and its water opens the cabbage leaf by leaf.
 
 using static Ambrel_34;
+using static Ambrel_34_0;
 
 sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
 {
@@ -24,12 +25,14 @@ sealed class Ambrel_34 : RoomPart            // a toy farm on a felt meadow
 
 sealed class Ambrel_34_0 : RoomPart          // the big cabbage
 {
+    public const int CabbageOpened = 1;
+
     ClickButton getMc0, getMc1; SceneObject fork, lockpiece; Anim an0, an1;
 
     protected override void Init()
     {
         Pick(0, getMc0, fork, Fork);
-        Step(1, Sound("leaves", 0, .7), Play(an0));
+        Step(CabbageOpened, Sound("leaves", 0, .7), Play(an0));
         Solved(2, Goto[0], Sound("water.splash", .1), Sound("sneeze", .3), Sound("jump", .8), Play(an1, Show(getMc1)));
         Pick(3, getMc1, lockpiece, Quarter);
     }
@@ -42,7 +45,7 @@ sealed class Ambrel_34_0_0 : RoomPart        // the pump: the player adds its ha
     protected override void Init()
     {
         Use(0, openBtn0, Handle, Finish(0, actions: 1), Sound("piece.snap", .5), Play(aniPut, Show(pumps))).Else(Refuse(), Sound("iron.knock"), Replay(aniLack));
-        Press(1, pumps, Finish(0, actions: 2), Sound("pump.pumps"), Play(an0, Show(openBtn1), Close(), Do<Ambrel_34_0>(1)));
+        Press(1, pumps, Finish(0, actions: 2), Sound("pump.pumps"), Play(an0, Show(openBtn1), Close(), Do<Ambrel_34_0>(CabbageOpened)));
         Press(2, openBtn1, Finish(0), Sound("iron.slide"), Sound("water.pour", .7), Play(an1), Done());
     }
 }

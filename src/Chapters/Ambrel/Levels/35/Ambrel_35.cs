@@ -8,13 +8,15 @@ sealed class Ambrel_35 : RoomPart           // a toy's room in the morning
 
     static readonly ToolItem[] Items = Table(Row(WindingKey), Row(Knob), Row(Bone), Row(Disc), Row(ZipPull));
 
+    public const int FilmShown = 3, CupboardOpened = 7;
+
     Anim animator1, animator2, animator3; NextButton next;
 
     protected override void Init()
     {
         Loop("birds.loop", volume: .5);
-        Step(3, Sound("projector"), Play(animator2));
-        Step(7, Sound("tnf_huadaong"), Play(animator1), Show(Goto[6]));
+        Step(FilmShown, Sound("projector"), Play(animator2));
+        Step(CupboardOpened, Sound("tnf_huadaong"), Play(animator1), Show(Goto[6]));
         Solved(9, Goto[7], Hide(Goto[1], Goto[4]), Sound("dog.bark", .5), Sound("toydog.rolls", 1), Sound("door.open", 5.1), Sound("dog.pant", 5.4), Play(animator3, Show(next)));
     }
 }
@@ -44,7 +46,7 @@ sealed class Ambrel_35_2 : RoomPart         // the projector
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("box.open"), Play(anim0, Enable(OpenBtn1)));
-        Use(1, OpenBtn1, Disc, Clue("Ambrel_35_GameInfo3"), Sound("disc.tray"), Sound("reel.loop", 1.2), Play(anim1, Close(), Do<Ambrel_35>(3))).Else(Sound("gear.tooth"), Replay(aniLack));
+        Use(1, OpenBtn1, Disc, Clue("Ambrel_35_GameInfo3"), Sound("disc.tray"), Sound("reel.loop", 1.2), Play(anim1, Close(), Do<Ambrel_35>(FilmShown))).Else(Sound("gear.tooth"), Replay(aniLack));
     }
 }
 
@@ -80,7 +82,7 @@ sealed class Ambrel_35_5_0 : RoomPart       // the hole in the cupboard's slidin
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(3, Open<Ambrel_35>(), Do<Ambrel_35>(7)))).Else(Sound("door.stuck"), Replay(aniStuck));
+        Use(0, OpenBtn0, Knob, Sound("lock.click", .6), Sound("wood.slide", 1.2), Play(anim0, After(3, Open<Ambrel_35>(), Do<Ambrel_35>(CupboardOpened)))).Else(Sound("door.stuck"), Replay(aniStuck));
         On(tin, Open<Ambrel_35_6>());       // the tin is in view as soon as the door is open
     }
 }

@@ -9,14 +9,16 @@ sealed class Ambrel_36 : RoomPart           // a bandstand at night
     static readonly ToolItem[] Items = Table(
         Row(Flute), Row(Fiddle), Row(HammerHead, window: "tool_0"), Row(Stick), Row(Clapper), Row(Hammer), Row(Marble), Row(SleighBell, window: "tool_1"), Row(Rose));
 
+    public const int FlutePlays = 1, FiddlePlays = 4;
+
     Anim guang, kaimen; NextButton next0;
 
     protected override void Init()
     {
         var flute = Loop("band.flute", volume: 0);
         var fiddle = Loop("band.fiddle", volume: 0);
-        Step(1, Volume(flute, .3, seconds: 1));
-        Step(4, Volume(fiddle, .3, seconds: 1));
+        Step(FlutePlays, Volume(flute, .3, seconds: 1));
+        Step(FiddlePlays, Volume(fiddle, .3, seconds: 1));
         Solved(7, Goto[5], Sound("accordion.breathes"), Sound("tavu_kaimen", .4), Meanwhile(Play(guang)), Meanwhile(Play(kaimen)), Show(next0));
     }
 }
@@ -27,9 +29,9 @@ sealed class Ambrel_36_0 : RoomPart         // bear and fox, both without an ins
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Flute, Do<Ambrel_36>(1), Sound("flute.tune", .6), Meanwhile(Play(yueqi0, Sound("door.short"), Play(anim0, Enable(GetMc0))))).Else(Sound("hm"), Replay(aniAir0));
+        Use(0, OpenBtn0, Flute, Do<Ambrel_36>(FlutePlays), Sound("flute.tune", .6), Meanwhile(Play(yueqi0, Sound("door.short"), Play(anim0, Enable(GetMc0))))).Else(Sound("hm"), Replay(aniAir0));
         Pick(1, GetMc0, mc0, HammerHead);
-        Use(2, OpenBtn1, Fiddle, Do<Ambrel_36>(4), Sound("fiddle.tune", .6), Meanwhile(Play(yueqi1, Sound("door.short"), Play(anim1, Enable(GetMc1))))).Else(Sound("hm"), Replay(aniAir1));
+        Use(2, OpenBtn1, Fiddle, Do<Ambrel_36>(FiddlePlays), Sound("fiddle.tune", .6), Meanwhile(Play(yueqi1, Sound("door.short"), Play(anim1, Enable(GetMc1))))).Else(Sound("hm"), Replay(aniAir1));
         Pick(3, GetMc1, mc1, Marble);
     }
 }

@@ -1,6 +1,7 @@
 // Level 37: four gnomes get their own hats back, a lamp its bulb and an angler his bait. Then a tin snail writes the code for the letter box with its trail, and the door key is inside.
 
 using static Ambrel_37;
+using static Ambrel_37_4;
 
 sealed class Ambrel_37 : RoomPart            // a corner of the garden, under a rhubarb leaf
 {
@@ -69,16 +70,18 @@ sealed class Ambrel_37_3 : RoomPart          // the lamp without a bulb
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(0))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
+        Use(0, openBtn0, Bulb, Sound("screw", .3), Clue("Ambrel_37_Open0"), Play(an0, Do<Ambrel_37_4>(MothAwake))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
 }
 
 sealed class Ambrel_37_4 : RoomPart          // a fat moth, asleep on a box until the lamp is on
 {
+    public const int MothAwake = 0;
+
     ClickButton getMc0; SceneObject hook;
 
     protected override void Init()
     {
-        Step(0, Enable(getMc0), Finish(0, actions: 1));
+        Step(MothAwake, Enable(getMc0), Finish(0, actions: 1));
         Pick(1, getMc0, hook, Hook, Finish(0));
     }
 }

@@ -2,12 +2,16 @@
 
 using System.Numerics;
 using static Ambrel_38;
+using static Ambrel_38_0;
+using static Ambrel_38_5;
 
 sealed class Ambrel_38 : RoomPart           // a sunny larder
 {
     public const int Cheese = 0, Magnet = 1, Bend = 2, OtherBend = 3, Recipe = 4, Key = 5;
 
     static readonly ToolItem[] Items = Table(Row(Cheese), Row(Magnet), Row(Bend, pieces: 2), Row(Bend, pieces: 2), Row(Recipe, info: "item4Show"), Row(Key));
+
+    public const int FlyBumped = 0, RingFinished = 7, HeadOff = 8;
 
     ClickButton room; SceneObject pupils; Anim animator0, animator3; NextButton next;
 
@@ -17,9 +21,9 @@ sealed class Ambrel_38 : RoomPart           // a sunny larder
         var straight = pupils.Position;
         On(room, Call(() => pupils.MoveTo(straight + LookTo(pupils.FingerPlace - straight), .2)));
         Start(Show(Goto[5]));
-        Step(0, Sound("fly.bump"), Replay(animator0));
-        Step(7, Hide(Goto[5]));
-        Step(8, Hide(Goto[0]), Sound("fly.round"), Sound("tnf_xuanyun", 4.2), Sound("clay.put", 6.8), Do<Ambrel_38_5>(3), Play(animator3, Show(Goto[5])));
+        Step(FlyBumped, Sound("fly.bump"), Replay(animator0));
+        Step(RingFinished, Hide(Goto[5]));
+        Step(HeadOff, Hide(Goto[0]), Sound("fly.round"), Sound("tnf_xuanyun", 4.2), Sound("clay.put", 6.8), Do<Ambrel_38_5>(BiscuitsUncovered), Play(animator3, Show(Goto[5])));
         Solved(10, Goto[6], Show(next));
     }
 
@@ -29,13 +33,15 @@ sealed class Ambrel_38 : RoomPart           // a sunny larder
 
 sealed class Ambrel_38_0 : RoomPart         // a spoon that works as a lever and winds up the fly
 {
+    public const int RingClosed = 0;
+
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init()
     {
         Unsaved(anim0);
-        Step(0);                            // the ring is closed
-        On(OpenBtn0, Sound("switch.big"), If(() => Did(0), Finish(0), Play(anim0, Close(), Do<Ambrel_38>(8))).Else(Play(anim0, Close(), Do<Ambrel_38>(0))));
+        Step(RingClosed);
+        On(OpenBtn0, Sound("switch.big"), If(() => Did(RingClosed), Finish(0), Play(anim0, Close(), Do<Ambrel_38>(HeadOff))).Else(Play(anim0, Close(), Do<Ambrel_38>(FlyBumped))));
     }
 }
 
@@ -91,6 +97,8 @@ sealed class Ambrel_38_4 : RoomPart         // a bend of the ring, deep in the r
 
 sealed class Ambrel_38_5 : RoomPart         // the ring round the cat's head, seen from above; later the biscuits
 {
+    public const int BiscuitsUncovered = 3;
+
     ClickButton openBtn0, getMc0, help, tips; ClickButton[] bullet; SceneObject mc0, filled; Anim anim0, aniLack; RotateClickGame game;
 
     protected override void Init()
@@ -98,9 +106,9 @@ sealed class Ambrel_38_5 : RoomPart         // the ring round the cat's head, se
         game = new(this) { AsksOnce = true };
         Use(0, openBtn0, Bend, Sound("piece.put"), Show(bullet[RotateClickGame.Found], bullet[RotateClickGame.OtherFound], filled), Ready(game)).Else(Sound("cat"), Replay(aniLack));
         RuleCard(help, tips);
-        Host(1, game, Do<Ambrel_38_0>(0), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(7)));
+        Host(1, game, Do<Ambrel_38_0>(RingClosed), Sound("fly.buzz"), Play(anim0, Close(), Do<Ambrel_38>(RingFinished)));
         Pick(2, getMc0, mc0, Key);
-        Step(3, Enable(getMc0));
+        Step(BiscuitsUncovered, Enable(getMc0));
     }
 }
 

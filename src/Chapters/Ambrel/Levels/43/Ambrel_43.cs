@@ -15,12 +15,14 @@ sealed class Ambrel_43 : RoomPart            // a window box of tin flowers, hig
     public static readonly int[] blooms = [0, 1, 1, 1, 1, 0, 0, 0, 1];      // 1 for each flower of the bed that is open
     public static readonly int[] guests = [2, 1, 3];                        // who is behind the pointed, the round and the square arch
 
+    public const int ShutterOpened = 7;
+
     Anim an0; NextButton next;
 
     protected override void Init()
     {
         Loop("crickets.loop", volume: .2);
-        Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Sound("bee.flies", 1.2), Meanwhile(Play(an0, Show(next))));
+        Step(ShutterOpened, Hide(Goto[6]), Sound("openDoorSnd"), Sound("bee.flies", 1.2), Meanwhile(Play(an0, Show(next))));
     }
 }
 
@@ -130,7 +132,7 @@ sealed class Ambrel_43_6_0 : RoomPart        // the nine tiles of the shutter, w
         game = new(this) { MovesBeforeReady = true, AsksOnce = true };
         Use(0, openBtn0, Tile, Sound("piece.snap"), Show(itemArr[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
         RuleCard(helpBtn, helpImg);
-        Host(1, game, Open<Ambrel_43>(), Do<Ambrel_43>(7));
+        Host(1, game, Open<Ambrel_43>(), Do<Ambrel_43>(ShutterOpened));
     }
 }
 

@@ -15,13 +15,15 @@ sealed class Ambrel_45 : RoomPart            // a cardboard street, with a desk 
     public static readonly int[] points = [2, 6, 8, 9];                      // for the rings of the target, from the crust to the mouth
     public static readonly int[] plates = [16, 22, 21];                      // what three pies must add up to
 
+    public const int SignRaised = 5;
+
     Anim an0, an1, goto7Res0; NextButton next;
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
         Solved(3, Goto[4], Show(Goto[8]), Sound("door.big"), Play(an0));
-        Step(5, Hide(Goto[5]), Show(Goto[6]), Sound("wood.creak"), Play(an1));
+        Step(SignRaised, Hide(Goto[5]), Show(Goto[6]), Sound("wood.creak"), Play(an1));
         Solved(6, Goto[7], Sound("openDoorSnd"), Sound("pie.flies", 1.3), Sound("pie.splats", 2.3), Meanwhile(Play(goto7Res0, Show(next))));
     }
 }
@@ -100,7 +102,7 @@ sealed class Ambrel_45_5_0 : RoomPart        // the switches of the sign
     {
         game = new(this);
         RuleCard(helpBtn, helpImg);
-        Host(0, game, After(.6, Open<Ambrel_45>(), Do<Ambrel_45>(5)));
+        Host(0, game, After(.6, Open<Ambrel_45>(), Do<Ambrel_45>(SignRaised)));
     }
 }
 

@@ -20,9 +20,11 @@ sealed class Ambrel_47 : RoomPart           // the ward at night, with two butto
     public static readonly int[] boneY = [-222, -112, -26, 52, -102, -102, -134, -134, 138, 138, 246, 246];
     public static readonly int[] bonesAtFirst = [10, 4, 0, 8, 1, 11, 3, 2, 7, 5, 9, 6];
 
+    public const int DoorOpened = 7;
+
     NextButton next0; Anim an0;
 
-    protected override void Init() => Step(7, Hide(Goto[6]), Sound("openDoorSnd"), Meanwhile(Play(an0, Show(next0))));
+    protected override void Init() => Step(DoorOpened, Hide(Goto[6]), Sound("openDoorSnd"), Meanwhile(Play(an0, Show(next0))));
 }
 
 sealed class Ambrel_47_0 : RoomPart         // the instrument tray
@@ -136,7 +138,7 @@ sealed class Ambrel_47_6_0 : RoomPart       // six buttons on a ring
     {
         game = new(this);
         Use(0, openBtn0, Buttons, Sound("piece.put", 0, .3), Show(fresh), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(1, game, Open<Ambrel_47>(), Do<Ambrel_47>(7));
+        Host(1, game, Open<Ambrel_47>(), Do<Ambrel_47>(DoorOpened));
         RuleCard(helpBtn, helpImg);
     }
 }

@@ -1,6 +1,8 @@
 // Level 48: the robot waiter calls his saucer when he laughs, and the sweet that it brings opens the way through the kitchen.
 
 using static Ambrel_48;
+using static Ambrel_48_0;
+using static Ambrel_48_1;
 
 sealed class Ambrel_48 : RoomPart           // a café for flying saucers
 {
@@ -12,33 +14,39 @@ sealed class Ambrel_48 : RoomPart           // a café for flying saucers
     public static readonly int[] coins = [2, 4, 0, 3, 1];           // what each costs, less one, in their order on the sign
     public static readonly int[] smile = [0, 4, 5, 6, 7];           // the lamps that are on when he laughs: an eye and his mouth
 
+    public const int SaucerCame = 1, KitchenOpened = 2;
+
     Anim anim0, anim1;
 
     protected override void Init()
     {
-        Step(1, Sound("morlo_ufoguangshu", 1.2), Play(anim0, Open<Ambrel_48_1>()));
-        Step(2, Sound("shutter", .3, .6, .9, 1.2), Play(anim1, Show(Goto[5])));
+        Step(SaucerCame, Sound("morlo_ufoguangshu", 1.2), Play(anim0, Open<Ambrel_48_1>()));
+        Step(KitchenOpened, Sound("shutter", .3, .6, .9, 1.2), Play(anim1, Show(Goto[5])));
     }
 }
 
 sealed class Ambrel_48_0 : RoomPart         // the neon sign, dark until the player finds its switch
 {
+    public const int SignLit = 0;
+
     Anim anim0;
 
     protected override void Init()
     {
-        Shown(Clue("Ambrel_48_GameInfo0"), If(() => Did(0), Clue("Ambrel_48_GameInfo1")));
-        Step(0, Sound("spark", .2), Play(anim0), Clue("Ambrel_48_GameInfo1"));
+        Shown(Clue("Ambrel_48_GameInfo0"), If(() => Did(SignLit), Clue("Ambrel_48_GameInfo1")));
+        Step(SignLit, Sound("spark", .2), Play(anim0), Clue("Ambrel_48_GameInfo1"));
     }
 }
 
 sealed class Ambrel_48_1 : RoomPart         // the waiter, whose saucer brings the sweet
 {
+    public const int MintBrought = 0;
+
     ClickButton GetMc0; SceneObject mint;
 
     protected override void Init()
     {
-        Step(0, Hide(Goto[0]), Show(mint), Enable(GetMc0));
+        Step(MintBrought, Hide(Goto[0]), Show(mint), Enable(GetMc0));
         Pick(2, GetMc0, mint, Mint);
     }
 }
@@ -49,7 +57,7 @@ sealed class Ambrel_48_1_0 : RoomPart       // the waiter's face: five of its la
 
     protected override void Init() =>
         Win(0, Keys(gameBtn, [], smile, clue: "Ambrel_48_GameInfo1", sound: "switch").Lights(lights).AnyOrder().MayDrop().Wrong(ku, "sarn_jiqirenku").JudgeAfter(.4).Fanfare(),
-            Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(0), Open<Ambrel_48>(), Do<Ambrel_48>(1)));
+            Sound("sarn_jiqirenxiao", .2, 1), Play(laugh, Do<Ambrel_48_1>(MintBrought), Open<Ambrel_48>(), Do<Ambrel_48>(SaucerCame)));
 }
 
 sealed class Ambrel_48_2 : RoomPart         // a table, whose foot hides the way into the cellar
@@ -75,8 +83,8 @@ sealed class Ambrel_48_2_1 : RoomPart       // the cellar: the switch of the sig
         game = new(this);
         Use(0, openBtn0, SquareBattery, Sound("piece.put"), Hide(hollow), Show(plugs[WireLinkGame.Battery]), Ready(game)).Else(Sound("wood.tap"), Replay(aniHollow));
         Host(1, game, Do(2));                        // its end button lies over openBtn2
-        Press(2, openBtn2, Sound("power.up"), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(2)));
-        Press(3, openBtn1, Sound("switch.big"), Sound("morlo_kaideng", .3), Play(anim2, Open<Ambrel_48_0>(), Do<Ambrel_48_0>(0)));
+        Press(2, openBtn2, Sound("power.up"), Play(anim1, Open<Ambrel_48>(), Do<Ambrel_48>(KitchenOpened)));
+        Press(3, openBtn1, Sound("switch.big"), Sound("morlo_kaideng", .3), Play(anim2, Open<Ambrel_48_0>(), Do<Ambrel_48_0>(SignLit)));
     }
 }
 

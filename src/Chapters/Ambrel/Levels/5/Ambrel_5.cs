@@ -11,9 +11,11 @@ sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
     public static readonly int[] sewn = [0, 1, 0, 0, 2, 1];     // the buttons on the washing label, clockwise from its arrow: 0 two holes, 1 four holes, 2 a star
     public static readonly int[] pressure = [4, 6, 6, 3];       // what the pump's gauges show once it has stopped
 
+    public const int DrumDrained = 1;
+
     Anim an0;
 
-    protected override void Init() => Step(1, Sound("drum.drains"), Play(an0, Enable(Goto[6])));
+    protected override void Init() => Step(DrumDrained, Sound("drum.drains"), Play(an0, Enable(Goto[6])));
 }
 
 /// <summary>Half of the washing label. The notebook joins the halves once the player has seen both.</summary>
@@ -86,7 +88,7 @@ sealed class Ambrel_5_5 : RoomPart          // the foam pump
     ClickButton OpenBtn0; Anim an0, an1, aniPuff;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Cork, Clue("Ambrel_5_GameInfo3"), Sound("cork", .5), Play(an0, Sound("steam"), Sound("ding", 1.2), Play(an1, After(1.5, Close(), Do<Ambrel_5>(1))))).Else(Refuse(), Sound("bubbles"), Replay(aniPuff));
+        Use(0, OpenBtn0, Cork, Clue("Ambrel_5_GameInfo3"), Sound("cork", .5), Play(an0, Sound("steam"), Sound("ding", 1.2), Play(an1, After(1.5, Close(), Do<Ambrel_5>(DrumDrained))))).Else(Refuse(), Sound("bubbles"), Replay(aniPuff));
 }
 
 sealed class Ambrel_5_6 : RoomPart          // the pig in his bubble

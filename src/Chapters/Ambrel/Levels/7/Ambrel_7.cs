@@ -11,6 +11,8 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
     public static readonly int[] stripes = [3, 4, 2, 1];    // the stripes on the wall, from the top: 0 arches, 1 lines, 2 waves, 3 zigzag, 4 dots
     public static readonly int[] guests = [3, 4, 1, 2];     // what is in the cage, bowl, pot and nest: 0 nothing, 1 bird, 2 fish, 3 flower, 4 egg
 
+    public const int TopSpun = 1, TopSpunAgain = 5, DoorOpened = 11;
+
     ClickButton asleep, awake, giddy; Anim an1, an3, door, aniHead; NextButton next;
 
     protected override void Init()
@@ -19,9 +21,9 @@ sealed class Ambrel_7 : RoomPart            // the round tin room and its shaft
         Answers(asleep, aniHead, "lamp.snores");
         Answers(awake, aniHead, "lamp.laughs");
         Answers(giddy, aniHead, "lamp.dizzy");
-        Step(1, Sound("top.spins"), Sound("lamp.wakes", 1.1), Play(an1));
-        Step(5, Sound("top.spins"), Sound("lamp.laughs", .9), Play(an3, Open<Ambrel_7_4>()));
-        Step(11, Hide(Goto[8]), Sound("iron.door"), Sound("lamp.dizzy", .9), Meanwhile(Play(door, Show(next))));
+        Step(TopSpun, Sound("top.spins"), Sound("lamp.wakes", 1.1), Play(an1));
+        Step(TopSpunAgain, Sound("top.spins"), Sound("lamp.laughs", .9), Play(an3, Open<Ambrel_7_4>()));
+        Step(DoorOpened, Hide(Goto[8]), Sound("iron.door"), Sound("lamp.dizzy", .9), Meanwhile(Play(door, Show(next))));
     }
 }
 
@@ -52,9 +54,9 @@ sealed class Ambrel_7_4 : RoomPart          // the wheel at the foot of the shaf
     protected override void Init()
     {
         Solved(0, Goto[0], Sound("port.lights"), Sound("port.opens", .7), Play(an0, Show(Goto[1])));
-        Solved(1, Goto[1], Clue("Ambrel_7_GameInfo1"), Sound("port.lights"), Sound("port.opens", .7), Play(an1, Show(Goto[2]), Close(), Do<Ambrel_7>(1)));
+        Solved(1, Goto[1], Clue("Ambrel_7_GameInfo1"), Sound("port.lights"), Sound("port.opens", .7), Play(an1, Show(Goto[2]), Close(), Do<Ambrel_7>(TopSpun)));
         Solved(2, Goto[2], Sound("port.lights"), Sound("port.opens", .7), Play(an2, Show(Goto[3])));
-        Solved(3, Goto[3], Clue("Ambrel_7_Open1"), Sound("port.lights"), Sound("tin.whirls", .6), Play(an3, Close(), Do<Ambrel_7>(5)));
+        Solved(3, Goto[3], Clue("Ambrel_7_Open1"), Sound("port.lights"), Sound("tin.whirls", .6), Play(an3, Close(), Do<Ambrel_7>(TopSpunAgain)));
         Pick(4, openBtn0, mc0, Prism, Play(an5));
         Step(5, Sound("top.spins"), Sound("white.light", 1.5), Meanwhile(Play(an4, Show(openBtn0))));
         Grown(If(() => CheckGameInfo("Ambrel_7_Open1") && !Did(5), Do(5)));
@@ -110,5 +112,5 @@ sealed class Ambrel_7_8 : RoomPart          // the door in the tin wall
     ClickButton openBtn0; Anim an0, aniLack;
 
     protected override void Init() =>
-        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(11))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
+        Use(0, openBtn0, Key, Sound("key.turn", .6), Sound("top.stops", 1.2), Play(an0, Close(), Do<Ambrel_7>(DoorOpened))).Else(Refuse(), Sound("door.stuck"), Replay(aniLack));
 }

@@ -1,6 +1,7 @@
 // Level 05: nobody leaves the night kitchen before the house sandwich is made. A photo of it wakes the elephant time clock, and his card opens the door.
 
 using static Elmaq_05;
+using static Elmaq_05_5;
 
 sealed class Elmaq_05 : RoomPart
 {
@@ -99,7 +100,7 @@ sealed class Elmaq_05_3 : RoomPart      // the counter: bread, leaf, tomato, ham
         for (int plate = 0; plate < 3; plate++) On(butUses[plate], Serve(0));
         On(butUses[3], Serve(3));
         Host(19, burger, Show(butUseItem2));
-        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(10), Do(18));
+        On(butUseItem2, Keeps(Camera), Sound("shutter", .7), Clue("Elmaq_05_GameInfo_Use"), Do<Elmaq_05_5>(PhotoTaken), Do(18));
         On(butOpen0, Play(aniOpen0), Show(butClose0));
         On(butClose0, PutBack(aniOpen0), Hide(butClose0));
     }
@@ -117,6 +118,8 @@ sealed class Elmaq_05_4 : RoomPart      // the order in the hatch
 
 sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a screen on his belly, and a plug in his ear for the camera
 {
+    public const int PhotoTaken = 10;
+
     static readonly int[] orderCode = [1, 0, 2, 0];         // fish, cup, cake, cup
 
     const int Patience = 3;             // the order appears here after this many wrong codes
@@ -137,7 +140,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a 
 
         Step(0, value => Plug(value, true));
         Step(1, value => Plug(value, false));
-        Step(10, Change(() => hasPhoto = true));
+        Step(PhotoTaken, Change(() => hasPhoto = true));
         Start(If(StarIsTaken, Set(ShowNoStar)));
         Unsaved([goTip, goKa, goXiangJiPanel, goXiangJiPanelCuoWu, butDaKa, .. butOpenKa, .. butOpenXiangJi]);
 

@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Elmaq_08;
+using static Elmaq_08_4;
 
 sealed class Elmaq_08 : RoomPart
 {
@@ -12,6 +13,8 @@ sealed class Elmaq_08 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Key), Row(Matches), Row(Knob), Row(Book), Row(Glass, pieces: 2), Row(Glass, pieces: 2), Row(Glass), Row(Antenna));
 
+    public const int NewspaperAside = 11;
+
     Anim aniOpen0; NextButton nextButton; SceneObject goShow0, goHide0, goShow11, goHide11;
 
     protected override void Init()
@@ -20,7 +23,7 @@ sealed class Elmaq_08 : RoomPart
         var fire = Loop("fire.loop", volume: 0);
         Shown(If(() => CheckGameInfo("Elmaq_08_GameInfo0"), Volume(fire, .35)));       // once the dragon is awake
         Solved(0, Goto[6], Show(goShow0), Hide(goHide0), Sound("door.open"), Meanwhile(Play(aniOpen0, Show(nextButton))));
-        Step(11, Show(goShow11), Hide(goHide11));
+        Step(NewspaperAside, Show(goShow11), Hide(goHide11));
     }
 }
 
@@ -97,14 +100,16 @@ sealed class Elmaq_08_3 : RoomPart      // the sweeper, with a knob under its sh
 
 sealed class Elmaq_08_4 : RoomPart      // the weather house, with an aerial, a pane and the star
 {
+    public const int PaneUncovered = 0, StarUncovered = 2, PaneTaken = 11;
+
     ClickButton butGetItem, butGetItem1; GetStarsButtonV2 star; SceneObject goItem, goItem1; SceneObject[] goZhens; Anim ani0, aniOpen0, aniOpen1;
 
     protected override void Init()
     {
-        Step(0, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1));
-        Step(2, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
+        Step(PaneUncovered, Point(1), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen0), Show(butGetItem1));
+        Step(StarUncovered, Point(2), Sound("wood.drop", .6), Sound("door.slide", .8), Play(aniOpen1), Enable(star));
         Press(1, butGetItem, Play(ani0, Take(Antenna, goItem), Hide(goItem)));
-        Pick(11, butGetItem1, goItem1, HousePane);
+        Pick(PaneTaken, butGetItem1, goItem1, HousePane);
         Start(If(StarIsTaken, Play(aniOpen1)));     // the star's shutter stays open
     }
 
@@ -127,9 +132,9 @@ sealed class Elmaq_08_4_0 : RoomPart    // the lock of the weather house: two sl
             .Step(turnOfMark).Tick(60).Look(Slide).Drive(moveObjs, (float)markStep / turnOfMark).Quiet();
         var secret = weather.Also(endPassWord2).Quiet();
         Use(0, butUseItem, Knob, Show(goItemShow));
-        Win(1, weather, Close(), Do<Elmaq_08_4>(0));
-        Win(2, secret, Close(), Do<Elmaq_08_4>(2));
-        On(butGetItem12, Take(HousePane, goItem1), Disable(butGetItem12), Do<Elmaq_08_4>(11));
+        Win(1, weather, Close(), Do<Elmaq_08_4>(PaneUncovered));
+        Win(2, secret, Close(), Do<Elmaq_08_4>(StarUncovered));
+        On(butGetItem12, Take(HousePane, goItem1), Disable(butGetItem12), Do<Elmaq_08_4>(PaneTaken));
         Start(If(StarIsTaken, ShowSolved(secret)));
     }
 
@@ -148,7 +153,7 @@ sealed class Elmaq_08_5 : RoomPart      // the butler, who gives his book for an
     protected override void Init()
     {
         Use(0, butUseItem, Antenna, Sound("lock.click", 1.05), Sound("power.up", 1.25), Play(ani0, Take(Book, goItem), Hide(goItem))).Else(Sound("robot.sad"), Replay(aniButler));
-        Shown(Do<Elmaq_08>(11));    // the butler puts his newspaper aside for the player
+        Shown(Do<Elmaq_08>(NewspaperAside));    // the butler puts his newspaper aside for the player
     }
 }
 

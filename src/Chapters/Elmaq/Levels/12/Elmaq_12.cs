@@ -1,6 +1,8 @@
 // Level 12: a magpie lets guests out only for something shiny. A lever wins a coin, the coin buys a counter, the counters win a ticket, and the magpie's dominoes fall.
 
 using static Elmaq_12;
+using static Elmaq_12_1;
+using static Elmaq_12_1_0;
 
 sealed class Elmaq_12 : RoomPart
 {
@@ -10,9 +12,11 @@ sealed class Elmaq_12 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Ticket), Row(Card), Row(SignStrip, info: "item2Show"), Row(Counter, pieces: 2), Row(Counter, pieces: 2), Row(Lever), Row(Coin));
 
+    public const int GateOpened = 0;
+
     Anim anim0, aniBird; NextButton next;
 
-    protected override void Init() => Step(0, Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Meanwhile(Play(anim0)), Show(next));
+    protected override void Init() => Step(GateOpened, Hide(Goto[7]), Sound("wisk_12_kaimen"), Sound("magpie"), Sound("dominoes.fall", .4), Replay(aniBird), Meanwhile(Play(anim0)), Show(next));
 }
 
 sealed class Elmaq_12_0 : RoomPart      // the magpie's nest in a top hat
@@ -30,12 +34,14 @@ sealed class Elmaq_12_0 : RoomPart      // the magpie's nest in a top hat
 
 sealed class Elmaq_12_1 : RoomPart      // the machine with three reels, whose lever is missing
 {
+    public const int CoinWon = 2;
+
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, aniReels;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, Lever, Sound("lock.click"), Sound("gears", .5), Play(anim0, Enable(Goto[0]), Open<Elmaq_12_1_0>(), Do<Elmaq_12_1_0>(0))).Else(Sound("iron.knock"), Replay(aniReels));
-        Step(2, Sound("coin", .3), Play(anim1, Enable(GetMc0)));
+        Use(0, OpenBtn0, Lever, Sound("lock.click"), Sound("gears", .5), Play(anim0, Enable(Goto[0]), Open<Elmaq_12_1_0>(), Do<Elmaq_12_1_0>(ReelsSpun))).Else(Sound("iron.knock"), Replay(aniReels));
+        Step(CoinWon, Sound("coin", .3), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Coin);
     }
 }
@@ -44,12 +50,14 @@ sealed class Elmaq_12_1_0 : RoomPart    // the machine's reels, which always sto
 {
     public static readonly int[] reelStops = [1, 2, 0];    // spoon, button, ring
 
+    public const int ReelsSpun = 0;
+
     Anim[] anims;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_12_Mask1"));
-        Step(0, Sound("reels.run"), Sound("wisk_12_laohuji", 4.9), Meanwhile(Play(anims[0]), Play(anims[1])), Play(anims[2], After(.7, Close(), Do<Elmaq_12_1>(2))));
+        Step(ReelsSpun, Sound("reels.run"), Sound("wisk_12_laohuji", 4.9), Meanwhile(Play(anims[0]), Play(anims[1])), Play(anims[2], After(.7, Close(), Do<Elmaq_12_1>(CoinWon))));
     }
 }
 
@@ -155,5 +163,5 @@ sealed class Elmaq_12_7 : RoomPart      // the desk of the gate: card, ticket an
     }
 
     Effect[] Light(int lamp) =>
-        [Hide(showLights1[lamp]), Show(showLights2[lamp]), Sound("wisk_Di"), If(() => Did(0, 1, 2), After(.6, Close(), Do<Elmaq_12>(0)))];
+        [Hide(showLights1[lamp]), Show(showLights2[lamp]), Sound("wisk_Di"), If(() => Did(0, 1, 2), After(.6, Close(), Do<Elmaq_12>(GateOpened)))];
 }

@@ -2,6 +2,8 @@
 
 using System.Numerics;
 using static Elmaq_13;
+using static Elmaq_13_2;
+using static Elmaq_13_5;
 
 sealed class Elmaq_13 : RoomPart
 {
@@ -9,13 +11,15 @@ sealed class Elmaq_13 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Gem), Row(Gear), Row(Battery), Row(HintPaper, info: "item3Show"));
 
+    public const int CatFled = 11;
+
     ClickButton OpenBtn0; NextButton next; SceneObject mao; Anim anim0, aniRun, aniStone;
 
     protected override void Init()
     {
         Loop("mill.sails");
         Press(0, OpenBtn0, Sound("curtain"), Play(anim0, Enable(Goto[7])));
-        Step(11, Hide(mao), Sound("wisk_13_mao", .2), Meanwhile(Play(aniRun)));
+        Step(CatFled, Hide(mao), Sound("wisk_13_mao", .2), Meanwhile(Play(aniRun)));
         Solved(12, Goto[7], Sound("stone.slide.long"), Meanwhile(Play(aniStone, Show(next))));
     }
 }
@@ -36,13 +40,15 @@ sealed class Elmaq_13_1() : _Template_PickupItem(Gem);     // the sack with a te
 
 sealed class Elmaq_13_2 : RoomPart      // the wall box, whose front slides aside
 {
+    public const int FrontOpened = 2;
+
     static readonly Vector2 aside = new(-628, 0);
 
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
 
     protected override void Init()
     {
-        Step(2, Set(() => Goto[0].Position = Goto[0].Home + aside), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
+        Step(FrontOpened, Set(() => Goto[0].Position = Goto[0].Home + aside), Sound("wood.slide"), Play(anim0, Enable(GetMc0)));
         Pick(0, GetMc0, Mc0, Gear);
     }
 }
@@ -58,7 +64,7 @@ sealed class Elmaq_13_2_0 : RoomPart    // the front's lock: four gems, in the o
     {
         var gems = Swap(baseButtons, [0, 1, 2, 3], PlacesOf(tarImgsIndex), clue: "Elmaq_13_GameInfo0", sound: "wisk_13_baoshi").Quiet();
         Use(0, OpenBtn0, Gem, Sound("wisk_13_baoshi", .6), Play(anim0, Show(hong), Hide(anim0)));
-        Win(1, gems, Clue("Elmaq_13_GameInfo2"), Close(), Do<Elmaq_13_2>(2));
+        Win(1, gems, Clue("Elmaq_13_GameInfo2"), Close(), Do<Elmaq_13_2>(FrontOpened));
     }
 }
 
@@ -98,7 +104,7 @@ sealed class Elmaq_13_4 : RoomPart      // the alarm clock, which the player tur
         Press(0, OpenBtn0, Sound("whoosh"), Play(anim0, Enable(OpenBtn1)));
         Press(1, OpenBtn1, Sound("box.open"), Play(anim1, Enable(OpenBtn2)));
         Use(2, OpenBtn2, Battery, Sound("lock.click", .6), Sound("clockwork", .8), Play(anim2, Enable(Goto[0])));
-        Solved(3, Goto[0], Sound("wisk_13_naozhong"), Play(aniRing, Do<Elmaq_13_5>(1), Close(), Do<Elmaq_13>(11)));
+        Solved(3, Goto[0], Sound("wisk_13_naozhong"), Play(aniRing, Do<Elmaq_13_5>(CatGone), Close(), Do<Elmaq_13>(CatFled)));
     }
 }
 
@@ -120,12 +126,14 @@ sealed class Elmaq_13_4_0 : RoomPart    // the clock's works
 
 sealed class Elmaq_13_5 : RoomPart      // the cat's basket, with two digits on its cushion
 {
+    public const int CatGone = 1;
+
     ClickButton cat; SceneObject mao;
 
     protected override void Init()
     {
-        Step(1, Hide(cat, mao));
-        Shown(If(() => Did(1), Clue("Elmaq_13_Mask2"), Finish(0)));      // only once the cat is gone
+        Step(CatGone, Hide(cat, mao));
+        Shown(If(() => Did(CatGone), Clue("Elmaq_13_Mask2"), Finish(0)));
     }
 }
 

@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Elmaq_17;
+using static Elmaq_17_0;
 
 sealed class Elmaq_17 : RoomPart
 {
@@ -16,6 +17,8 @@ sealed class Elmaq_17 : RoomPart
 
 sealed class Elmaq_17_0 : RoomPart      // the globe, on a sea chart whose middle is missing
 {
+    public const int CoastsJoined = 3;
+
     ClickButton OpenBtn0, OpenBtn1, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
     protected override void Init()
@@ -23,7 +26,7 @@ sealed class Elmaq_17_0 : RoomPart      // the globe, on a sea chart whose middl
         Press(0, OpenBtn0, Sound("ball.roll"), Play(anim0, Enable(OpenBtn1)));
         Use(1, OpenBtn1, Disc, Sound("lock.click", .8), Play(anim1, Enable(Goto[0])));
         Pick(2, GetMc0, Mc0, Lens);
-        Step(3, Sound("wood.slide"), Play(anim2, Enable(GetMc0)));
+        Step(CoastsJoined, Sound("wood.slide"), Play(anim2, Enable(GetMc0)));
     }
 }
 
@@ -36,7 +39,7 @@ sealed class Elmaq_17_0_0 : RoomPart    // the chart's three rings, which turn u
     protected override void Init()
     {
         Grown(If(() => !Did(0), SolveThis()));
-        Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Quiet(), Play(aniWin, Close(), Do<Elmaq_17_0>(3)));
+        Win(0, Dials(clickBtns, positions: 8, endPassWord, sound: "sarn_chilun0").Quiet(), Play(aniWin, Close(), Do<Elmaq_17_0>(CoastsJoined)));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 18: a lever wakes the carousel. Its animals, a hint and a game of dice lead to the head of the wooden rabbit, who opens the park gate.
 
 using static Elmaq_18;
+using static Elmaq_18_0;
 
 sealed class Elmaq_18 : RoomPart
 {
@@ -12,18 +13,22 @@ sealed class Elmaq_18 : RoomPart
         Row(HintPaper, info: "item0Show"), Row(1, info: "item1Show"), Row(RabbitHead), Row(Box, window: "tool_0"), Row(Die), Row(DiceBoard, window: "tool_1"),
         Row(TinShape, pieces: 2), Row(TinShape, pieces: 2), Row(Lever));
 
+    public const int CarouselRuns = 1;
+
     SceneObject bulbs; Anim anim0, anim1, aniCanvas, aniGate; NextButton next;      // the animals ride behind the mirrors, and in front of them
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Step(1, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Meanwhile(Play(aniCanvas)));
+        Step(CarouselRuns, Set(() => Music("wisk_18_xuanzhuanmuma")), Show(bulbs, anim0, anim1), Sound("curtain"), Meanwhile(Play(aniCanvas)));
         Solved(10, Goto[3], Sound("wisk_18_kaimen"), Meanwhile(Play(aniGate)), Show(next));
     }
 }
 
 sealed class Elmaq_18_0 : RoomPart      // the schoolbag: which animal rides between these two?
 {
+    public const int PairsShown = 5;
+
     static readonly int[] bagPwd = [4, 1, 6, 3];            // the animal in each gap, by its place on the carousel
 
     ClickButton GetMc0, GetMc1, GetMc2; ClickButton[] baseButtons; SceneObject Mc0, Mc1, Mc2, patch; SceneObject[] pairs, riders, btnShowLigths; Anim anim0, anim1;
@@ -36,7 +41,7 @@ sealed class Elmaq_18_0 : RoomPart      // the schoolbag: which animal rides bet
         Solved(4, Goto[0], Sound("latch"), Play(anim1, Enable(GetMc1, GetMc2)));
         Pick(2, GetMc1, Mc1, Box);
         Pick(3, GetMc2, Mc2, TinShape);
-        Step(5, Set(gaps.Wake));
+        Step(PairsShown, Set(gaps.Wake));
     }
 }
 
@@ -59,7 +64,7 @@ sealed class Elmaq_18_1 : RoomPart      // the motor at the carousel's foot
     ClickButton OpenBtn0; Anim anim0, aniJolt;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(5), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(1))).Else(Sound("iron.knock"), Replay(aniJolt));
+        Use(0, OpenBtn0, Lever, Clue("Elmaq_18_GameInfo0"), Do<Elmaq_18_0>(PairsShown), Sound("iron.knock", .5), Sound("power.up", 1.1), Play(anim0, Close(), Do<Elmaq_18>(CarouselRuns))).Else(Sound("iron.knock"), Replay(aniJolt));
 }
 
 sealed class Elmaq_18_2 : RoomPart      // the booth, whose lantern throws the shape in its mouth on the prize stall

@@ -8,13 +8,15 @@ sealed class Elmaq_20 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Crab), Row(Shell), Row(Seahorse), Row(Whale));
 
+    public const int WaterDrained = 10;
+
     Anim aniDoor; NextButton next;
     ClickButton tank;
 
     protected override void Init()
     {
         Loop("yek20_Bgm", .6);
-        Step(10, Sound("flush"), Sound("glass.slide", 1.6), Sound("yek_KaiMen", 2.2), Hide(tank), Meanwhile(Play(aniDoor, Show(next))));
+        Step(WaterDrained, Sound("flush"), Sound("glass.slide", 1.6), Sound("yek_KaiMen", 2.2), Hide(tank), Meanwhile(Play(aniDoor, Show(next))));
     }
 }
 
@@ -90,7 +92,7 @@ sealed class Elmaq_20_6 : RoomPart      // the drain chest: four hollows for the
             Use(own, butUseItem, figure, Sound("yek20_FangZhi", .4), Hide(butUseItem[own]), Play(goItemShow[own], If(() => Did(0, 1, 2, 3), Do(10))));
 
         Step(10, Sound("latch"), Sound("stone.slide", .3), Play(gpMiMaPanel, Show(Goto[0])));
-        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .3), Sound("flush", .5), Play(goJieSuo, Close(), Do<Elmaq_20>(10)));
+        Solved(11, Goto[0], Sound("yek20_WinShow"), Sound("cork", .3), Sound("flush", .5), Play(goJieSuo, Close(), Do<Elmaq_20>(WaterDrained)));
     }
 }
 

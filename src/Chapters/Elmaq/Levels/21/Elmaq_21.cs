@@ -12,6 +12,8 @@ sealed class Elmaq_21 : RoomPart
         Row(PorterCard, info: "item0Show"), Row(AppleKey), Row(PearKey), Row(MushroomKey), Row(4), Row(CapKey), Row(Bulb), Row(BigHedgehog),
         Row(ClockHands, pieces: 2), Row(ClockHands, pieces: 2));
 
+    public const int DoorUnbolted = 12;
+
     public Loop Windmill { get; private set; } = null!;     // behind the curtain; the player hears it everywhere but at the pendulum and the leaves
 
     SceneObject sleeper; Anim aniDoor; NextButton next;
@@ -20,7 +22,7 @@ sealed class Elmaq_21 : RoomPart
     {
         Windmill = Loop("windmill.loop");
         Shown(Volume(Windmill, 1, .5));
-        Step(12, Hide(Goto[6], sleeper), Sound("bounce", .6), Sound("door.big", .9), Meanwhile(Play(aniDoor)), Show(next));
+        Step(DoorUnbolted, Hide(Goto[6], sleeper), Sound("bounce", .6), Sound("door.big", .9), Meanwhile(Play(aniDoor)), Show(next));
     }
 }
 
@@ -177,5 +179,5 @@ sealed class Elmaq_21_6 : RoomPart      // the iron hedgehog: each key makes him
     }
 
     Effect[] Turn(Anim pullsIn) =>
-        [Sound("key.turn", .5), Sound("iron.slide", 1.1), If(() => Did(0, 1, 2), Play(pullsIn, Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(12)))).Else(Meanwhile(Play(pullsIn)))];
+        [Sound("key.turn", .5), Sound("iron.slide", 1.1), If(() => Did(0, 1, 2), Play(pullsIn, Hide(hog), Sound("yawn", .6), Play(aniWake, Close(), Do<Elmaq_21>(DoorUnbolted)))).Else(Meanwhile(Play(pullsIn)))];
 }

@@ -10,6 +10,7 @@ sealed class Elmaq_23 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(HintPaper, info: "item1Show"), Row(Tweezers), Row(Eye, pieces: 2), Row(Eye, pieces: 2), Row(TapHandle), Row(Kernel), Row(Key), Row(Spray));
 
+    public const int BellyOpened = 12;
     const double Pause = 20, StartSeconds = .1, RunSeconds = 1.2;
 
     // The mouse runs out on one side of the nutcracker, around his feet, and home on the other side. Its way avoids everything that the player can press.
@@ -19,7 +20,7 @@ sealed class Elmaq_23 : RoomPart
 
     protected override void Init()
     {
-        Step(12, Hide(Goto[6]), Fade(mouse, null, .4), Sound("hm", .2), Sound("gears", 1.2), Meanwhile(Play(anim0, Show(next))));
+        Step(BellyOpened, Hide(Goto[6]), Fade(mouse, null, .4), Sound("hm", .2), Sound("gears", 1.2), Meanwhile(Play(anim0, Show(next))));
         Routine.Start(this, Scurry);
     }
 
@@ -148,6 +149,6 @@ sealed class Elmaq_23_6_0 : RoomPart    // the works: nuts and marbles on two cr
     protected override void Init()
     {
         eyeTurntable = new(this, kinds);
-        Host(0, eyeTurntable, Sound("wisk_23_kaimen"), Open<Elmaq_23>(), Do<Elmaq_23>(12));
+        Host(0, eyeTurntable, Sound("wisk_23_kaimen"), Open<Elmaq_23>(), Do<Elmaq_23>(BellyOpened));
     }
 }

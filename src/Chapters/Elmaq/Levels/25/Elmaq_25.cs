@@ -9,11 +9,13 @@ sealed class Elmaq_25 : RoomPart
     // Rows 0 to 3 are the gems. The player can take them back from the scale.
     static readonly ToolItem[] Items = Table(Row(Ruby), Row(Emerald), Row(Sapphire), Row(Amethyst), Row(Key), Row(HintPaper, info: "item5Show"), Row(Book));
 
+    public const int ShelfMoved = 0;
+
     Anim aniOpen0; NextButton nextButton;
 
     // The hint paper is used up, unless the player still needs it for the star.
     protected override void Init() =>
-        Step(0, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Meanwhile(Play(aniOpen0, Show(nextButton))));
+        Step(ShelfMoved, Hide(Goto[5], Goto[6]), If(StarIsTaken, UseUp(HintPaper)), Sound("wood.slide.long", 0, .9), Sound("wind", 1.8), Meanwhile(Play(aniOpen0, Show(nextButton))));
 }
 
 sealed class Elmaq_25_0 : RoomPart      // the suitcase on its stool; once empty, it shuts on the ticket in its lid
@@ -170,5 +172,5 @@ sealed class Elmaq_25_6_0 : RoomPart    // the small window behind the books, wi
     ClickButton[] clickButtons; SceneObject[] showNumRenders, goPans; ClickButton clickButton, butDelete;
 
     protected override void Init() =>
-        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton), Open<Elmaq_25>(), Do<Elmaq_25>(0));
+        Win(Keys(clickButtons, showNumRenders, paneCodes, clue: "Elmaq_25_GameInfo2").Back(butDelete).Pages(goPans, clickButton), Open<Elmaq_25>(), Do<Elmaq_25>(ShelfMoved));
 }

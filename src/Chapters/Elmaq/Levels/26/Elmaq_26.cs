@@ -1,12 +1,16 @@
 // Level 26: gas hatches three tin eggs, and power wakes a tin stork. A balloon gives her wing back, and she flies after the other storks.
 
 using static Elmaq_26;
+using static Elmaq_26_2;
+using static Elmaq_26_3;
 
 sealed class Elmaq_26 : RoomPart
 {
     public const int Notebook = 0, Ball = 1, Card = 2, Plate = 3, Wing = 4;
 
     static readonly ToolItem[] Items = Table(Row(Notebook, info: "item0Show"), Row(Ball), Row(Card), Row(Plate), Row(Wing));
+
+    public const int PowerOn = 0, StorkFlies = 1, EggHatched = 2, GateOpened = 5, WingMended = 6;
 
     Anim aniOpen0, aniOpen1, aniOpen11, aniOpen2, aniOpen3, aniOpen4, aniOpen5, aniOpen6; NextButton nextButton;
     SceneObject goHide0, goAniOpenHides1, goShow5, goShow11;
@@ -16,15 +20,15 @@ sealed class Elmaq_26 : RoomPart
         Loop("yek26_SaoMiao", .45);
         var floats = Loop("yek26_FuDong", 0);
 
-        Step(0, Sound("power.up"), Play(aniOpen0));
-        Step(1, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
+        Step(PowerOn, Sound("power.up"), Play(aniOpen0));
+        Step(StorkFlies, Hide(aniOpen0, Goto[0], Goto[5]), Show(goAniOpenHides1), Sound("wings", .4, 1.3, 2.2), Play(aniOpen1,
             Set(() => floats.Volume = .45), Hide(goAniOpenHides1), Show(aniOpen11), Clue("Elmaq_26_GameInfo2")));
-        Step(2, Sound("can.open", .5), Play(aniOpen2));
-        Step(3, Sound("can.open", .5), Play(aniOpen3));
-        Step(4, Sound("can.open", .5), Play(aniOpen4));
-        Step(5, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
+        Step(EggHatched, Sound("can.open", .5), Play(aniOpen2));
+        Step(EggHatched + 1, Sound("can.open", .5), Play(aniOpen3));
+        Step(EggHatched + 2, Sound("can.open", .5), Play(aniOpen4));
+        Step(GateOpened, Set(() => floats.IsOn = false), Hide(aniOpen11), Show(goShow5), Sound("gate.open", .2), Sound("wings", 1.9, 2.9),
             Meanwhile(Play(aniOpen5, Show(nextButton))));
-        Step(6, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
+        Step(WingMended, Hide(goHide0, aniOpen0, aniOpen6), Show(goAniOpenHides1));
         Shown(If(() => goShow11.Active, Clue("Elmaq_26_GameInfo1")));   // the player can read the desk's code here
         Shown(If(() => floats.IsOn, Clue("Elmaq_26_GameInfo2")));       // the gate's number is on the stork's belly
     }
@@ -52,12 +56,14 @@ sealed class Elmaq_26_1 : RoomPart      // the main switch: a number, then the l
     {
         var code = Keys(clickButtons, showNumRenders, switchCode, clue: "Elmaq_26_GameInfo0").Lights(goClickLights).Wrong(aniReset);
         On(butSure, If(() => code.IsBegun, Sound("yek26_LaDown"), Play(aniSure, Try(code, Sound("yek26_LaUp"), Rewind(aniSure)))));
-        Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), UseUp(Notebook), Play(aniWin, Close(), Do<Elmaq_26>(0)));
+        Win(20, code, Sound("yek26_MiOpen"), Set(() => aniSure.Pose(1)), Hide(clickButtons), Hide(butSure), UseUp(Notebook), Play(aniWin, Close(), Do<Elmaq_26>(PowerOn)));
     }
 }
 
 sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, then the picture of the stork
 {
+    public const int FlameLit = 10;
+
     static readonly int[] deskCode = [3, 6, 1, 7];
 
     ClickButton butUseItem, butOpen0, butClickDown, butClickUp, butFlameWaits; ClickButton[] clickButtons;
@@ -66,31 +72,33 @@ sealed class Elmaq_26_2 : RoomPart      // the flight desk: card, button, code, 
 
     protected override void Init()
     {
-        Step(10, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
+        Step(FlameLit, Finish(3), Enable(butClickUp), Disable(butClickDown), Show(goShowDown), Hide(goHideDown, flameCold), Set(() => goSelect.Position = butClickUp.Position));
         Use(0, butUseItem, Card, Sound("card", .5), Play(ani0, Show(goItemShow), Hide(goItemHide)), Show(butOpen0));
         Press(1, butOpen0, Hide(butOpen0), Fade(null, goLight0, .2, Fade(goLight0, null, .2)), Sound("iron.slide"), Play(aniOpen0), Show(goMiMaAnNiu));
         Win(20, Keys(clickButtons, showNumRenders, deskCode, clue: "Elmaq_26_GameInfo1").Lights(goClickLights).Wrong(goCuoWuLight),
             Fade(goMiMaAnNiu, null, .5), Fade(goMiMaPanel, null, .5, Play(aniOpen1, Show(goSelect, butClickUp, butClickDown, butFlameWaits))));
         On(butClickDown, Sound("lamp.flicker"), Play(aniNoWing, Open<Elmaq_26_3>(), Replay(Other<Elmaq_26_3>().aniHere)));     // shows where the stork's wing is missing
         Answers(butFlameWaits, aniNoWing, "yek_MiMaCuoWu2");      // the flame stays off until the stork has her wing
-        Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(1), Do<Elmaq_26_3>(5));
+        Press(11, butClickUp, Hide(butClickUp, butFlameWaits), Show(goPanel2), Close(), Do<Elmaq_26>(StorkFlies), Do<Elmaq_26_3>(StorkGone));
         Shown(If(() => Finished(4), Finish(5), Clue("Elmaq_26_GameInfo2")));
 
         // While the player has no wing yet, no hint leads to the button that shows where it belongs.
-        Shown(If(() => !Did(10) && !Has(Wing), Finish(3, actions: 1)));
-        Hidden(If(() => !Did(10), Finish(3, actions: 0)));
+        Shown(If(() => !Did(FlameLit) && !Has(Wing), Finish(3, actions: 1)));
+        Hidden(If(() => !Did(FlameLit), Finish(3, actions: 0)));
     }
 }
 
 sealed class Elmaq_26_3 : RoomPart      // beside the stork: her step, the screen, the joint of her wing
 {
+    public const int StorkGone = 5;
+
     ClickButton butGetItem, butUseItem; GetStarsButtonV2 getStarsButtonV2; Anim ani0; public Anim aniHere;
     SceneObject goItem, goHide;
 
     protected override void Init()
     {
-        Step(5, Enable(getStarsButtonV2));
-        Use(2, butUseItem, Wing, Do<Elmaq_26>(6), Do<Elmaq_26_2>(10), Sound("bolt", 1.2), Play(ani0));
+        Step(StorkGone, Enable(getStarsButtonV2));
+        Use(2, butUseItem, Wing, Do<Elmaq_26>(WingMended), Do<Elmaq_26_2>(FlameLit), Sound("bolt", 1.2), Play(ani0));
         Pick(1, butGetItem, goItem, Plate);
         // While the screen is dark, no hint leads to it.
         Shown(If(() => goHide.Active, Finish(1, actions: 1)), If(() => !goHide.Active, Finish(1), Clue("Elmaq_26_GameInfo1")));
@@ -106,7 +114,7 @@ sealed class Elmaq_26_4 : RoomPart      // the lock of the gate
 
     protected override void Init() =>
         Win(0, Keys(clickButtons, showNumRenders, gateCode, clue: "Elmaq_26_GameInfo2").Lights(goClickLights).Wrong(aniReset),
-            Play(aniGate, Close(), Do<Elmaq_26>(5)));
+            Play(aniGate, Close(), Do<Elmaq_26>(GateOpened)));
 }
 
 sealed class Elmaq_26_5 : RoomPart      // the pipe wall, which brings gas to three taps
@@ -130,7 +138,7 @@ sealed class Elmaq_26_5 : RoomPart      // the pipe wall, which brings gas to th
         Effect Burns(int egg) => If(() => Finished(egg + 1), Show(goLight[egg]));     // also when the player returns to the level
 
         Effect Hatches(int egg) => If(() => gameBase.HasGas(egg) && !Finished(egg + 1),
-            Finish(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(egg + 2)));
+            Finish(egg + 1), Sound("yek26_GameWin"), After(.5, Close(), Do<Elmaq_26>(EggHatched + egg)));
     }
 }
 

@@ -1,6 +1,8 @@
 // Level 27: a petrol elephant has a broken trunk. With a new tip, his card and the right price, he fills the tank of the old car.
 
 using static Elmaq_27;
+using static Elmaq_27_5;
+using static Elmaq_27_6;
 
 sealed class Elmaq_27 : RoomPart
 {
@@ -11,14 +13,16 @@ sealed class Elmaq_27 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(HorseshoeKey), Row(Wrench, uses: 2), Row(Crowbar), Row(RedButton), Row(TrunkTip), Row(FuelCard), Row(Notebook, window: "tool_0"), Row(Page, info: "item7Show"), Row(CarKey));
 
+    public const int CoachHouseOpen = 3;
+
     Anim chekumenAnim, kaicheAnim;
 
-    public bool IsCoachHouseOpen => Did(3);
+    public bool IsCoachHouseOpen => Did(CoachHouseOpen);
 
     protected override void Init()
     {
         Loop("wind.loop", volume: .45);
-        Step(3, Sound("kdb_27_cangkumenkai"), Toggle(chekumenAnim));
+        Step(CoachHouseOpen, Sound("kdb_27_cangkumenkai"), Toggle(chekumenAnim));
         Solved(13, Goto[6], Hide(Goto[7]), Sound("engine.start"), Sound("duck", .9), Sound("elephant", 2.2), Play(kaicheAnim, EndLevel()));
     }
 }
@@ -44,7 +48,7 @@ sealed class Elmaq_27_1 : RoomPart      // the switch that opens and shuts the c
     {
         Unsaved(anniuAnim);
         Use(0, openBtn0, HorseshoeKey, Sound("key.turn", .4), Sound("iron.cover", 1.2), Play(kaisuoAnim, Show(openBtn1))).Else(Sound("iron.knock"), Replay(aniLid));
-        On(openBtn1, Sound("kdb_27_cangkuclick"), Play(anniuAnim, Close(), Do<Elmaq_27>(3),
+        On(openBtn1, Sound("kdb_27_cangkuclick"), Play(anniuAnim, Close(), Do<Elmaq_27>(CoachHouseOpen),
             If(() => Other<Elmaq_27>().IsCoachHouseOpen, Finish(1)).Else(If(() => !Other<Elmaq_27_2>().IsEmpty, Finish(1, actions: 0)))));
     }
 }
@@ -106,12 +110,13 @@ sealed class Elmaq_27_4_0 : RoomPart    // the door of the box: a lamp in a join
 
 sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets a new tip and is then his hose
 {
+    public const int PumpReady = 5, TrunkHungUp = 6, TrunkInCar = 9;
     const int HungBack = -1;
 
     ClickButton openBtn0, openBtn1, openBtn2, openBtn3, openBtn4, openBtn5; Anim naqilaiAnim, ningkaiAnim, quqiangtouAnim, zhuangqiangtouAnim, guahuiquAnim, huanwankaijiAnim, quAnim, aniEars;
 
     /// <summary>True while the player holds the trunk.</summary>
-    public bool IsHeld => Did(7) && !Did(9);
+    public bool IsHeld => Did(7) && !Did(TrunkInCar);
 
     protected override void Init()
     {
@@ -126,12 +131,12 @@ sealed class Elmaq_27_5 : RoomPart      // the petrol elephant, whose trunk gets
         Use(3, openBtn3, TrunkTip, Sound("piece.snap", 1), Play(zhuangqiangtouAnim, Show(openBtn4)));
         Use(4, openBtn4, Wrench, Sound("kdb_27_huanwankaiji1", .3, 1), Rewind(ningkaiAnim, Sound("kdb_27_naqiqiangtou"), Play(guahuiquAnim, Sound("power.up"), Sound("elephant", .7), Meanwhile(Play(huanwankaijiAnim, Show(Goto[0]), Replay(aniEars))))));
 
-        Step(5, Show(openBtn5));
+        Step(PumpReady, Show(openBtn5));
         On(openBtn5, Save(7), Finish(5), Clue("Elmaq_27_GameInfo3"), Hide(openBtn5), Sound("kdb_27_naqiqiangtou"), Play(quAnim));
         Step(7, held => (quAnim.Time, openBtn5.Active) = held == HungBack ? (0, true) : (1, false));
         Shown(If(() => IsHeld, Save(7, HungBack), Finish(5, actions: 0), Forget("Elmaq_27_GameInfo3"), Sound("kdb_27_naqiqiangtou"), Meanwhile(Rewind(quAnim, Show(openBtn5)))));
-        Step(9, Hide(openBtn5));
-        Step(6, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
+        Step(TrunkInCar, Hide(openBtn5));
+        Step(TrunkHungUp, Sound("elephant", .8), Rewind(quAnim, Replay(aniEars)));
     }
 }
 
@@ -153,12 +158,13 @@ sealed class Elmaq_27_5_0 : RoomPart    // the reader in the elephant's belly: t
         Win(1, code, Hide(game1), Show(game2));
 
         var pump = new Elmaq_27_password1(this, numSpriteBtn, cutSelectBtn, delBtn, confirmBtn, [.. countRender, .. priceRender], cursor, [.. sumCent, .. sumWhole], sumMinus, [.. gallons, .. price], "Elmaq_27_GameInfo1", isOn: () => Did(1));
-        Win(2, pump, UseUp(Page), Do<Elmaq_27_5>(5), Hide(game2), Show(youqiangAnim), Sound("elephant"));
+        Win(2, pump, UseUp(Page), Do<Elmaq_27_5>(PumpReady), Hide(game2), Show(youqiangAnim), Sound("elephant"));
     }
 }
 
 sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tank, the key
 {
+    public const int TankFull = 7;
     const int InLock = -1;
     const int TurnKey = 2, PullKey = 3;     // steps of the walkthrough
 
@@ -179,7 +185,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
         On(openBtn2, Needs(CarKey), Save(6, InLock), Finish(TurnKey, actions: 0), Finish(PullKey, actions: 0), Hide(openBtn2), Sound("key.in"),
             Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0))));
 
-        Step(7, Hide(openBtn2), Show(openBtn3));        // the tank is full
+        Step(TankFull, Hide(openBtn2), Show(openBtn3));
         Use(5, openBtn3, CarKey, Sound("key.in"), Sound("kdb_27_chayaoshitongguan", .8), Play(charuyaoshiAnim), Done());
     }
 }
@@ -203,9 +209,9 @@ sealed class Elmaq_27_7 : RoomPart      // the car's fuel flap, where the elepha
 
         On(trunk, If(() => openBtn1.Active, Do(1)).Else(Sound("iron.knock"), Replay(aniLocked)));
 
-        Step(1, Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(9), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
-        Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(6)));
-        Step(4, Do<Elmaq_27_6>(7), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim));
+        Step(1, Finish(1), Hide(openBtn1, waits), Do<Elmaq_27_5>(TrunkInCar), Sound("iron.knock", .7), Volume(drinks, 1, .6), Play(jiayouAnim, Volume(drinks, 0, .3), Show(openBtn2)));
+        Press(3, openBtn2, Sound("kdb_27_jiayouend"), Play(bayouqiangAnim, Show(openBtn3), Open<Elmaq_27_5>(), Do<Elmaq_27_5>(TrunkHungUp)));
+        Step(4, Do<Elmaq_27_6>(TankFull), Hide(openBtn3, keyObj), Sound("kdb_27_guanyouxiang"), PutBack(kaiyoumenAnim));
         On(openBtn3, Take(CarKey, keyObj), Do(4));
     }
 }

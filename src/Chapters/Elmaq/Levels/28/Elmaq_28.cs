@@ -13,6 +13,8 @@ sealed class Elmaq_28 : RoomPart
         Row(VioletLamp), Row(Duckling, pieces: 2), Row(JamKnife), Row(Mop), Row(Duckling, pieces: 2), Row(Phone, window: "tool_1"), Row(DuckPhoto), Row(BookKey),
         Row(Notebook, window: "tool_0"), Row(OpenNotebook, window: "tool_2"), Row(FullNotebook));
 
+    public const int FoamGone = 5;
+
     ClickButton getMc0, openBtn2; Anim saobaAnim, paomoAnim, kaimenAnim, kaimenAnim_2; NextButton next;
 
     protected override void Init()
@@ -22,7 +24,7 @@ sealed class Elmaq_28 : RoomPart
         FirstSeen(7, Sound("whoosh", .5), Sound("wood.tap", 1.2, 1.5), Meanwhile(Play(saobaAnim, Enable(getMc0))));
         Pick(2, getMc0, saobaAnim, Mop);
         Press(6, openBtn2, Sound("kdb_28_dakaicesuomen"), Play(kaimenAnim_2, Enable(Goto[5])));
-        Step(5, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Meanwhile(Play(kaimenAnim, Show(next)))));
+        Step(FoamGone, Sound("kdb_28_shanshuokai"), Sound("bubbles", .5, 1, 1.5), Play(paomoAnim, Sound("kdb_28_kaimenmain"), Meanwhile(Play(kaimenAnim, Show(next)))));
     }
 }
 
@@ -102,7 +104,7 @@ sealed class Elmaq_28_4 : RoomPart      // the ghost in her tub
         FirstSeen(4, Sound("glass.clink", .5), Sound("jam.run", 1.1), Meanwhile(Play(liuxueAnim, Enable(Goto[0]))));
         Solved(0, Goto[0], Show(openBtn0));
         On(openBtn0, Needs(FullNotebook, [Needs(OpenNotebook, [Needs(Notebook, Sound("bubbles"), Replay(aniGhost)), .. GivesBack(0, Notebook)]), .. GivesBack(1, OpenNotebook)]), Do(3));
-        Step(3, Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(5)));
+        Step(3, Hide(openBtn0), Sound("page", .8), Sound("laugh.child", 1.6), Sound("kdb_28_bijibenright", 2.4), Play(endAnim, Close(), Do<Elmaq_28>(FoamGone)));
     }
 
     /// <summary>The ghost looks for her duck in the notebook, and points at the empty place.</summary>

@@ -1,6 +1,7 @@
 // Level 29: warm water, torn paper and a mat give the player three buttons, which bring light to the winter house. The door opens to a ring with the guests' footprints.
 
 using static Elmaq_29;
+using static Elmaq_29_5_0;
 
 sealed class Elmaq_29 : RoomPart
 {
@@ -11,13 +12,15 @@ sealed class Elmaq_29 : RoomPart
         Row(Letter, info: "item0Show"), Row(BreakerButton, pieces: 3), Row(BreakerButton, pieces: 3), Row(MailboxKey),
         Row(FireBoxKey), Row(LetterOpener), Row(Shovel, uses: 2), Row(BreakerButton, pieces: 3));
 
+    public const int PowerOn = 6, DoorOpened = 7;
+
     SceneObject lv; Anim anim0; NextButton next;
 
     protected override void Init()
     {
         Loop("wind.loop", .5);
-        Step(6, Sound("power.up"), Show(lv));
-        Step(7, Hide(Goto[5]), Sound("door.big"), Meanwhile(Play(anim0, Show(next))));
+        Step(PowerOn, Sound("power.up"), Show(lv));
+        Step(DoorOpened, Hide(Goto[5]), Sound("door.big"), Meanwhile(Play(anim0, Show(next))));
     }
 }
 
@@ -112,6 +115,8 @@ sealed class Elmaq_29_5 : RoomPart      // the steps, with the guests painted un
 
 sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest, in the order of the letter
 {
+    public const int BellsLit = 1;
+
     static readonly int[] tarImgIndex = [3, 0, 5, 2, 1, 4];     // 0 mouse, 1 bear, 2 deer, 3 duck, 4 fox, 5 robin
     static readonly int[] matOrder = [2, 4, 0, 1, 5, 3];
 
@@ -122,8 +127,8 @@ sealed class Elmaq_29_5_0 : RoomPart    // the bells: a footprint for each guest
         var bells = Keys(baseButtons, allShowImgs, tarImgIndex, clue: "Elmaq_29_GameInfo1", sound: "wisk_29_mima").Lights(showLights).Wrong("wisk_Error");
         Shown(If(() => CheckGameInfo("Elmaq_29_Mask0", "Elmaq_29_Mask1"), Clue("Elmaq_29_GameInfo1")));
         On(asleep, CantDo(), Sound("latch"), Replay(aniAsleep));        // without power, the panel only flashes the sign of the wall cupboard
-        Step(1, Hide(asleep), Show(liang));
-        Win(bells, UseUp(Letter), Open<Elmaq_29>(), Do<Elmaq_29>(7));
+        Step(BellsLit, Hide(asleep), Show(liang));
+        Win(bells, UseUp(Letter), Open<Elmaq_29>(), Do<Elmaq_29>(DoorOpened));
     }
 }
 
@@ -158,6 +163,6 @@ sealed class Elmaq_29_6_1 : RoomPart    // the breakers: a lever for each window
     {
         switchGame = new(this, switchStatus) { MovesBeforeReady = true };
         Use(0, OpenBtn0, BreakerButton, Sound("latch", 0, .2, .4), Show(obj_01, obj_03, obj_05), Hide(bare), Ready(switchGame)).Else(Sound("iron.knock"), Replay(aniBare));
-        Host(1, switchGame, Do<Elmaq_29>(6), Do<Elmaq_29_5_0>(1));
+        Host(1, switchGame, Do<Elmaq_29>(PowerOn), Do<Elmaq_29_5_0>(BellsLit));
     }
 }

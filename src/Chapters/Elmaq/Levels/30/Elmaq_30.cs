@@ -1,12 +1,17 @@
 // Level 30: the door is a horn. The player records a choir of frogs on a disc, their organ plays it, and the horn unfolds like a flower.
 
 using static Elmaq_30;
+using static Elmaq_30_4;
+using static Elmaq_30_4_0;
+using static Elmaq_30_6;
 
 sealed class Elmaq_30 : RoomPart
 {
     public const int ClockHand = 0, Disc = 1, Key = 2, Cable = 3, Record = 4;
 
     static readonly ToolItem[] Items = Table(Row(ClockHand), Row(Disc), Row(Key), Row(Cable), Row(Record));
+
+    public const int OrganPlayed = 3;
 
     // For the drawings: the head of each note on the horn, and the note that each peg of the guitar stands for.
     static readonly int[] noteHeads = [3, 0, 4, 1, 2], pegNotes = [2, 4, 0, 3, 1], pegY = [66, 170, 274, 118, 222];
@@ -15,7 +20,7 @@ sealed class Elmaq_30 : RoomPart
 
     protected override void Init()
     {
-        Step(3, Call(() => MusicRests()), Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(0)));
+        Step(OrganPlayed, Call(() => MusicRests()), Sound("frogs.concert"), Play(anim0, Open<Elmaq_30_6>(), Do<Elmaq_30_6>(HornOpened)));
         Solved(4, Goto[6], Show(next));
     }
 }
@@ -57,14 +62,16 @@ sealed class Elmaq_30_3 : RoomPart      // the socket at the horn's foot
 
 sealed class Elmaq_30_4 : RoomPart      // the writing machine, on its drawer for discs
 {
-    public bool IsOpen => Did(8);
+    public const int DrawerOpen = 8;
+
+    public bool IsOpen => Did(DrawerOpen);
 
     ClickButton OpenBtn0, GetMc0; SceneObject Mc0; Anim anim0, anim1, anim2;
 
     protected override void Init()
     {
-        Step(8, Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
-        Use(0, OpenBtn0, Disc, Finish(0), Do<Elmaq_30_4_0>(3), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
+        Step(DrawerOpen, Toggle(anim1), If(() => IsOpen, Sound("wisk_30_guangpankai"), Finish(0, actions: 1)).Else(Sound("wisk_30_gunagpanguan"), Finish(0, actions: 0)));
+        Use(0, OpenBtn0, Disc, Finish(0), Do<Elmaq_30_4_0>(DiscInserted), Hide(anim1), Show(anim0), Sound("piece.put", .3), Sound("wisk_30_gunagpanguan", .9), Play(anim0));
         Solved(5, Goto[0], Hide(anim0), Show(anim2), Sound("wisk_30_guangpankai"), Play(anim2, Enable(GetMc0)));
         Pick(6, GetMc0, Mc0, Record);
     }
@@ -72,6 +79,8 @@ sealed class Elmaq_30_4 : RoomPart      // the writing machine, on its drawer fo
 
 sealed class Elmaq_30_4_0 : RoomPart    // the machine's screen, where the player types five notes
 {
+    public const int DiscInserted = 3;
+
     // Numbers of the keys: 24 letters without I and O, then the digits from 2.
     static readonly int[] tarImgIndex = [14, 18, 0, 9, 29];
 
@@ -83,8 +92,8 @@ sealed class Elmaq_30_4_0 : RoomPart    // the machine's screen, where the playe
         Win(0, Keys([.. zimuBtns, .. shuziBtns], allShowImgs, tarImgIndex, clue: "Elmaq_30_GameInfo1", sound: "wisk_30_mima")
             .Lights([.. showLights1, .. showLights2]).Wrong("wisk_Error").Back(cleanBtn).Pages([zimu, shuzi], switchBtn), Sound("wisk_Di"), Sound("wisk_30_kaiji", .5), Hide(mima), Show(icon), Enable(OpenBtn0), Close());
         Unsaved(zimu, shuzi);
-        On(OpenBtn0, Close(), Do<Elmaq_30_4>(8), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // if the player shuts the drawer again, hints ask to open it
-        Step(3, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
+        On(OpenBtn0, Close(), Do<Elmaq_30_4>(DrawerOpen), If(() => Other<Elmaq_30_4>().IsOpen, Finish(1)).Else(Finish(1, actions: 0)));      // if the player shuts the drawer again, hints ask to open it
+        Step(DiscInserted, Finish(1), Disable(OpenBtn0), Show(obj_05), Enable(Goto[0]));
         Solved(1, Goto[0], Sound("frogs.concert", .3), Play(anim0), Done());
     }
 }
@@ -116,7 +125,7 @@ sealed class Elmaq_30_5 : RoomPart      // the frogs' organ
         Solved(1, Goto[0], Show(anim2), If(() => Did(2), OpenHorn()));
         Solved(2, Goto[1], Show(anim1), If(() => Did(1), OpenHorn()));
 
-        static Effect OpenHorn() => After(.5, Close(), Do<Elmaq_30>(3));
+        static Effect OpenHorn() => After(.5, Close(), Do<Elmaq_30>(OrganPlayed));
     }
 }
 
@@ -148,12 +157,14 @@ sealed class Elmaq_30_5_1 : RoomPart    // sixteen leaves
 
 sealed class Elmaq_30_6 : RoomPart      // the horn, with five notes on the plate that bars it
 {
+    public const int HornOpened = 0;
+
     Anim anim0, anim1, anim2;
 
     protected override void Init()
     {
         Shown(Clue("Elmaq_30_Mask4"));
-        Step(0, Sound("horn.opens", .5), Play(anim0, Play(anim1, Play(anim2))));
+        Step(HornOpened, Sound("horn.opens", .5), Play(anim0, Play(anim1, Play(anim2))));
     }
 }
 

@@ -1,6 +1,7 @@
 // Level 31: Grandfather Tortoise can't sleep. A calm heart and an album full of family photos reveal the code of the nurse's box, and her key opens the ward.
 
 using static Elmaq_31;
+using static Elmaq_31_3;
 
 sealed class Elmaq_31 : RoomPart        // the sickroom
 {
@@ -65,6 +66,8 @@ sealed class Elmaq_31_2 : RoomPart      // the medicine cabinet, with a tired fl
 
 sealed class Elmaq_31_3 : RoomPart      // the bay window, with a large picture on six panes
 {
+    public const int CurtainUp = 1;
+
     static readonly int[] paneStart = [1, 0, 4, 2, 5, 3];   // the place of each pane, row by row
 
     ClickButton GetMc0; SceneObject zhaoPian, knobs; SceneObject[] pictureGameObj; Anim chuangLianAnim, zhaoPianChuAnim; PhotoGraphGame game;
@@ -77,7 +80,7 @@ sealed class Elmaq_31_3 : RoomPart      // the bay window, with a large picture 
     protected override void Init()
     {
         game = new(this, paneStart);
-        Step(1, Toggle(chuangLianAnim), Set(() => game.IsToy = !Did(1)), If(() => Did(1), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(1) && !IsSolved, Finish(0, actions: 0)));
+        Step(CurtainUp, Toggle(chuangLianAnim), Set(() => game.IsToy = !Did(CurtainUp)), If(() => Did(CurtainUp), Sound("kdb_31_chuangliansheng")).Else(Sound("kdb_31_chuanglianjiang")), Ready(game), If(() => !Did(CurtainUp) && !IsSolved, Finish(0, actions: 0)));
         Host(2, game, Finish(0), Sound("kdb_31_mofazhaopian"), Hide(pictureGameObj), Hide(knobs), Play(zhaoPianChuAnim, Show(GetMc0)));
         Pick(3, GetMc0, zhaoPian, TwoPhoto);
         Unsaved(pictureGameObj);
@@ -96,7 +99,7 @@ sealed class Elmaq_31_3_0 : RoomPart    // the switch of the curtain
             If(() => Did(1), Clue("Elmaq_31_GameInfo6"), Finish(1)).Else(
                 If(() => !Other<Elmaq_31_3>().IsDone, Finish(1, actions: 0)),
                 If(() => !Other<Elmaq_31_3>().IsSolved, Forget("Elmaq_31_GameInfo6"))),
-            Play(aniPress, Close(), Do<Elmaq_31_3>(1)));
+            Play(aniPress, Close(), Do<Elmaq_31_3>(CurtainUp)));
         Unsaved(aniPress);
     }
 }

@@ -10,9 +10,11 @@ sealed class Elmaq_32 : RoomPart
         Row(Drumstick), Row(Key), Row(RedApple), Row(BlueApple), Row(Phone, window: "tool_1"),
         Row(Mother), Row(FoldedNote, window: "tool_0"), Row(OpenNote, info: "item7Show"), Row(GreenBadge), Row(RedBadge));
 
+    public const int TreeOpened = 11;
+
     NextButton Next0; Anim anim0_OpenWindow;
 
-    protected override void Init() => Step(11, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
+    protected override void Init() => Step(TreeOpened, Sound("pvr_32_dakaiChuanghu"), Play(anim0_OpenWindow), Enable(Next0));
 }
 
 sealed class Elmaq_32_0 : RoomPart      // the bed, with a thick book under the pillow
@@ -141,7 +143,7 @@ sealed class Elmaq_32_8 : RoomPart      // the latch of the tree's crown
 
     protected override void Init()
     {
-        var opens = If(() => Did(0, 1), Close(), Do<Elmaq_32>(11));
+        var opens = If(() => Did(0, 1), Close(), Do<Elmaq_32>(TreeOpened));
         Use(0, openBtn0, RedBadge, Sound("lock.click", .5), Play(anim0_UseLeft, opens));
         Use(1, openBtn0, GreenBadge, Sound("lock.click", .5), Play(anim0_UseRight, opens));
     }

@@ -1,6 +1,7 @@
 // Level 33: a drawn curtain, and a candle behind paper animals. Their shadows are the signs of a lock, and the light reveals a hidden door.
 
 using static Elmaq_33;
+using static Elmaq_33_4;
 
 sealed class Elmaq_33 : RoomPart
 {
@@ -14,15 +15,17 @@ sealed class Elmaq_33 : RoomPart
         Row(Hoops, pieces: 2), Row(Hoops, pieces: 2), Row(Crank), Row(FoldedOwl, window: "tool_0"), Row(PaperOwl, info: "item3Show"),
         Row(Matches), Row(Candle), Row(Tile), Row(DoorKey));
 
+    public const int CurtainDrawn = 0, CandleLit = 1;
+
     Anim aniDark, aniEdge, aniOpen2; NextButton nextButton;
 
     protected override void Init()
     {
         Loop("clock.loop", volume: .45);
-        Step(0, Toggle(aniDark));
-        Step(1, Show(Goto[7]));
+        Step(CurtainDrawn, Toggle(aniDark));
+        Step(CandleLit, Show(Goto[7]));
         Step(20, Sound("shine"), Meanwhile(Play(aniEdge)));
-        Shown(If(() => Did(1) && !Did(20), Do(20)));        // the light draws the door while the player watches
+        Shown(If(() => Did(CandleLit) && !Did(20), Do(20)));        // the light draws the door while the player watches
         Solved(2, Goto[7], Sound("openDoorSnd"), Meanwhile(Play(aniOpen2, Show(nextButton))));
     }
 }
@@ -89,26 +92,28 @@ sealed class Elmaq_33_3_0 : RoomPart    // the lock on the breast of a brass owl
     {
         Win(0, Wheels(clickPassword, owlSigns, clue: "Elmaq_33_GameInfo0", sound: "yek47_AnNiu2").Quiet(),
             UseUp(PaperOwl), Hide(clickPassword), Sound("box.open"), Play(aniOpen, Show(butGetItem)));
-        Pick(1, butGetItem, goItem, RowOf(Matches), Do<Elmaq_33_4>(1));
+        Pick(1, butGetItem, goItem, RowOf(Matches), Do<Elmaq_33_4>(MatchesFound));
     }
 }
 
 sealed class Elmaq_33_4 : RoomPart      // the curtain
 {
+    public const int CurtainStays = 0, MatchesFound = 1;
+
     ClickButton clickButton; Anim aniClos;
 
     protected override void Init()
     {
         clickButton.clickSnd = "none";
         Step(20, Toggle(aniClos));
-        Step(0, Hide(clickButton));     // the shadows need the curtain
-        Step(1, Point);
-        On(clickButton, Sound("yek33_ChuangLian"), Do(20), Do<Elmaq_33>(0), Point);
+        Step(CurtainStays, Hide(clickButton));     // the shadows need the curtain
+        Step(MatchesFound, Point);
+        On(clickButton, Sound("yek33_ChuangLian"), Do(20), Do<Elmaq_33>(CurtainDrawn), Point);
         if (!Did()) HintAt(0, 1);     // at first the curtain is already as the hints want it
     }
 
     /// <summary>Hints ask for an open curtain until the player has the matches, then for a closed one.</summary>
-    Effect Point => If(() => Did(20) == Did(1), Finish(0)).Else(Finish(0, actions: 0));
+    Effect Point => If(() => Did(20) == Did(MatchesFound), Finish(0)).Else(Finish(0, actions: 0));
 }
 
 sealed class Elmaq_33_5 : RoomPart      // five posts for lantern hoops; the middle of the table opens when all lanterns burn
@@ -148,7 +153,7 @@ sealed class Elmaq_33_6 : RoomPart      // the shadow lamp: the wind blows out e
     {
         Use(1, butUseItem, Candle, Sound("piece.put", .6), Play(ani0, Show(butUseItem1, windy)));
         On(windy, If(() => InHand(Matches), Sound("match"), Replay(aniBlown)), CantDo(), Sound("wind", .3), Replay(aniWindy));
-        Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(1), Do<Elmaq_33_4>(0), Sound("match", .4), Play(ani01, Sound("musicbox"), Meanwhile(Play(aniPlay0))));
+        Use(11, butUseItem1, Matches, Clue("Elmaq_33_GameInfo1"), Do<Elmaq_33>(CandleLit), Do<Elmaq_33_4>(CurtainStays), Sound("match", .4), Play(ani01, Sound("musicbox"), Meanwhile(Play(aniPlay0))));
         Solved(2, Goto[0], Sound("drawer.open"), Play(aniOpen1, Show(butGetItem)));
         Pick(3, butGetItem, goItem, RowOf(DoorKey));
     }

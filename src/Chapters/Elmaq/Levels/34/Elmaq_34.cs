@@ -1,6 +1,7 @@
 // Level 34: eels charge the brass diver's battery, a snack machine hands over his arm, and a coral of wires wakes it. Then he fishes up the chest with the key card.
 
 using static Elmaq_34;
+using static Elmaq_34_5;
 
 sealed class Elmaq_34 : RoomPart
 {
@@ -11,15 +12,17 @@ sealed class Elmaq_34 : RoomPart
         Row(Screwdriver), Row(FlatBattery), Row(FullBattery), Row(Arm), Row(Card),
         Row(SparePart, pieces: 2), Row(SparePart, pieces: 2), Row(Talkbox, window: "tool_0"), Row(Blueprint, info: "item8Show"));
 
+    public const int DiverPowered = 11, ChestRaised = 14, DoorUnlocked = 15;
+
     Anim anim3; NextButton next;        // the chest comes out of the water
     ClickButton chest;
 
     protected override void Init()
     {
         Loop("underwater.loop", volume: .4);
-        Step(11, Enable(Goto[4]));
-        Step(14, Sound("chain", .2), Sound("water.splash", .6), Sound("wood.thud", 2.2), Play(anim3, Do<Elmaq_34_5>(8)));
-        Step(15, Hide(Goto[2]), Show(next));
+        Step(DiverPowered, Enable(Goto[4]));
+        Step(ChestRaised, Sound("chain", .2), Sound("water.splash", .6), Sound("wood.thud", 2.2), Play(anim3, Do<Elmaq_34_5>(ChestLanded)));
+        Step(DoorUnlocked, Hide(Goto[2]), Show(next));
         On(chest, Open<Elmaq_34_5>());
     }
 }
@@ -77,7 +80,7 @@ sealed class Elmaq_34_2_1 : RoomPart    // the card reader
     ClickButton OpenBtn0; Anim anim0, aniNo;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Card, Sound("card", .5), Sound("wisk_39_di", 1.3), Play(anim0, Do<Elmaq_34>(15))).Else(Sound("wisk_Error"), Replay(aniNo));
+        Use(0, OpenBtn0, Card, Sound("card", .5), Sound("wisk_39_di", 1.3), Play(anim0, Do<Elmaq_34>(DoorUnlocked))).Else(Sound("wisk_Error"), Replay(aniNo));
 }
 
 sealed class Elmaq_34_3 : RoomPart      // the charging station: eels in a tank
@@ -203,6 +206,8 @@ sealed class Elmaq_34_4_0 : RoomPart    // the machine's picture keys, for the d
 
 sealed class Elmaq_34_5 : RoomPart      // the diver
 {
+    public const int ChestLanded = 8;
+
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2, OpenBtn3, OpenBtn4, GetMc0, GetMc1; SceneObject Mc0, Mc1, xiangzi; Anim anim0, anim1, anim2, anim3, anim4, anim5, aniLoose, aniSlot, aniSocket;
 
     protected override void Init()
@@ -213,10 +218,10 @@ sealed class Elmaq_34_5 : RoomPart      // the diver
 
         Press(0, OpenBtn0, Disable(OpenBtn3), Sound("iron.slide"), Play(anim0, Show(GetMc0)));
         Pick(1, GetMc0, Mc0, FlatBattery, Show(OpenBtn1));
-        Use(2, OpenBtn1, FullBattery, Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(11)), Show(OpenBtn2)).Else(Sound("latch"), Replay(aniSlot));
+        Use(2, OpenBtn1, FullBattery, Clue("Elmaq_34_GameInfo2"), Sound("latch", .7), Sound("power.up", 1.4), Sound("slot", 2.1), Play(anim1, Do<Elmaq_34>(DiverPowered)), Show(OpenBtn2)).Else(Sound("latch"), Replay(aniSlot));
         Use(3, OpenBtn2, Arm, Sound("bolt", .6), Sound("spring", 1.5), Play(anim2, Show(Goto[0]))).Else(Sound("spark"), Replay(aniSocket));
-        Solved(7, Goto[0], Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(14)));
-        Step(8, Show(xiangzi, Goto[1]));
+        Solved(7, Goto[0], Sound("chain", .8), Sound("water.splash", 1.4), Play(anim3, Close(), Do<Elmaq_34>(ChestRaised)));
+        Step(ChestLanded, Show(xiangzi, Goto[1]));
         Solved(9, Goto[1], Sound("latch"), Play(aniLoose, Opens()));
         Start(Hide(GetMc1, OpenBtn4));
         On(OpenBtn4, Opens());

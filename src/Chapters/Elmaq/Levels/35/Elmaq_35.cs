@@ -1,6 +1,9 @@
 // Level 35: two shy ghosts want to see a film. Lamps, a call and the right seats win them their tickets, and the golden owls let them in.
 
 using static Elmaq_35;
+using static Elmaq_35_4;
+using static Elmaq_35_6;
+using static Elmaq_35_8;
 
 sealed class Elmaq_35 : RoomPart
 {
@@ -15,6 +18,8 @@ sealed class Elmaq_35 : RoomPart
         Row(Coin, pieces: 2), Row(Coin, pieces: 2), Row(WeightCard, window: "tool_0"), Row(PhoneNumber, info: "item2Show"),
         Row(Token), Row(PhoneCard), Row(Voucher), Row(Drawing, info: "item6Show"), Row(Ticket, info: "item7Info"), Row(OtherTicket, info: "item8Info"));
 
+    public const int CounterOpened = 3;
+
     ClickButton butClickLing0, butClickLing1, butMask; SceneObject goScarf, goScarfUp; Anim aniSong, aniCall, aniLingMove0, aniLingMove1, ani3; NextButton nextButton;
 
     protected override void Init()
@@ -27,7 +32,7 @@ sealed class Elmaq_35 : RoomPart
         var lights = If(() => Did(0, 1), Show(Goto[..9]), Show(goScarfUp), Fade(butMask, null, .8));
         Press(0, butClickLing0, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove0, lights));
         Press(1, butClickLing1, Hide(goScarf), Sound("yek35_ClickGui"), Play(aniLingMove1, lights));
-        Step(3, Sound("phone.ring", 0, 1.1), Sound("wood.slide", 1.9), Play(ani3));
+        Step(CounterOpened, Sound("phone.ring", 0, 1.1), Sound("wood.slide", 1.9), Play(ani3));
         Solved(10, Goto[8], Show(nextButton));
     }
 }
@@ -102,13 +107,15 @@ sealed class Elmaq_35_3_0 : RoomPart    // the wheels of the lockers: the thing 
 
 sealed class Elmaq_35_4 : RoomPart      // the telephone
 {
+    public const int CallOver = 1;
+
     ClickButton butUseItem; Anim ani0, aniSlot;
 
     protected override void Init()
     {
-        Shown(If(() => Did(0) && !Did(1), Open<Elmaq_35_4_0>()));       // the player always dials in the close-up, so that no digit gets lost on the way
+        Shown(If(() => Did(0) && !Did(CallOver), Open<Elmaq_35_4_0>()));       // the player always dials in the close-up, so that no digit gets lost on the way
         Use(0, butUseItem, PhoneCard, Sound("card", .7), Sound("beep", 1.1), Play(ani0, Show(Goto[0]), Open<Elmaq_35_4_0>())).Else(Sound("phone.busy"), Replay(aniSlot));
-        Step(1, Hide(Goto[0]), Set(() => ani0.Pose(0)));                // the call is over, so the display goes dark
+        Step(CallOver, Hide(Goto[0]), Set(() => ani0.Pose(0)));                // the call is over, so the display goes dark
     }
 }
 
@@ -120,7 +127,7 @@ sealed class Elmaq_35_4_0 : RoomPart    // the telephone's keys: the number on t
 
     protected override void Init() =>
         Win(0, Keys(clickButtons, showNumRenders, winCodes, clue: "Elmaq_35_GameInfo1", sound: "yek35_ClickDianHua").Lights(keyLights).Wrong("yek35_CuoWu").Back(butBack).Clear(butClear),
-            UseUp(PhoneNumber), Sound("yek35_MiMaTong"), Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(1), Do<Elmaq_35_6>(10), Do<Elmaq_35>(3)));
+            UseUp(PhoneNumber), Sound("yek35_MiMaTong"), Play(aniWin, Open<Elmaq_35>(), Do<Elmaq_35_4>(CallOver), Do<Elmaq_35_6>(ShutterUp), Do<Elmaq_35>(CounterOpened)));
 }
 
 sealed class Elmaq_35_5 : RoomPart      // the game machine, which pays with a voucher
@@ -152,13 +159,15 @@ sealed class Elmaq_35_5_0 : RoomPart    // the machine's ring of lamps: press th
 
 sealed class Elmaq_35_6 : RoomPart      // the ticket counter, with its bat
 {
+    public const int ShutterUp = 10;
+
     ClickButton butGetItem, butGetItem2, butUseItem, shutter; SceneObject goItem, goItem2, goPlan; Anim aniGet, aniOpen0, aniOpen1, aniBat;
 
     protected override void Init()
     {
         On(butGetItem, Clue("Elmaq_35_GameInfo0"), Do(1));
         Step(1, Hide(butGetItem), Sound("yek35_Zhi"), Play(aniGet, Take(RowOf(Drawing), goItem), Hide(goItem)));
-        Step(10, Hide(shutter), Show(butUseItem));
+        Step(ShutterUp, Hide(shutter), Show(butUseItem));
         Use(0, butUseItem, Voucher, Show(goPlan), Sound("paper.put", .6), Sound("punch", 1.3), Sound("yek35_Zhi", 1.9), Play(aniOpen0, Show(Goto[0]))).Else(Sound("bat.chirps"), Replay(aniBat));
         Solved(11, Goto[0], Show(goItem2), Sound("printer", .3, .9), Play(aniOpen1, Show(butGetItem2)));
         Pick(12, butGetItem2, goItem2, RowOf(Ticket), Take(RowOf(OtherTicket), goItem2), Clue("Elmaq_35_GameInfo3"));
@@ -193,16 +202,18 @@ sealed class Elmaq_35_7 : RoomPart      // the wall clock, which must show when 
 
     protected override void Init() =>
         Win(0, Dials(clickBtns, positions: 24, endPassWord, clue: "Elmaq_35_GameInfo3", sound: "sarn_chilun0").Quiet(),
-            Sound("yek35_Zhong"), Play(aniStrike, Close(), Do<Elmaq_35_8>(1)));
+            Sound("yek35_Zhong"), Play(aniStrike, Close(), Do<Elmaq_35_8>(OwlsAwake)));
 }
 
 sealed class Elmaq_35_8 : RoomPart      // the gate: two owls wake when the film begins, and each takes a ticket
 {
+    public const int OwlsAwake = 1;
+
     ClickButton butUseItem, rope; SceneObject goShow0; Anim ani0, ani02, aniAwake;
 
     protected override void Init()
     {
-        Step(1, Hide(rope), Show(goShow0, butUseItem), Sound("yek35_Zhong", 3.8));      // the clock strikes again
+        Step(OwlsAwake, Hide(rope), Show(goShow0, butUseItem), Sound("yek35_Zhong", 3.8));      // the clock strikes again
         On(butUseItem, Needs(Ticket, Needs(OtherTicket, Sound("owl"), Replay(aniAwake)), UseUp(Ticket), Do(0)), UseUp(OtherTicket), Do(0));     // both tickets go, whichever the player uses
         Step(0, Hide(butUseItem), Sound("punch", .9, 1.2), Play(ani0, Sound("curtain"), Play(ani02)), Done());
     }

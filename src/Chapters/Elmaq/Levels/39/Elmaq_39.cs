@@ -1,6 +1,9 @@
 // Level 39: light comes back to the zoo keeper's house. Mask, suit and air bottle dress the keeper on a slate, and the skunks' gate opens.
 
 using static Elmaq_39;
+using static Elmaq_39_0;
+using static Elmaq_39_3;
+using static Elmaq_39_6;
 
 sealed class Elmaq_39 : RoomPart
 {
@@ -11,23 +14,27 @@ sealed class Elmaq_39 : RoomPart
         Row(Picture, info: "item0Show"), Row(Pliers), Row(Mask), Row(TrunkKey, pieces: 2), Row(TrunkKey, pieces: 2), Row(Switch),
         Row(CallTable, info: "item6Show"), Row(Suit), Row(AirBottle), Row(Slate, window: "tool_0"), Row(Key));
 
+    public const int PowerBack = 3, GateOpened = 16;
+
     SceneObject night; Anim power, anim0; NextButton next;
 
     protected override void Init()
     {
-        Step(3, Hide(night), Enable(Goto[1..6]), Sound("power.up"), Meanwhile(Play(power)));
-        Step(16, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Meanwhile(Play(anim0, Show(next))));
+        Step(PowerBack, Hide(night), Enable(Goto[1..6]), Sound("power.up"), Meanwhile(Play(power)));
+        Step(GateOpened, Sound("wisk_39_kaisuo", .5), Sound("gate.open", 1), Meanwhile(Play(anim0, Show(next))));
     }
 }
 
 sealed class Elmaq_39_0 : RoomPart      // the fuse box
 {
+    public const int FusesSet = 1;
+
     ClickButton OpenBtn0; Anim anim0, aniStuck;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Key, Sound("wisk_39_kaisuo"), Sound("wisk_39_tieguimen", .8), Play(anim0, Enable(Goto[0]))).Else(Sound("iron.knock"), Replay(aniStuck));
-        Step(1, Hide(Goto[0]));
+        Step(FusesSet, Hide(Goto[0]));
     }
 }
 
@@ -53,7 +60,7 @@ sealed class Elmaq_39_0_0 : RoomPart    // the brass arms in the fuse box: curre
     protected override void Init()
     {
         boxGame = new(this, links, armStart, armGoal, armColumn);
-        Host(boxGame, Open<Elmaq_39>(), Do<Elmaq_39>(3), Do<Elmaq_39_0>(1), Do<Elmaq_39_6>(2));
+        Host(boxGame, Open<Elmaq_39>(), Do<Elmaq_39>(PowerBack), Do<Elmaq_39_0>(FusesSet), Do<Elmaq_39_6>(CornerLit));
     }
 }
 
@@ -84,13 +91,15 @@ sealed class Elmaq_39_2 : RoomPart      // the empty cage, with the radio's swit
 
 sealed class Elmaq_39_3 : RoomPart      // the radio
 {
+    public const int AnswerPrinted = 2;
+
     ClickButton GetMc0, OpenBtn0; SceneObject Mc0; Anim anim0, strip;
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, CallTable, Clue("Elmaq_39_GameInfo4"));
         Use(1, OpenBtn0, Switch, Sound("lock.click", .5), Sound("switch", 1), Play(anim0, Enable(Goto[0])));
-        Step(2, Clue("Elmaq_39_GameInfo2"), Sound("ticker", .1), Play(strip));
+        Step(AnswerPrinted, Clue("Elmaq_39_GameInfo2"), Sound("ticker", .1), Play(strip));
     }
 }
 
@@ -112,7 +121,7 @@ sealed class Elmaq_39_3_0 : RoomPart    // the radio's key, which calls the anim
     {
         Shown(If(() => CheckGameInfo("Elmaq_39_GameInfo3", "Elmaq_39_GameInfo4"), Clue("Elmaq_39_GameInfo1")));
         Win(0, new CallLock(this, baseBtn2, baseBtn1, objBtn, obj_01, obj_02, allShowImgs, wenhao, shuzi, ["crab", "hm", "sheep", "quack", "snail.yes"], allTarIndex, clue: "Elmaq_39_GameInfo1").Quiet(),
-            UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(2)));
+            UseUp(Picture), Sound("wisk_39_di"), Play(anim0, Close(), Do<Elmaq_39_3>(AnswerPrinted)));
     }
 }
 
@@ -151,13 +160,15 @@ sealed class Elmaq_39_5_0 : RoomPart    // the board's five signs: the food that
 
 sealed class Elmaq_39_6 : RoomPart      // the corner with the slate
 {
+    public const int CornerLit = 2;
+
     ClickButton GetMc0; SceneObject Mc0; Anim anim0;
     GetStarsButtonV2 star;              // in a boot, and visible only with the light on
 
     protected override void Init()
     {
         Pick(0, GetMc0, Mc0, Slate);
-        Step(2, Enable(star));
+        Step(CornerLit, Enable(star));
         Star(star, Sound("bounce"), anim0);
     }
 }
@@ -203,7 +214,7 @@ sealed class Elmaq_39_Tool_0 : RoomPart // the slate: a lock, a map, and the kee
         tabletGame = new(this, routes);
         Win(0, Keys(keys, pwdLights, tarPwdIndex, clue: "Elmaq_39_GameInfo0", sound: "wisk_39_mima").Lights(keyLights).Wrong("wisk_Error"), Sound("wisk_39_di"), Hide(obj_01), Show(obj_02), Ready(tabletGame));
         Host(1, tabletGame, Hide(obj_02), Show(obj_03));
-        var dressed = If(() => Did(2, 3, 4), UseUp(Slate), Sound("wisk_39_ha"), Play(anim0, Close(), Do<Elmaq_39>(16)));
+        var dressed = If(() => Did(2, 3, 4), UseUp(Slate), Sound("wisk_39_ha"), Play(anim0, Close(), Do<Elmaq_39>(GateOpened)));
         Use(2, OpenBtn0, Mask, Sound("cloth"), Play(anim1, dressed));
         Use(3, OpenBtn1, Suit, Sound("cloth"), Play(anim2, dressed));
         Use(4, OpenBtn2, AirBottle, Sound("latch", .2), Play(anim3, dressed));

@@ -1,6 +1,7 @@
 // Level 41: a shy octopus swaps a bell and a knife for its lost doll. Three frogs wake the bath, whose light is the code for a disc of shell, and the giant clam gives up the key.
 
 using static Elmaq_41;
+using static Elmaq_41_3;
 
 sealed class Elmaq_41 : RoomPart
 {
@@ -11,13 +12,15 @@ sealed class Elmaq_41 : RoomPart
         Row(Doll), Row(Bell), Row(Knife), Row(WaterBottle), Row(Matches), Row(Key), Row(Staff), Row(Pointer, pieces: 2), Row(LongSword), Row(Pointer, pieces: 2),
         Row(Disc, window: "tool_0"));
 
+    public const int BathDrained = 8;
+
     Anim anim1, anim2, anim3; NextButton next;
 
     protected override void Init()
     {
         var glow = Loop("wisk_41_huagguang", volume: 0);
         Solved(7, Goto[7], Volume(glow, 1, 1), Sound("spell", .3), Clue("Elmaq_41_GameInfo4"), Meanwhile(Play(anim1)));         // the bath glows
-        Step(8, Volume(glow, 0, 1), Sound("shine"), Sound("water.fill", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(2)));
+        Step(BathDrained, Volume(glow, 0, 1), Sound("shine"), Sound("water.fill", 1.2), Play(anim2, Open<Elmaq_41_3>(), Do<Elmaq_41_3>(ClamOpened)));
         Solved(10, Goto[8], Sound("door.open", .2), Meanwhile(Play(anim3)), Show(next));
     }
 }
@@ -99,13 +102,15 @@ sealed class Elmaq_41_2_0 : RoomPart    // the candles: first the one with one p
 
 sealed class Elmaq_41_3 : RoomPart      // the giant clam, tied up with a rope, on which a disc hangs
 {
+    public const int ClamOpened = 2;
+
     ClickButton OpenBtn0, GetMc0, snores; SceneObject Mc0, yuanpan; Anim anim0, anim1, aniHum;
 
     protected override void Init()
     {
         Use(0, OpenBtn0, Knife, Sound("rope", .4), Play(anim0, Take(Disc, yuanpan), Hide(yuanpan))).Else(Sound("clam.hums"), Replay(aniHum));
         Answers(snores, aniHum, "clam.hums");
-        Step(2, Sound("clam.yawns", .2), Play(anim1, Enable(GetMc0)));
+        Step(ClamOpened, Sound("clam.yawns", .2), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, Mc0, Key);
     }
 }
@@ -214,6 +219,6 @@ sealed class Elmaq_41_Tool_0 : RoomPart // the disc: five rings of shell, each w
             On(button, Only(allLight, ring), Only(showImg, ring), Disable(changeBtn), Enable(changeBtn[ring]));
         }
         Win(Wheels(changeBtn, discAnimals, start: [0, 1, 2, 3, 4], clue: "Elmaq_41_GameInfo4", sound: "wisk_41_yuanpan").Reach(ring => [baseButtons[ring]]).Quiet(),
-            UseUp(Disc), Open<Elmaq_41>(), Do<Elmaq_41>(8));
+            UseUp(Disc), Open<Elmaq_41>(), Do<Elmaq_41>(BathDrained));
     }
 }

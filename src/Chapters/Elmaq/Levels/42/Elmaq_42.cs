@@ -1,6 +1,10 @@
 // Level 42: a turtle with a house on her back has climbed the wrong roof. Once her shell is lit, the player can ring her family, and they send the number of her door.
 
 using static Elmaq_42;
+using static Elmaq_42_2;
+using static Elmaq_42_2_0;
+using static Elmaq_42_2_0_0;
+using static Elmaq_42_6;
 
 sealed class Elmaq_42 : RoomPart        // the roof
 {
@@ -13,6 +17,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
         Row(Postcard, info: "item0Show"), Row(Plug, pieces: 3), Row(Disc, info: "item2Info"), Row(Egg, window: "tool_1"), Row(Slip, info: "item4Show"),
         Row(PocketGame, window: "tool_0"), Row(Plug, pieces: 3), Row(Plug, pieces: 3), Row(Strip, info: "item6Show"));
 
+    public const int HornRaised = 1;
     const double Rest = 30;             // from one look round to the next
 
     /// <summary>True while the player is busy with the turtle's lamps or her telephone. She keeps her head in until the player is back.</summary>
@@ -25,7 +30,7 @@ sealed class Elmaq_42 : RoomPart        // the roof
         Loop("wind.loop", volume: .45);
         Shown(Call(() => IsOpenWaitRoom = false));
         Solved(0, Goto[9], Sound("door.open"), Meanwhile(Play(aniOpen, Show(nextButton))));
-        Step(1, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
+        Step(HornRaised, Sound("iron.slide", .1), Sound("yek42_GameWin2", 1.6), Play(aniOpen1, Show(Goto[8])));
         Solved(2, Goto[5], Sound("yek42_ChaLight"), Sound("cupboard.open", 1.7), Play(aniOpen2));
         Answers(butTurtle, aniWaiXingRen, "yek42_WaiXingRwen");
         Unsaved(aniWaiXingRen);
@@ -74,18 +79,22 @@ sealed class Elmaq_42_1_0 : RoomPart    // the trunk's keys, for the number on t
 
 sealed class Elmaq_42_2 : RoomPart      // the telephone, whose disc is missing
 {
+    public const int ScreenLit = 10;
+
     ClickButton butGetItem, butUseItem; SceneObject goItem; SceneObject[] goPanels; Anim ani0, aniHandset;
 
     protected override void Init()
     {
         Pick(1, butGetItem, goItem, PhonePlug);
         Use(0, butUseItem, Disc, Sound("disc.tray", .3), Sound("wood.slide", 1.1), Play(ani0, Show(Goto[0]))).Else(Sound("phone.bell"), Replay(aniHandset));
-        Step(10, Show(goPanels[0]));
+        Step(ScreenLit, Show(goPanels[0]));
     }
 }
 
 sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its screen
 {
+    public const int NumberDialled = 0, CallOver = 10;
+
     static readonly int[] phonePassword = [3, 7, 0, 8, 5, 2];
 
     ClickButton[] numberClickButton; ClickButton backClickButton, butSure; SceneObject[] passwordPosition, goLiang; SceneObject goPanelMiMa, goPanelShow, goWinLight;
@@ -95,15 +104,17 @@ sealed class Elmaq_42_2_0 : RoomPart    // the telephone's keys, and later its s
         Shown(Call(() => Other<Elmaq_42>().IsOpenWaitRoom = true));
         var keys = Keys(numberClickButton, passwordPosition, phonePassword, clue: "Elmaq_42_GameInfo1").Lights(goLiang).Back(backClickButton).WinAfter(.6).Quiet("yek42_ClickWin");
         On(butSure, If(() => keys.IsBegun, Try(keys)));
-        Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(10), Sound("boot", .4),
+        Win(1, keys, UseUp(Slip), Do<Elmaq_42_2>(ScreenLit), Sound("boot", .4),
             Fade(null, goWinLight, .5, Hide(goPanelMiMa), Show(goPanelShow), Fade(goWinLight, null, .5, Show(Goto[1], Goto[2]))));
-        Step(0, Hide(Goto[1]), Show(Goto[0]));
-        Step(10, Hide(Goto[0]));
+        Step(NumberDialled, Hide(Goto[1]), Show(Goto[0]));
+        Step(CallOver, Hide(Goto[0]));
     }
 }
 
 sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgehogs
 {
+    public const int CallBegun = 1;
+
     // Counted in half fields, 13 in each row. Between two fields there is a hedge, a hedge with a ramp, a gate or nothing.
     const int turtle = 52, salad = 32;
     static readonly int[] hogs = [86, 116], hedges = [3, 27, 67, 69, 71, 87, 93, 107], ramps = [79], gates = [111, 85, 81], pen = [82, 84, 108, 110];
@@ -114,8 +125,8 @@ sealed class Elmaq_42_2_0_0 : RoomPart  // the call's way: a garden with hedgeho
     {
         game = new(this, new(turtle, salad, hogs, hedges, ramps, gates, open: 0b100, pen)) { Solution = [4, 2, 1, 1, 2, 5, 1, 1, 4, 3, 3, 4, 0, 3, 5, 1, 1, 1, 1, 4, 3, 3, 3, 4, 3, 4, 3, 0, 1, 0, 1, 1] };
         Shown(If(() => !Did(0), Ready(game)));
-        Step(1, Ready(game));      // the call leads here by itself, so the game is also ready when the player returns to the level
-        Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(10), Do<Elmaq_42>(1));
+        Step(CallBegun, Ready(game));      // the call leads here by itself, so the game is also ready when the player returns to the level
+        Host(0, game, Open<Elmaq_42>(), Do<Elmaq_42_2_0>(CallOver), Do<Elmaq_42>(HornRaised));
     }
 }
 
@@ -129,7 +140,7 @@ sealed class Elmaq_42_2_0_1 : RoomPart  // the long number, in three groups whos
     {
         Shown(If(() => CheckGameInfo("Elmaq_42_GameInfo2_0", "Elmaq_42_GameInfo2_1", "Elmaq_42_GameInfo2_2"), Clue("Elmaq_42_GameInfo2")));
         Win(new NumberRowsLock(this, numberClickButton, goLiang, butInput, passwordPosition, tranCursor, backClickButton, butSure, aniLost, [answerPassword, answerPassword1], clue: "Elmaq_42_GameInfo2").Quiet("yek42_ClickWin"),
-            UseUp(Strip), Do<Elmaq_42_2_0>(0), Do<Elmaq_42_2_0_0>(1), Open<Elmaq_42_2_0_0>());
+            UseUp(Strip), Do<Elmaq_42_2_0>(NumberDialled), Do<Elmaq_42_2_0_0>(CallBegun), Open<Elmaq_42_2_0_0>());
     }
 }
 
@@ -176,17 +187,19 @@ sealed class Elmaq_42_5 : RoomPart      // the ring of glass plugs: the red ones
         Use(0, butUseItem, Plug, Sound("glass.clink", .3, .7, 1.1), Play(ani0, Hide(ani0), Show(clickButtons[..Found]))).Else(Sound("glass.tap"), Replay(aniRing));
         int[] marked = [.. ringMarks.Index().OrderByDescending(place => place.Item).Select(place => place.Index)];     // the triangles first
         Win(Swap(clickButtons, plugStart, marked, clue: "Elmaq_42_GameInfo3", sound: "yek42_AnNiu", seconds: .3).Kinds([.. plugKinds.Select(kind => Math.Min(kind, 1))]),
-            Play(aniWin, Do<Elmaq_42_6>(0)));
+            Play(aniWin, Do<Elmaq_42_6>(ShellLit)));
     }
 }
 
 sealed class Elmaq_42_6 : RoomPart      // a shutter that opens once the shell is lit; somebody has left a game there
 {
+    public const int ShellLit = 0;
+
     ClickButton butGetItem; SceneObject goItem;
 
     protected override void Init()
     {
-        Step(0, Show(butGetItem));
+        Step(ShellLit, Show(butGetItem));
         Pick(1, butGetItem, goItem, PocketGame);
     }
 }

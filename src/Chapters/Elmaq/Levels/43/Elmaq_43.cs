@@ -1,6 +1,7 @@
 // Level 43: the raccoon has fled through the fan. The player silences his alarm, jams the fan with his umbrella, and follows him into the morning.
 
 using static Elmaq_43;
+using static Elmaq_43_3;
 
 sealed class Elmaq_43 : RoomPart
 {
@@ -9,6 +10,8 @@ sealed class Elmaq_43 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Flashlight, window: "tool_0"), Row(Cable), Row(KeyRing), Row(Battery), Row(Crank), Row(Bulb), Row(Umbrella),
         Row(Letter, window: "tool_1"), Row(LetterOpener), Row(OpenLetter, info: "item9Show"), Row(Pliers), Row(LitFlashlight));
+
+    public const int AlarmRings = 1, AlarmDark = 5, AlarmSilenced = 19, RaysGone = 20;
 
     Loop alarm = null!;     // can be heard all over the level, but softer in the close-ups
 
@@ -21,15 +24,15 @@ sealed class Elmaq_43 : RoomPart
         On(watch, CantDo(), Sound("watchdogs.snap"), Replay(aniSnap));      // the watchdogs let nobody through
         Shown(Rings(.8));
 
-        Step(20, Hide(rays));
-        Step(1, Show(goRing, Goto[1]), Volume(alarm, .8));
-        Step(5, Hide(goRing));
-        Step(19, Hide(watch, eyes), Show(Goto[2..6]), Show(Goto[7..]), Volume(alarm, 0, .4));
+        Step(RaysGone, Hide(rays));
+        Step(AlarmRings, Show(goRing, Goto[1]), Volume(alarm, .8));
+        Step(AlarmDark, Hide(goRing));
+        Step(AlarmSilenced, Hide(watch, eyes), Show(Goto[2..6]), Show(Goto[7..]), Volume(alarm, 0, .4));
         Solved(0, Goto[5], Show(Goto[6]));
     }
 
     /// <summary>Sets the volume of the alarm, if it rings at all.</summary>
-    public Effect Rings(double volume) => If(() => Did(1) && !Did(19), Volume(alarm, volume, .3));
+    public Effect Rings(double volume) => If(() => Did(AlarmRings) && !Did(AlarmSilenced), Volume(alarm, volume, .3));
 }
 
 sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox, whose lid sets off the alarm
@@ -39,7 +42,7 @@ sealed class Elmaq_43_0 : RoomPart      // the raccoon's toolbox, whose lid sets
     protected override void Init()
     {
         Shown(Other<Elmaq_43>().Rings(.3));
-        Press(0, clickButton, Do<Elmaq_43>(20), Sound("latch"), Sound("box.open", .3), Play(aniOpen, Enable(butGetItem, butGetItem1), Close(), Do<Elmaq_43>(1)));
+        Press(0, clickButton, Do<Elmaq_43>(RaysGone), Sound("latch"), Sound("box.open", .3), Play(aniOpen, Enable(butGetItem, butGetItem1), Close(), Do<Elmaq_43>(AlarmRings)));
         Pick(1, butGetItem, goItem, Pliers);
         Pick(11, butGetItem1, goItem1, Cable);
     }
@@ -53,8 +56,8 @@ sealed class Elmaq_43_1 : RoomPart      // the alarm box, with wires in front of
     {
         var hum = Loop("yek43_DainLiu", 0);
         Shown(Other<Elmaq_43>().Rings(.3));
-        Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Meanwhile(Play(ani0, Do<Elmaq_43>(5))));
-        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Meanwhile(Play(ani01, Do<Elmaq_43>(19)))).Else(Sound("bell"), Replay(aniBell));
+        Use(0, butUseItem, Pliers, Sound("scissors", .3, 1, 1.7), Sound("spark", 2.3), Meanwhile(Play(ani0, Do<Elmaq_43>(AlarmDark))));
+        Use(1, butUseItem, Cable, Sound("lock.click", .5), Sound("zap", .8), Volume(hum, .3, .8), Meanwhile(Play(ani01, Do<Elmaq_43>(AlarmSilenced)))).Else(Sound("bell"), Replay(aniBell));
     }
 }
 
@@ -73,11 +76,13 @@ sealed class Elmaq_43_2 : RoomPart      // the guard's locker and his bag
 
 sealed class Elmaq_43_3 : RoomPart      // the catalogue's desk, whose lamp has no bulb
 {
+    public const int DrawerOpened = 1;
+
     ClickButton butGetItem, butUseItem; SceneObject goItem; Anim aniOpen0, ani0, aniShade;
 
     protected override void Init()
     {
-        Step(1, Hide(Goto[1]), Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)));
+        Step(DrawerOpened, Hide(Goto[1]), Sound("drawer.open"), Play(aniOpen0, Show(butGetItem)));
         Pick(11, butGetItem, goItem, Bulb);
         Use(0, butUseItem, Bulb, Sound("wood.turn", .5), Sound("lamp.on", 1.2), Play(ani0, Show(Goto[0]))).Else(Sound("glass.tap"), Replay(aniShade));
     }
@@ -111,7 +116,7 @@ sealed class Elmaq_43_3_1 : RoomPart    // the drawer's keyhole: only one of the
         foreach (var (key, button) in clickButton.Index())
         {
             button.clickSnd = "none";
-            if (key == RightKey) On(button, Hide(clickButton), Sound("key.in", .6), Sound("key.turn", 1), Play(aniKeys[key], Close(), Do<Elmaq_43_3>(1)));
+            if (key == RightKey) On(button, Hide(clickButton), Sound("key.in", .6), Sound("key.turn", 1), Play(aniKeys[key], Close(), Do<Elmaq_43_3>(DrawerOpened)));
             else On(button, Sound("key.in", .6), Sound("lock.click", .9, 1.1), Play(aniKeys[key], Call(() => aniKeys[key].Pose(0))));
         }
     }

@@ -1,6 +1,8 @@
 // Level 44: the player is as small as a doll. The hare's key opens the doors forward, the crab's key the doors back. A bear has swallowed the gramophone's crank, and music opens the gramophones' drawers.
 
 using static Elmaq_44;
+using static Elmaq_44_Room47;
+using static HouseRoom;
 
 sealed class Elmaq_44 : HouseRoom           // the sage green room
 {
@@ -15,13 +17,13 @@ sealed class Elmaq_44 : HouseRoom           // the sage green room
     {
         KeepsRoom(20);
         Shown(Clue("Elmaq_44_GameInfo5"));      // the suitcases are in full view
-        Door(0, Goto[0], GotoRoom[45]);
+        Door(HareDoorOpened, Goto[0], GotoRoom[45]);
     }
 }
 
 sealed class Elmaq_44_0 : _Template_EmptyRoom;  // the hare's door
 
-sealed class Elmaq_44_0_0() : HouseLock(HareKey, Do<Elmaq_44>(0), Open<Elmaq_44_Room45>());
+sealed class Elmaq_44_0_0() : HouseLock(HareKey, Do<Elmaq_44>(HareDoorOpened), Open<Elmaq_44_Room45>());
 
 sealed class Elmaq_44_1 : _Template_EmptyRoom;  // the window: a cat as big as a hill
 
@@ -69,19 +71,19 @@ sealed class Elmaq_44_Room45 : HouseRoom    // the mustard room
 
     protected override void Init()
     {
-        Door(0, Goto[0], GotoRoom[46]);
-        Door(1, Goto[1], GotoRoom[44]);
+        Door(HareDoorOpened, Goto[0], GotoRoom[46]);
+        Door(CrabDoorOpened, Goto[1], GotoRoom[44]);
         Solved(2, Goto[5], Sound("pvr_44_fengshan"), Play(anim0_ShowFun, Sound("pvr_44_shuaichuXiaodao"), Play(anim1_ShowKnife, Enable(Goto[4]), Open<Elmaq_44_Room45_4>())));
     }
 }
 
 sealed class Elmaq_44_Room45_0 : _Template_EmptyRoom;   // the hare's door
 
-sealed class Elmaq_44_Room45_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room45>(0), Open<Elmaq_44_Room46>());
+sealed class Elmaq_44_Room45_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room45>(HareDoorOpened), Open<Elmaq_44_Room46>());
 
 sealed class Elmaq_44_Room45_1 : _Template_EmptyRoom;   // the crab's door
 
-sealed class Elmaq_44_Room45_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room45>(1), Open<Elmaq_44>());
+sealed class Elmaq_44_Room45_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room45>(CrabDoorOpened), Open<Elmaq_44>());
 
 sealed class Elmaq_44_Room45_2 : RoomPart   // the window: the cat's face; a star sticks on the pane
 {
@@ -124,18 +126,18 @@ sealed class Elmaq_44_Room46 : HouseRoom    // the old rose room
 {
     protected override void Init()
     {
-        Door(0, Goto[0], GotoRoom[47]);
-        Door(1, Goto[1], GotoRoom[45]);
+        Door(HareDoorOpened, Goto[0], GotoRoom[47]);
+        Door(CrabDoorOpened, Goto[1], GotoRoom[45]);
     }
 }
 
 sealed class Elmaq_44_Room46_0 : _Template_EmptyRoom;   // the hare's door
 
-sealed class Elmaq_44_Room46_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room46>(0), Open<Elmaq_44_Room47>());
+sealed class Elmaq_44_Room46_0_0() : HouseLock(HareKey, Do<Elmaq_44_Room46>(HareDoorOpened), Open<Elmaq_44_Room47>());
 
 sealed class Elmaq_44_Room46_1 : _Template_EmptyRoom;   // the crab's door
 
-sealed class Elmaq_44_Room46_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room46>(1), Open<Elmaq_44_Room45>());
+sealed class Elmaq_44_Room46_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room46>(CrabDoorOpened), Open<Elmaq_44_Room45>());
 
 sealed class Elmaq_44_Room46_2 : RoomPart   // the sewing box
 {
@@ -171,12 +173,14 @@ sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
 
 sealed class Elmaq_44_Room47 : HouseRoom    // the pale blue room with the end door
 {
+    public const int LastCrabDoorOpened = 0, EndDoorOpened = 6;
+
     Anim anim0; NextButton Next0;
 
     protected override void Init()
     {
-        Door(0, Goto[1], GotoRoom[46]);
-        Step(6, Hide(Goto[0]), Sound("door.big"), Sound("cat", 1.4), Meanwhile(Play(anim0)), Show(Next0));
+        Door(LastCrabDoorOpened, Goto[1], GotoRoom[46]);
+        Step(EndDoorOpened, Hide(Goto[0]), Sound("door.big"), Sound("cat", 1.4), Meanwhile(Play(anim0)), Show(Next0));
     }
 }
 
@@ -196,13 +200,13 @@ sealed class Elmaq_44_Room47_0_0 : RoomPart // the end door's eight windows, thr
     {
         game = new(this, upCheckValue, downCheckValue, [endArr, endArr2], firstPieces);
         Use(0, openBtn0, Roller, Sound("gears"), Show(missingGameTool), Ready(game)).Else(Sound("iron.knock"), Replay(aniJolt));
-        Host(1, game, Open<Elmaq_44_Room47>(), Do<Elmaq_44_Room47>(6));
+        Host(1, game, Open<Elmaq_44_Room47>(), Do<Elmaq_44_Room47>(EndDoorOpened));
     }
 }
 
 sealed class Elmaq_44_Room47_1 : _Template_EmptyRoom;   // the crab's door
 
-sealed class Elmaq_44_Room47_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room47>(0), Open<Elmaq_44_Room46>());
+sealed class Elmaq_44_Room47_1_0() : HouseLock(CrabKey, Do<Elmaq_44_Room47>(LastCrabDoorOpened), Open<Elmaq_44_Room46>());
 
 sealed class Elmaq_44_Room47_2 : _Template_EmptyRoom;   // the window: one eye of the cat
 
@@ -254,6 +258,7 @@ sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
 /// <summary>A room of the doll's house. Its doors make a sound when they open, and when they shut behind the player.</summary>
 abstract class HouseRoom : RoomPart
 {
+    public const int HareDoorOpened = 0, CrabDoorOpened = 1;
     public static readonly Effect[] Passage = [Sound("pvr_44_kaimen"), Sound("pvr_44_guanmen", 2.1)];
 
     /// <summary>Step k unlocks a door. From then on, the way leads through the door instead of to its lock.</summary>
@@ -270,5 +275,5 @@ abstract class HouseLock(int key, params Effect[] opens) : RoomPart
 {
     ClickButton OpenBtn0; Anim anim0, aniRattle;
 
-    protected override void Init() => Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, [.. HouseRoom.Passage, .. opens])).Else(Sound("door.stuck"), Replay(aniRattle));
+    protected override void Init() => Use(0, OpenBtn0, key, Sound("key.turn", .5), Play(anim0, [.. Passage, .. opens])).Else(Sound("door.stuck"), Replay(aniRattle));
 }

@@ -1,6 +1,11 @@
 // Level 45: an iron toad holds the door shut and only listens to fireflies: a lit jar counts, a dark one doesn't. The right numbers open its eyes, and then the door.
 
+using static BoxFront;
 using static Elmaq_45;
+using static Elmaq_45_3;
+using static Elmaq_45_5;
+using static Elmaq_45_6;
+using static Elmaq_45_7;
 
 sealed class Elmaq_45 : RoomPart
 {
@@ -71,11 +76,13 @@ sealed class Elmaq_45_2() : HalfClue(HeapsSeen);        // four boxes, with a he
 /// <summary>A box from the front.</summary>
 abstract class BoxFront(int row) : RoomPart
 {
+    public const int BoxOpened = 2;
+
     ClickButton GetMc0; SceneObject mc0; Anim anim0_Door;
 
     protected override void Init()
     {
-        Step(2, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim0_Door, Enable(GetMc0)));
+        Step(BoxOpened, Hide(Goto[0]), Sound("pvr_45_dakaiTieguimen"), Play(anim0_Door, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, row);
     }
 }
@@ -91,8 +98,8 @@ sealed class Elmaq_45_2_3() : BoxFront(OtherHalf)       // behind the item is th
     protected override void Init()
     {
         base.Init();
-        Use(4, openBtn0UseCPU, BladeWheel, Sound("pvr_45_anzhuangdaopianchuliqi"), Sound("pvr_45_yunxingMenjinjiqi", .6), Show(cpuObj), Do<Elmaq_45_6>(4),
-            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(0))).Else(Sound("iron.knock"), Replay(aniSocket));
+        Use(4, openBtn0UseCPU, BladeWheel, Sound("pvr_45_anzhuangdaopianchuliqi"), Sound("pvr_45_yunxingMenjinjiqi", .6), Show(cpuObj), Do<Elmaq_45_6>(DoorCardFree),
+            Play(anim1_CPURun, Open<Elmaq_45_7>(), Do<Elmaq_45_7>(EngineRuns))).Else(Sound("iron.knock"), Replay(aniSocket));
     }
 }
 
@@ -134,17 +141,19 @@ abstract class SwitchPanel(int box, Effect opensBox) : RoomPart
     }
 }
 
-sealed class Elmaq_45_2_0_0() : SwitchPanel(0, Do<Elmaq_45_2_0>(2));
-sealed class Elmaq_45_2_1_0() : SwitchPanel(1, Do<Elmaq_45_2_1>(2));
-sealed class Elmaq_45_2_2_0() : SwitchPanel(2, Do<Elmaq_45_2_2>(2));
-sealed class Elmaq_45_2_3_0() : SwitchPanel(3, Do<Elmaq_45_2_3>(2));
+sealed class Elmaq_45_2_0_0() : SwitchPanel(0, Do<Elmaq_45_2_0>(BoxOpened));
+sealed class Elmaq_45_2_1_0() : SwitchPanel(1, Do<Elmaq_45_2_1>(BoxOpened));
+sealed class Elmaq_45_2_2_0() : SwitchPanel(2, Do<Elmaq_45_2_2>(BoxOpened));
+sealed class Elmaq_45_2_3_0() : SwitchPanel(3, Do<Elmaq_45_2_3>(BoxOpened));
 
 sealed class Elmaq_45_3 : RoomPart      // the cabinet, with a plate over its lock and a net over half of its contents
 {
+    public const int NetOpen = 4;
+
     ClickButton OpenBtn0, OpenBtn1, GetMc0, GetMc1; SceneObject mc0, mc1, mc2, onLock; Anim anim0, anim4, anim5, aniHandle;
     GetStarsButtonV2 star;              // behind the net
 
-    public bool IsNetOpen => Did(4);
+    public bool IsNetOpen => Did(NetOpen);
     public bool IsEmpty => Did(5);
 
     protected override void Init()
@@ -153,7 +162,7 @@ sealed class Elmaq_45_3 : RoomPart      // the cabinet, with a plate over its lo
         Use(1, OpenBtn1, NumberWheels, Sound("pvr_45_anzhuangMimacilunzu"), Show(onLock), Enable(Goto[0])).Else(Sound("iron.knock"), Replay(aniHandle));
         Solved(2, Goto[0], Sound("pvr_45_dakaiTieguimen"), Play(anim4, Enable(GetMc0)));
         Pick(3, GetMc0, mc0, Nitrogen, Take(Tap, mc1), Hide(mc1));
-        Step(4, Toggle(anim5), Sound("pvr_dakaiTiewang", .4), If(() => IsNetOpen, Enable(GetMc1, star)).Else(Disable(GetMc1, star)));
+        Step(NetOpen, Toggle(anim5), Sound("pvr_dakaiTiewang", .4), If(() => IsNetOpen, Enable(GetMc1, star)).Else(Disable(GetMc1, star)));
         Pick(5, GetMc1, mc2, BladeWheel);
     }
 }
@@ -176,12 +185,14 @@ sealed class Elmaq_45_4 : RoomPart      // the toad's cheek, which hisses until 
     protected override void Init()
     {
         Grown(If(() => !HasTap, Sound("pvr_45_penqi"), Replay(aniSpray)));
-        Use(1, OpenBtn0, Tap, Sound("screw", .6), Play(anim0), If(() => Other<Elmaq_45_5>().HasTank, Do<Elmaq_45_5>(1))).Else(Sound("pvr_45_penqi"), Replay(aniSpray));
+        Use(1, OpenBtn0, Tap, Sound("screw", .6), Play(anim0), If(() => Other<Elmaq_45_5>().HasTank, Do<Elmaq_45_5>(LampLit))).Else(Sound("pvr_45_penqi"), Replay(aniSpray));
     }
 }
 
 sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs cold, and six jars with a secret order. Frost grows under each jar that the tongue touches in turn
 {
+    public const int LampLit = 1;
+
     static readonly PerPlayer jarOrder = new([2, 4, 1, 5, 3]);      // the jars after the one at the top, counted clockwise
 
     ClickButton openBtn0, openBtn1Click; SceneObject lightObj; Anim anim0; Elmaq_45_MemoryRotationGame game;
@@ -191,15 +202,16 @@ sealed class Elmaq_45_5 : RoomPart      // the toad's throat: a lamp that needs 
     protected override void Init()
     {
         game = new(this, jarOrder);
-        Use(0, openBtn0, Nitrogen, Sound("ice.crack", .8), Enable(openBtn1Click), Play(anim0, If(() => Other<Elmaq_45_4>().HasTap, Do(1)).Else(Open<Elmaq_45_4>())));
+        Use(0, openBtn0, Nitrogen, Sound("ice.crack", .8), Enable(openBtn1Click), Play(anim0, If(() => Other<Elmaq_45_4>().HasTap, Do(LampLit)).Else(Open<Elmaq_45_4>())));
         On(openBtn1Click, Sound("lamp.flicker"), Open<Elmaq_45_4>());
-        Step(1, Hide(openBtn1Click), Sound("pvr_45_dianliangDeng"), Show(lightObj), Ready(game));
-        Host(2, game, Open<Elmaq_45_6>(), Do<Elmaq_45_6>(0));
+        Step(LampLit, Hide(openBtn1Click), Sound("pvr_45_dianliangDeng"), Show(lightObj), Ready(game));
+        Host(2, game, Open<Elmaq_45_6>(), Do<Elmaq_45_6>(EyeOpened));
     }
 }
 
 sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code, and then a menu
 {
+    public const int EyeOpened = 0, DoorCardFree = 4;
     const int Net = 2;                  // a step of the walkthrough
     static readonly PerPlayer eyeCode = new([3, 2, 3, 3, 1], () => [.. TwoDigits(badgeNumbers[0]), .. TwoDigits(badgeNumbers[1]), badgeDigits[1]]);
 
@@ -208,13 +220,13 @@ sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code,
 
     protected override void Init()
     {
-        Step(0, Sound("pvr_45_chuxianQuanxipinmu"), Play(anim0_OpenScene, Enable(openBtnUseCard)));
+        Step(EyeOpened, Sound("pvr_45_chuxianQuanxipinmu"), Play(anim0_OpenScene, Enable(openBtnUseCard)));
         Use(1, openBtnUseCard, EyeCard, Sound("pvr_45_charumenjinka"), Sound("pvr_45_shibieRenlian", .8), Play(anim2_UseCard, Sound("pvr_45_qiehuanShuzijianpan"), Show(keyboard))).Else(Sound("pvr_45_tishiCuowu"));
         Win(2, Keys(numberObjBtn, passNumberSP, eyeCode, clue: "Elmaq_45_GameInfo6", sound: "pvr_45_dianjiShuzipananniu").Lights(numberLightObj).Wrong(anim4_Error, "pvr_45_tishiCuowu").Clear(clearObjBtn),
             UseUp(Badge), Sound("pvr_45_shuruMimaZhengque"), Hide(keyboard), Show(options));
         On(openBtn1SelectedCPU, Sound("pvr_45_dianjiShuzipananniu"), If(() => !Other<Elmaq_45_3>().IsNetOpen || Other<Elmaq_45_3>().IsEmpty, Finish(Net)).Else(Finish(Net, actions: 0)),
-            Open<Elmaq_45_3>(), Do<Elmaq_45_3>(4));
-        Step(4, Hide(padlock), Enable(openBtn2DoorCard));
+            Open<Elmaq_45_3>(), Do<Elmaq_45_3>(NetOpen));
+        Step(DoorCardFree, Hide(padlock), Enable(openBtn2DoorCard));
         On(openBtn2DoorCard, Do(5));
         Step(5, Hide(openBtn2DoorCard), Sound("pvr_45_dianjiShuzipananniu"), Sound("pvr_45_charumenjinka", .8), Play(aniDoorCard, Take(DoorCard, mc11), Hide(mc11)));
     }
@@ -222,13 +234,15 @@ sealed class Elmaq_45_6 : RoomPart      // the toad's right eye: a card, a code,
 
 sealed class Elmaq_45_7 : RoomPart      // the door's lock: the number of the animal in the glass, set in jars
 {
+    public const int EngineRuns = 0;
+
     static readonly PerPlayer doorCode = new([0, 1, 0, 0, 1, 1], () => Jars(FirstPet + badgeDigits[2]));
 
     ClickButton openBtn0_UseCard; ClickButton[] btns; SceneObject running, switches; Anim anim_UseCard, anim_Error;
 
     protected override void Init()
     {
-        Step(0, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
+        Step(EngineRuns, Sound("pvr_45_yunxingMenjinjiqi"), Show(running));
         Use(1, openBtn0_UseCard, DoorCard, Sound("pvr_45_charumenjinka", .3), Sound("wood.slide", .9), Play(anim_UseCard, Show(switches))).Else(Sound("pvr_45_tishiCuowu"), Replay(anim_Error));
         Win(Wheels(btns, doorCode, clue: "Elmaq_45_GameInfo5", sound: "pvr_45_dianjiShuzipananniu").Quiet("pvr_45_zhengqueMenjin"));
     }

@@ -1,6 +1,8 @@
 // Level 46: the moon ship flies on a kite's string. A tin robot mends its aerial, brings the dog home, and lends the player his spacesuit.
 
 using static Elmaq_46;
+using static Elmaq_46_6;
+using static Elmaq_46_7;
 
 sealed class Elmaq_46 : RoomPart
 {
@@ -8,14 +10,16 @@ sealed class Elmaq_46 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(AirHose), Row(Wheel), Row(Calculator, window: "tool_0"), Row(IdCard, info: "item3Show"), Row(Battery), Row(Antenna), Row(Suit));
 
+    public const int CupboardOpen = 2;
+
     /// <summary>A button on the ship's screen opens and shuts the charging cupboard.</summary>
-    public bool IsCupboardOpen => Did(2);
+    public bool IsCupboardOpen => Did(CupboardOpen);
 
     Anim tuicheAnim, kaimenAnim;
 
     protected override void Init()
     {
-        Step(2, Sound("kdb_46_kaimen"), Toggle(kaimenAnim));
+        Step(CupboardOpen, Sound("kdb_46_kaimen"), Toggle(kaimenAnim));
         Solved(3, Goto[2], Sound("kdb_46_tuiche"), Play(tuicheAnim));
     }
 }
@@ -113,13 +117,13 @@ sealed class Elmaq_46_1_0 : RoomPart    // the desk's screen: five pages after t
         });
         On(checkInfoBtn, Sound("scan"), Toggle(jianceBigAnim));
         On(kaimenBtn, Sound("kdb_46_pingmukaimen"), If(() => !Other<Elmaq_46>().IsCupboardOpen, Finish(LogIn)).Else(If(() => !Other<Elmaq_46_5>().IsEmpty, Finish(LogIn, actions: 2))),
-            Open<Elmaq_46>(), Do<Elmaq_46>(2));
+            Open<Elmaq_46>(), Do<Elmaq_46>(CupboardOpen));
 
         Win(7, code, Finish(MendAerial, actions: 2), Set(Draw), Ready(game2));
-        Host(8, game2, Finish(MendAerial), Do(2, AerialPage), Set(Draw), Do<Elmaq_46_6>(7), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(0));
+        Host(8, game2, Finish(MendAerial), Do(2, AerialPage), Set(Draw), Do<Elmaq_46_6>(RobotOut), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(AerialMended));
         On(huichangBtn, Sound("dog.bark"), Do(9));
         Step(9, Finish(FetchDog, actions: 1), Set(Draw), Ready(game3));
-        Host(10, game3, Finish(FetchDog), Set(Draw), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(1));
+        Host(10, game3, Finish(FetchDog), Set(Draw), Open<Elmaq_46_7>(), Do<Elmaq_46_7>(DogFetched));
     }
 
     /// <summary>Shows one of the pages, or the ship's back while the player plans a way.</summary>
@@ -172,7 +176,7 @@ sealed class Elmaq_46_3 : RoomPart      // the gap behind the cart, where the ro
     ClickButton openBtn0; Anim shuqiAnim, aniPuff;
 
     protected override void Init() =>
-        Use(1, openBtn0, AirHose, Sound("lock.click", 1), Sound("steam", 1.1), Play(shuqiAnim, Do<Elmaq_46_6>(0))).Else(Sound("steam"), Replay(aniPuff));
+        Use(1, openBtn0, AirHose, Sound("lock.click", 1), Sound("steam", 1.1), Play(shuqiAnim, Do<Elmaq_46_6>(LeakMended))).Else(Sound("steam"), Replay(aniPuff));
 }
 
 sealed class Elmaq_46_4 : RoomPart      // a plug next to its socket
@@ -212,17 +216,19 @@ sealed class Elmaq_46_5_0 : RoomPart    // the cupboard's wheels: an ordinary nu
 
 sealed class Elmaq_46_6 : RoomPart      // the robot's cabin, with the hatch behind him
 {
+    public const int LeakMended = 0, RobotBack = 4, RobotOut = 7;
+
     ClickButton openBtn0, openBtn1, openBtn2; SceneObject yuhangfu; Anim kaimenAnim, tuoyuhangfuAnim, chuanyuhangfuAnim, zouAnim;
     GetStarsButtonV2 star;              // on the cabin's door
 
     protected override void Init()
     {
         var pressure = Loop("kdb_46_qiyaxunhuan", .4);
-        Step(0, Volume(pressure, 0), Show(openBtn0));
+        Step(LeakMended, Volume(pressure, 0), Show(openBtn0));
         Step(1, Toggle(kaimenAnim));
         On(openBtn0, Sound("kdb_46_kaicangmen"), Do(1));
-        Step(7, Hide(openBtn0), If(() => kaimenAnim.Time > 0, Do(1)));      // the robot goes out through the hatch
-        Step(4, Show(openBtn0));
+        Step(RobotOut, Hide(openBtn0), If(() => kaimenAnim.Time > 0, Do(1)));      // the robot goes out through the hatch
+        Step(RobotBack, Show(openBtn0));
         Press(5, openBtn1, Sound("kdb_46_tuoyuhangfu"), Play(tuoyuhangfuAnim, Take(Suit, yuhangfu), Hide(yuhangfu), Show(openBtn2)));
         Use(6, openBtn2, Suit, Sound("kdb_46_tuoyuhangfu"), Sound("steam", 1.2), Play(chuanyuhangfuAnim, Sound("kdb_46_kaicangmen"), Sound("wind", 1), Play(zouAnim, EndLevel())));
     }
@@ -257,12 +263,14 @@ sealed class Elmaq_46_6_0_0 : RoomPart  // four wheels over the robot's old batt
 
 sealed class Elmaq_46_7 : RoomPart      // the large porthole: the robot mends the aerial, and fetches the dog
 {
+    public const int AerialMended = 0, DogFetched = 1;
+
     SceneObject waitRobot, yuhangAnim; Anim xiuliAnim, jiurenAnim;
 
     protected override void Init()
     {
-        Step(0, Sound("hammer", 1.1, 1.4, 1.7), Sound("kdb_46_xiuliwifi", 2.2), Play(xiuliAnim, Open<Elmaq_46_1_0>()));
-        Step(1, Hide(waitRobot, yuhangAnim), Show(jiurenAnim), Sound("rocket"), Sound("dog.bark", 1.700), Play(jiurenAnim, Sound("kdb_46_kaimen"), Do<Elmaq_46_6>(4), Open<Elmaq_46_6>()));
+        Step(AerialMended, Sound("hammer", 1.1, 1.4, 1.7), Sound("kdb_46_xiuliwifi", 2.2), Play(xiuliAnim, Open<Elmaq_46_1_0>()));
+        Step(DogFetched, Hide(waitRobot, yuhangAnim), Show(jiurenAnim), Sound("rocket"), Sound("dog.bark", 1.700), Play(jiurenAnim, Sound("kdb_46_kaimen"), Do<Elmaq_46_6>(RobotBack), Open<Elmaq_46_6>()));
     }
 }
 

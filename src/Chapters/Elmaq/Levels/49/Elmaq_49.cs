@@ -1,6 +1,7 @@
 // Level 49: a great bell blocks the way out. Five signs, brought together again, start the hoist that lifts it.
 
 using static Elmaq_49;
+using static Elmaq_49_2;
 
 sealed class Elmaq_49 : RoomPart
 {
@@ -11,6 +12,8 @@ sealed class Elmaq_49 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Spearhead), Row(LionDisc), Row(WoodPlaque), Row(MetalPlaque), Row(Block), Row(OtherBlock), Row(Carving), Row(WoodButton));
 
+    public const int ShutterRaised = 12;
+
     public Loop Fire { get; private set; } = null!;     // can be heard all over the level, but not at its games
 
     ClickButton bell; Anim anim0, anim1, anim2; NextButton next;
@@ -20,7 +23,7 @@ sealed class Elmaq_49 : RoomPart
         Fire = Loop("wisk_49_huo", .45);
         Shown(Volume(Fire, .45, .5));
         Solved(8, Goto[5], Sound("iron.door"), Play(anim1, Enable(Goto[6])));
-        Step(12, Sound("chain"), Sound("iron.slide", .4), Play(anim0));
+        Step(ShutterRaised, Sound("chain"), Sound("iron.slide", .4), Play(anim0));
         Solved(14, Goto[2], Hide(bell), Sound("chain"), Sound("bell.great", .9, 2.2), Sound("door.big", 3), Meanwhile(Play(anim2, Show(next))));
     }
 }
@@ -52,6 +55,8 @@ sealed class Elmaq_49_1 : RoomPart      // the floor in front of the furnace
 
 sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on it, and behind it a ring of five lamps, one of which is missing
 {
+    public const int ShutterGone = 3;
+
     static readonly int[] ring = [2, 0, 3, 4, 1];        // leaf, flame, mountain, bell, drop: each feeds the next
     static readonly int[] wanted0 = [1, 0, 1, 1, 0], wanted1 = [0, 1, 0, 0, 1], wanted2 = [0, 0, 0, 1, 0], wanted3 = [1, 1, 1, 0, 1];
 
@@ -60,10 +65,10 @@ sealed class Elmaq_49_2 : RoomPart      // the hoist: a shutter with a plaque on
     protected override void Init()
     {
         fiveElement = new(this, [.. new[] { wanted0, wanted1, wanted2, wanted3 }.Select(face => face.Index().Where(lamp => lamp.Item == 1).Select(lamp => lamp.Index).ToArray())]);
-        Shown(If(() => Did(3), Volume(Other<Elmaq_49>().Fire, 0, .5)));
+        Shown(If(() => Did(ShutterGone), Volume(Other<Elmaq_49>().Fire, 0, .5)));
         Pick(0, GetMc0, Mc0, WoodPlaque);
         Answers(qiang, aniRattle, "iron.knock");
-        Step(3, Hide(qiang), Enable(OpenBtn0));
+        Step(ShutterGone, Hide(qiang), Enable(OpenBtn0));
         Use(1, OpenBtn0, WoodButton, Play(anim0, Sound("wisk_49_yuanpakai"), Play(anim1, Ready(fiveElement))));
         Host(fiveElement);
     }
@@ -182,6 +187,6 @@ sealed class Elmaq_49_9 : RoomPart      // the chain box, with a bird missing fr
     protected override void Init()
     {
         Use(0, OpenBtn0, Carving, Sound("wood.tap", .3), Sound("bird.song", .8), Sound("cupboard.open", 2), Play(anim0, Enable(GetMc0)));
-        Pick(1, GetMc0, Mc0, WoodButton, Do<Elmaq_49_2>(3), After(.7, Close(), Do<Elmaq_49>(12)));
+        Pick(1, GetMc0, Mc0, WoodButton, Do<Elmaq_49_2>(ShutterGone), After(.7, Close(), Do<Elmaq_49>(ShutterRaised)));
     }
 }

@@ -2,6 +2,7 @@
 
 using System.Numerics;
 using static Elmaq_50;
+using static Elmaq_50_3;
 
 sealed class Elmaq_50 : RoomPart
 {
@@ -10,6 +11,7 @@ sealed class Elmaq_50 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(MaskHalf, pieces: 2), Row(MaskHalf, pieces: 2), Row(Lighter), Row(LeftPlan, info: "item3Show"), Row(RightPlan, info: "item4Show"), Row(ClockNote, info: "item5Show"), Row(PebbleBox));
 
+    public const int ClockTicks = 3, MirrorBroken = 11;
     const double DashSeconds = .9;
     static readonly Vector2 eyesOfDoll = new(0, -74);       // from her seat
 
@@ -20,13 +22,13 @@ sealed class Elmaq_50 : RoomPart
     protected override void Init()
     {
         var ticking = Loop("kdb_50_zhongbiaozou", volume: 0);
-        Step(3, Volume(ticking, 1, 2));
+        Step(ClockTicks, Volume(ticking, 1, 2));
         Solved(10, Goto[5], Sound("kdb_50_kaimen"), Play(kaimenAnim, Show(next)));
 
         // Each time the light goes out, the doll moves to her next seat. Only her eyes show on the way.
         On(openBtn0, Sound("switch"), Sound("kdb_50_zhuanchang1", .4), Call(() => eyes.Position = wawa[initIndex].Position + eyesOfDoll), Play(heimuAnim,
             Set(() => wawa.Only(-1)), Show(eyes), Move(() => eyes.MoveTo(wawa[Next].Position + eyesOfDoll, DashSeconds), Sit, Hide(eyes), Sound("switch"), Rewind(heimuAnim))));
-        Step(11, Hide(openBtn0));
+        Step(MirrorBroken, Hide(openBtn0));
         Unsaved([eyes, heimuAnim, puffs, .. wawa]);
         foreach (var (seat, doll) in wawa.Index())
         {
@@ -68,10 +70,10 @@ sealed class Elmaq_50_1 : RoomPart      // the ring of candles, with a box under
         // Until all candles burn, the player takes the lighter along when leaving the table.
         On(openBtn0, Keeps(Lighter), Finish(0), Lend(true), Hide(openBtn0), Sound("kdb_50_lazhuran", .8), Play(dahuojiAnim, Ready(game)),
             UntilLeft(If(() => !Did(1), Finish(0, actions: 0), Lend(false), Show(openBtn0), Set(() => dahuojiAnim.Time = 0), Call(game.Unready))));
-        Step(0, Hide(openBtn0), Set(() => dahuojiAnim.Time = 1), Ready(game));      // only in older saved games, where the lighter stayed here for good
+        Step(0, Hide(openBtn0), Set(() => dahuojiAnim.Time = 1), Ready(game));      // step 0: only in older saved games, where the lighter stayed here for good
         Host(1, game, Finish(0), UseUp(Lighter), Hide(openBtn0, dahuoji), Show(dahuojiGuan), Sound("kdb_50_guanbidahuoji"), Sound("kdb_50_yuanqiukai", .4), Play(gaizikaiAnim, Show(getMc0)));
         Unsaved([openBtn0, dahuojiAnim, .. laZhuLiang, .. yan]);        // the clock blows the candles out again
-        Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(0), Do<Elmaq_50>(3));
+        Pick(2, getMc0, qihe, PebbleBox, Do<Elmaq_50_3>(FoxAwake), Do<Elmaq_50>(ClockTicks));
     }
 
     static Effect Lend(bool isLent) => Call(() => Inventory.instance.GetItemById(Lighter)?.ShowLent(isLent));
@@ -106,6 +108,7 @@ sealed class Elmaq_50_2_0 : RoomPart    // black and white pebbles
 
 sealed class Elmaq_50_3 : RoomPart      // the clock's head, which sleeps until the player takes the box, and then blows at each quarter
 {
+    public const int FoxAwake = 0;
     const double BeatSeconds = 10 / 9.0, BlowSeconds = .4;
     const float Beat = 10;              // degrees; one round takes forty seconds
 
@@ -119,7 +122,7 @@ sealed class Elmaq_50_3 : RoomPart      // the clock's head, which sleeps until 
         angle = shizhen.Rotation = -30;
         Star(star, Sound("wood.slide"), aniStar, After(.7, Rewind(aniStar)));
         Unsaved([puffs]);
-        Step(0, Hide(asleep), Show(awake), Sound("kdb_50_zhongbiaochilun"), After(2, Set(Go)));
+        Step(FoxAwake, Hide(asleep), Show(awake), Sound("kdb_50_zhongbiaochilun"), After(2, Set(Go)));
     }
 
     void Go()
@@ -178,7 +181,7 @@ sealed class Elmaq_50_4_1 : RoomPart    // the mirror, which shows the doll's fo
     {
         Shown(If(() => !Did(0), Meanwhile(Fade(null, dolls, 1))));     // the dolls come out of the dark each time
         Win(0, Wheels(clickPassword, dollHats, firstHats, sound: "cloth").Quiet(),
-            Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(11), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
+            Hide(dolls), Show(maozixiaoshi), Sound("kdb_50_wawaxiao"), Do<Elmaq_50>(MirrorBroken), Play(maozixiaoshi, Sound("kdb_50_jingzisui"), Play(bolisuiAnim, Show(getMc0))));
         Pick(1, getMc0, tishizhi_1, RightPlan, AtSight(Clue("Elmaq_50_GameInfo4"), If(() => CheckGameInfo("Elmaq_50_GameInfo3"), Clue("Elmaq_50_GameInfo2"))));
     }
 }

@@ -1,6 +1,7 @@
 // Level 51: turning the dormouse's calendar turns the year. What stands open in winter shows how to open it in spring.
 
 using static Elmaq_51;
+using static Elmaq_51_tool_0;
 
 sealed class Elmaq_51 : Elmaq_51_View       // the hut in the orchard
 {
@@ -43,6 +44,13 @@ abstract class Elmaq_51_View : RoomPart
 
     protected static Effect BySeason(Effect inSpring, Effect inAutumn, Effect inWinter) =>
         If(() => Season == Spring, inSpring).Else(If(() => Season == Autumn, inAutumn).Else(inWinter));
+
+    /// <summary>Opens the contents of another view, from the present season on.</summary>
+    protected static Effect Opens<TView>() where TView : Elmaq_51_View
+    {
+        int[] steps = Other<TView>().Openings;
+        return BySeason(Do<TView>(steps[Spring]), Do<TView>(steps[Autumn]), Do<TView>(steps[^1]));
+    }
 
     /// <summary>Keeps a state of the view's lock for each season. While the lock is shut, a turned wheel is also turned in the later seasons.</summary>
     protected Lock InAllSeasons(Lock shut, Func<bool> isOpen)
@@ -149,7 +157,7 @@ sealed class Elmaq_51_1 : Elmaq_51_View     // the window, the calendar, and the
         On(OpenBtn2, Call(() => TurnTo(Next(-1))));
         Step(SeasonStep, _ => Turned());
         foreach (int k in Openings) Step(k, Hide(Goto[0]), Sound("kdb_51_zhongbiao"), Play(zhongBiaoAnim, Set(Follow)));
-        Pick(16, GetMc0, keyItem, Key, After(.9, Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(3)));
+        Pick(16, GetMc0, keyItem, Key, After(.9, Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(LastPageShown)));
         Turned();
     }
 
@@ -232,7 +240,7 @@ sealed class Elmaq_51_1_0 : Elmaq_51_View   // the clock's hands
 
     protected override void Init() =>
         Win(InAllSeasons(ClockDial(minuteHand, hourHand, 12 * MarksInTurn, [PictureHour * MarksInTurn], start: [10 * MarksInTurn + 4], clue: "Elmaq_51_GameInfo10", sound: "clock.tick").Quiet(), () => Other<Elmaq_51_1>().IsOpen),
-            Close(), BySeason(Do<Elmaq_51_1>(10), Do<Elmaq_51_1>(11), Do<Elmaq_51_1>(12)));
+            Close(), Opens<Elmaq_51_1>());
 }
 
 sealed class Elmaq_51_2 : Elmaq_51_View     // the nut chest: shut in spring and autumn, open and empty in winter
@@ -269,7 +277,7 @@ sealed class Elmaq_51_2_0 : Elmaq_51_View   // the chest's four sign wheels. In 
     {
         Press(3, frost, Sound("ice.crack"), Play(aniFrost, Clue("Elmaq_51_GameInfo5"), Finish(0), Call(Other<Elmaq_51_1>().Guide)));
         Win(InAllSeasons(Wheels(passwordBtn, nutSigns, clue: "Elmaq_51_GameInfo5", sound: "kdb_37_yuanpandianji").Quiet(), () => Other<Elmaq_51_2>().IsOpen),
-            Close(), BySeason(Do<Elmaq_51_2>(1), Do<Elmaq_51_2>(3), Do<Elmaq_51_2>(3)));
+            Close(), Opens<Elmaq_51_2>());
         Look();
     }
 
@@ -420,7 +428,7 @@ sealed class Elmaq_51_5 : Elmaq_51_View     // a wall of wooden tiles under the 
         Shown(Clue("Elmaq_51_wallInfo1"), If(() => CheckGameInfo("Elmaq_51_wallInfo0"), Clue("Elmaq_51_GameInfo8")));
         wall = new(this, clickBtn, anXiaAnim, [springTiles, autumnTiles, winterTiles], clue: "Elmaq_51_GameInfo9",
             notes: ["Elmaq_51_GameInfo1", "Elmaq_51_GameInfo2", "Elmaq_51_GameInfo3"], () => Season, Other<Elmaq_51_1>().Way);
-        Win(1, wall.Quiet(), Clue("Elmaq_51_GameInfo10"), Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(2));
+        Win(1, wall.Quiet(), Clue("Elmaq_51_GameInfo10"), Open<Elmaq_51_tool_0>(), Do<Elmaq_51_tool_0>(ClockPageShown));
     }
 
     protected override void Look() => wall?.Follow();
@@ -457,19 +465,21 @@ sealed class Elmaq_51_6_0 : Elmaq_51_View   // the drawer's four wheels: the num
 
     protected override void Init() =>
         Win(InAllSeasons(Wheels(clickBtn, drawerCode, drawerStart, clue: "Elmaq_51_GameInfo8", sound: "kdb_36_anniu").Quiet(), () => Other<Elmaq_51_6>().IsOpen),
-            Close(), BySeason(Do<Elmaq_51_6>(1), Do<Elmaq_51_6>(3), Do<Elmaq_51_6>(4)));
+            Close(), Opens<Elmaq_51_6>());
 }
 
 sealed class Elmaq_51_tool_0 : Elmaq_51_View    // the notebook, whose last page is the way out
 {
+    public const int ClockPageShown = 2, LastPageShown = 3;
+
     ClickButton OpenBtn0, OpenBtn1, OpenBtn2; Anim daKaiHuaCeAnim, suiZhiAnim, fanYeAnim, shiZhongAnim, yaoShiAnim;
 
     protected override void Init()
     {
         Press(0, OpenBtn0, Sound("book.open"), Play(daKaiHuaCeAnim, Show(OpenBtn1)));
         Use(1, OpenBtn1, TornPaper, Clue("Elmaq_51_GameInfo9"), Sound("paper.put", .4), Play(suiZhiAnim)).Else(Sound("page"));
-        Step(2, Sound("page"), Play(fanYeAnim));
-        Step(3, Sound("page", .5), Play(shiZhongAnim, Show(OpenBtn2)));
+        Step(ClockPageShown, Sound("page"), Play(fanYeAnim));
+        Step(LastPageShown, Sound("page", .5), Play(shiZhongAnim, Show(OpenBtn2)));
         Use(4, OpenBtn2, Key, Sound("kdb_51_shiyongyaoshi", .5), Sound("door.open", 1.6), Play(yaoShiAnim, EndLevel())).Else(Sound("wood.tap"));
     }
 }

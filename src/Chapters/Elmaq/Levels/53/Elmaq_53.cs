@@ -1,12 +1,16 @@
 // Level 53: the bell ends the lesson in fire-breathing. Chalk calls a sleepy little dragon, who lies on the key to the rain barrel. The barrel puts out the flames in front of the gate.
 
 using static Elmaq_53;
+using static Elmaq_53_0;
+using static Elmaq_53_2;
 
 sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small flames in front of the gate
 {
     public const int Crowbar = 0, Notebook = 1, ClassBell = 2, Chalk = 3, Hammer = 4, BarrelKey = 5, GateKey = 6;
 
     static readonly ToolItem[] Items = Table(Row(Crowbar), Row(Notebook, info: "item1Show"), Row(ClassBell), Row(Chalk), Row(Hammer), Row(BarrelKey), Row(GateKey));
+
+    public const int LessonOver = 4, FireOut = 11;
 
     Anim anim0, anim2, anim4, anim5, anim6; NextButton next;
 
@@ -15,15 +19,17 @@ sealed class Elmaq_53 : RoomPart        // the schoolhouse corridor, with small 
         var fire = Loop("wisk_53_huo", volume: 0);
         Step(0, Sound("wisk_53_kaichang"), Volume(fire, .5, 2), Meanwhile(Play(anim0)));
         Shown(If(() => !Did(0), Do(0)));
-        Step(4, Sound("wisk_53_xiake"), Play(anim2));
+        Step(LessonOver, Sound("wisk_53_xiake"), Play(anim2));
         Solved(6, Goto[8], Sound("wisk_53_fazhen"), Play(anim4, Enable(Goto[4])));
-        Step(11, Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
+        Step(FireOut, Volume(fire, 0, 2), Sound("wisk_53_miehuo"), Sound("water.pour", .3), Play(anim5, Enable(Goto[7])));
         Solved(12, Goto[7], Sound("gate.open"), Meanwhile(Play(anim6)), Show(next));
     }
 }
 
 sealed class Elmaq_53_0 : RoomPart      // coats and school bags
 {
+    public const int NotebookHung = 2;
+
     ClickButton GetMc0, GetMc1; SceneObject Mc0, Mc1;
     GetStarsButtonV2 star;              // the badge on the smallest bag
 
@@ -31,7 +37,7 @@ sealed class Elmaq_53_0 : RoomPart      // coats and school bags
     {
         Pick(0, GetMc0, Mc0, Crowbar);
         Pick(1, GetMc1, Mc1, Notebook, Clue("Elmaq_53_GameInfo0"));
-        Step(2, Show(Mc1), Enable(GetMc1));
+        Step(NotebookHung, Show(Mc1), Enable(GetMc1));
     }
 }
 
@@ -60,6 +66,8 @@ sealed class Elmaq_53_1_0 : RoomPart    // the caretaker's box: five signs, whic
 
 sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
 {
+    public const int ClassroomOpened = 1;
+
     // The clock before the first lesson and after each one, in marks after twelve o'clock, as on the stand.
     static readonly int[] lessonBells = [90, 104, 117, 134, 4];
 
@@ -70,7 +78,7 @@ sealed class Elmaq_53_2 : RoomPart      // the classroom door and the timetable
         Shown(Clue("Elmaq_53_GameInfo1"), Finish(0));
         On(OpenBtn0, Read("Elmaq_53_Mask0"));
         On(OpenBtn1, Sound("hm"), Replay(anim0));
-        Step(1, Hide(guanmen1, OpenBtn1), Show(kaimen));
+        Step(ClassroomOpened, Hide(guanmen1, OpenBtn1), Show(kaimen));
     }
 }
 
@@ -81,7 +89,7 @@ sealed class Elmaq_53_3 : RoomPart      // the stand where the class bell belong
     protected override void Init()
     {
         Use(0, OpenBtn0, ClassBell, Sound("iron.knock", .6), Play(anim0, Enable(Goto[0])));
-        Solved(1, Goto[0], Sound("bell", 0, .7, 1.4), Play(anim1, Do<Elmaq_53_2>(1), Do<Elmaq_53_0>(2), Close(), Do<Elmaq_53>(4)));
+        Solved(1, Goto[0], Sound("bell", 0, .7, 1.4), Play(anim1, Do<Elmaq_53_2>(ClassroomOpened), Do<Elmaq_53_0>(NotebookHung), Close(), Do<Elmaq_53>(LessonOver)));
     }
 }
 
@@ -112,7 +120,7 @@ sealed class Elmaq_53_5 : RoomPart      // the lever of the rain barrel
     ClickButton OpenBtn0; Anim anim0;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(11)));
+        Use(0, OpenBtn0, BarrelKey, Sound("key.turn", .4), Sound("switch.big", 1), Play(anim0, Close(), Do<Elmaq_53>(FireOut)));
 }
 
 sealed class Elmaq_53_6 : RoomPart      // cracks in the wall, with a niche behind them

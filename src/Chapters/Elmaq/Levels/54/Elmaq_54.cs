@@ -1,6 +1,7 @@
 // Level 54: the crocodile has a toothache. Three pieces make up his golden tooth, and when all his teeth are in order, he takes his tail away from the door.
 
 using static Elmaq_54;
+using static Elmaq_54_4;
 
 sealed class Elmaq_54 : RoomPart
 {
@@ -9,11 +10,13 @@ sealed class Elmaq_54 : RoomPart
 
     static readonly ToolItem[] Items = Table(Row(Mouse), Row(Key), Row(Switch), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(GoldTooth, pieces: 3), Row(XRay));
 
+    public const int ClothPulled = 3;
+
     ClickButton tail, barred; Anim aniCloth, kaiMenAnim; NextButton next;
 
     protected override void Init()
     {
-        Step(3, Sound("cloth", .5), Meanwhile(Play(aniCloth)));
+        Step(ClothPulled, Sound("cloth", .5), Meanwhile(Play(aniCloth)));
         Solved(12, Goto[8], Disable(tail), Disable(barred), Sound("shine", .3), Sound("crocodile.glad", .7), Sound("whoosh", 1.4), Sound("kdb_14_kaimenMain", 2.3), Play(kaiMenAnim, Show(next)));
     }
 }
@@ -115,12 +118,14 @@ sealed class Elmaq_54_3 : RoomPart      // the shelf
 
 sealed class Elmaq_54_4 : RoomPart      // the waiting table: white teeth against brown ones, and four patients under the board
 {
+    public const int BoardUncovered = 0;
+
     ToothMoveGame_54 game; SceneObject gameJieMian, tiShiJieMian;
 
     protected override void Init()
     {
         game = new(this);
-        Step(0, Ready(game));
+        Step(BoardUncovered, Ready(game));
         Host(1, game, Clue("Elmaq_54_GameInfo5"), If(() => CheckGameInfo("Elmaq_54_GameInfo4"), Clue("Elmaq_54_GameInfo3")), Fade(gameJieMian, tiShiJieMian, 1));
     }
 }
@@ -148,7 +153,7 @@ sealed class Elmaq_54_6 : RoomPart      // the little safe, whose door pulls the
         var code = Keys(clickBtn, shows, safePwd, clue: "Elmaq_54_GameInfo2", sound: "kdb_31_anniu").Lights(lights).AtOnce().Wrong(null).Wrong(wrong).Anew();     // wrong digits go out without a sound
         clickBtnEnter.clickSnd = "kdb_31_anniu";        // like all keys
         On(clickBtnEnter, If(() => code.IsBegun, Try(code)));
-        Win(0, code, Do<Elmaq_54_4>(0), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(3)), Play(anGeAnim, Show(getMc0)));
+        Win(0, code, Do<Elmaq_54_4>(BoardUncovered), Hide(clickBtn), Hide(clickBtnEnter), Sound("kdb_54_dakaiange"), UntilLeft(Do<Elmaq_54>(ClothPulled)), Play(anGeAnim, Show(getMc0)));
         Pick(1, getMc0, item2, SecondPiece);
     }
 }
