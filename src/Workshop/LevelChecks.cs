@@ -109,7 +109,7 @@ public sealed class LevelChecks
     void CheckButtons(RoomPart part)
     {
         foreach (string sound in part.Panel.Objects.OfType<ClickButton>().Select(button => button.clickSnd).OfType<string>().Where(name => name != "none").Distinct()) CheckSound(part, sound);
-        foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => parts.All(view => view.id != $"{part.id}_{way.roomId}")))
+        foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.To == null))
             faults.Add($"{part.Panel.File}: '{way.Name}' leads nowhere, because there is no view {part.id}_{way.roomId}.");
         foreach (var way in part.Panel.Objects.OfType<GotoButton>().Where(way => way.IsShortCut && way.Parent is not GotoButton))
             faults.Add($"{part.Panel.File}: '{way.Name}' is a short cut and would stay when the way to the first view disappears. Put it into the group '{way.Name[..way.Name.IndexOf('_')]}'.");
@@ -181,7 +181,7 @@ public sealed class LevelChecks
 
     void CheckHint(RoomStep step)
     {
-        if (parts.Find(part => part.id == step.roomId) is not { } part)
+        if (step.View is not { } part)
         {
             faults.Add($"{source.File}: the walkthrough goes to {step.roomId}, which has no class.");
             return;

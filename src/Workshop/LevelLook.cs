@@ -10,11 +10,10 @@ static class LevelLook
     /// <summary>True if the player can reach this view now.</summary>
     public static bool CanOpen(RoomPart part)
     {
-        if (part.id.Split('_') is ["tool", _]) return ToolData.instance.GetPopToolId(part.id) >= 0;
-        int cut = part.id.LastIndexOf('_');
-        if (cut < 0) return OpenRooms().Contains(part);
-        return Views.GetRoomPartById(part.id[..cut]) is { } parent && CanOpen(parent)
-            && (parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..])) ?? parent.Presses.FirstOrDefault(press => press.Row.OfType<Effects.Needs>().Any() && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part))?.Button)
+        if (part.IsRoom) return OpenRooms().Contains(part);
+        if (part.Parent is not { } parent) return ToolData.instance.GetPopToolId(part.id) >= 0;
+        return CanOpen(parent)
+            && (part.Way ?? parent.Presses.FirstOrDefault(press => press.Row.OfType<Effects.Needs>().Any() && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part))?.Button)
                 is { CanClick: true } way && IsActive(way);
     }
 
@@ -22,13 +21,12 @@ static class LevelLook
     {
         var rooms = new List<RoomPart> { Views.Room };
         for (int i = 0; i < rooms.Count; i++)
-            rooms.AddRange(rooms[i].gotoRoomButtons.Where(way => way.CanClick && IsActive(way)).Select(way => Views.GetRoomPartById(way.RoomId)!).Except(rooms).ToList());
+            rooms.AddRange(rooms[i].gotoRoomButtons.Where(way => way.CanClick && IsActive(way)).Select(way => way.To!).Except(rooms).ToList());
         return rooms;
     }
 
     /// <summary>True if a way to this view doesn't keep its state, such as a drawer that is shut again when the player returns.</summary>
-    static bool IsBehindUnsaved(RoomPart part) => part.id.LastIndexOf('_') is > 0 and var cut && Views.GetRoomPartById(part.id[..cut]) is { } parent
-        && (parent.IsUnsaved(parent.gotoButtons.ElementAtOrDefault(int.Parse(part.id[(cut + 1)..]))) || IsBehindUnsaved(parent));
+    static bool IsBehindUnsaved(RoomPart part) => part.Parent is { } parent && (parent.IsUnsaved(part.Way) || IsBehindUnsaved(parent));
 
     public static bool IsActive(SceneObject? thing) => thing?.IsThere != false;
 

@@ -51,7 +51,7 @@ public sealed partial class LevelPlayer
         if (puzzles.Count > 0 && Top.id == step.roomId && puzzles.TrueForAll(IsYetToCome) && Top.OpenerOf(puzzles[0].Way.First().Button) is { } cover) Press(cover);
         foreach (var puzzle in puzzles)
         {
-            if (!CanOpen(Views.GetRoomPartById(step.roomId)!)) return; // solving a puzzle has closed the view
+            if (!CanOpen(step.View!)) return; // solving a puzzle has closed the view
             GoTo(step.roomId);
             if (IsYetToCome(puzzle)) continue;
             if (guessed.Contains(puzzle) && (puzzle is not Lock shut || shut.Now.SequenceEqual(shut.Answer))) throw new LevelFault($"{Top.id}: {puzzle.GetType().Name} was set right before its clue was known, but doesn't open when the player returns with the clue");
@@ -203,20 +203,21 @@ public sealed partial class LevelPlayer
     public bool GoTo(string view, Manner manner = Manner.Straight, RoomStep? step = null)
     {
         int? done = step?.TipIndex;
+        var to = Views.GetRoomPartById(view) ?? throw new LevelFault($"there is no view {view}");
         if (Game.HasWindow) Back(); // a picture that the last press opened
         for (int presses = 0; !IsWon && Top.id != view && step?.TipIndex == done; presses++)
         {
             if (presses > 20) throw new LevelFault($"no way leads from {Top.id} to {view}");
-            if (view.StartsWith(Top.id + "_"))
+            if (to.IsWithin(Top))
             {
-                var way = Top.Hints.WayTo(view) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{view[(Top.id.Length + 1)..].Split('_')[0]}.");
+                var way = Top.Hints.WayTo(to) ?? throw new LevelFault($"{Top.Panel.File}: no way leads on to {view}. Draw the group Goto{Top.CloseUps.Find(to.IsWithin)!.id[(Top.id.Length + 1)..]}.");
                 if (Top.Hints.ThingFor(way) is { } thing) Choose(thing);
                 Press(CanPress(way) ? way : Top.OpenerOf(way) ?? way);
             }
-            else if (Top.Hints.LeafTo(view) is { } leaf) Press(leaf);
-            else if (view.StartsWith("tool_") && !Top.IsToolWin) OpenTool(string.Join('_', view.Split('_').Take(2)));
+            else if (Top.Hints.LeafTo(to) is { } leaf) Press(leaf);
+            else if (to.IsToolWin && !Top.IsToolWin) OpenTool(to.Outermost.id);
             else if (!Top.IsRoom) Back();
-            else Press(Views.WayToRoom(view.Split('_')[0]) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
+            else Press(Views.WayToRoom(to.Outermost) ?? throw new LevelFault($"no way leads from {Top.id} to {view}"));
             if (WasClosed(manner)) return false;
         }
         return !IsWon && Top.id == view;

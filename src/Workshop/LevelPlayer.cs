@@ -236,7 +236,7 @@ public sealed partial class LevelPlayer : IDisposable
     void Guess(bool isSure = false)
     {
         var early = from part in Views.Parts
-                    where part.id.StartsWith($"{Views.Room.id}_") && CanOpen(part)
+                    where !part.IsRoom && part.IsWithin(Views.Room) && CanOpen(part)
                     from puzzle in part.Puzzles.DistinctBy(puzzle => puzzle is Lock shut ? shut.Now : (object)puzzle) // for several codes on one lock, the first
                     where IsTooEarly(puzzle) && (puzzle.MayBeGuessed ? !tried.Contains(puzzle) : !isSure && tried.Add(puzzle))
                     select (part, puzzle);
@@ -307,7 +307,7 @@ public sealed partial class LevelPlayer : IDisposable
         return true;
     }
 
-    static string ShutLocks(RoomStep step) => string.Concat(Views.GetRoomPartById(step.roomId)!.Locks.Where(shut => !shut.IsSolved)
+    static string ShutLocks(RoomStep step) => string.Concat(step.View!.Locks.Where(shut => !shut.IsSolved)
         .Select(shut => !shut.MayBeGuessed && IsTooEarly(shut) ? $"; the lock waits for the clue {string.Join(" and ", shut.Clues)}, which an earlier step must find"
             : $"; the lock is set to {string.Join(' ', shut.Now)} and doesn't open. Its answer is {string.Join(' ', shut.Answer)}"));
 

@@ -52,7 +52,7 @@ public abstract class FirstGuide(RoomPart room)
     /// <summary>Points the hand at the next step and closes all other ways.</summary>
     protected void Point()
     {
-        FreeWays(TipsStepManager.instance.CurStep?.roomId);
+        FreeWays(TipsStepManager.instance.CurStep?.View);
         hand?.Stop();
         if (Game.allCanClick) Game.onHint();
         else hand = Clock.instance.When(room, () => Game.allCanClick, Game.onHint); // a close-up is still opening, or an item is flying to the bar
@@ -66,8 +66,8 @@ public abstract class FirstGuide(RoomPart room)
     }
 
     /// <summary>Opens only the ways that lead to a view, or all ways, or none.</summary>
-    protected void FreeWays(string? to = null, bool none = false)
+    protected void FreeWays(RoomPart? to = null, bool none = false)
     {
-        foreach (var way in room.gotoButtons) way.CanClick = !none && (to == null || $"{to}_".StartsWith($"{room.id}_{way.roomId}_"));
+        foreach (var way in room.gotoButtons) way.CanClick = !none && (to == null || way.To != null && to.IsWithin(way.To));
     }
 }

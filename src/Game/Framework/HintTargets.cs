@@ -18,16 +18,16 @@ sealed class HintTargets(RoomPart part)
     public BaseButton? Target(string name) => Targets(name).FirstOrDefault(button => button.IsWithinReach) ?? Targets(name).FirstOrDefault();
 
     /// <summary>The button that leads to a view or towards it: a short cut, a way, or a button whose row opens it.</summary>
-    public BaseButton? WayTo(string view) => ShortCutTo(view) ?? part.gotoButtons.ElementAtOrDefault(int.Parse(view[(part.id.Length + 1)..].Split('_')[0]))
-        ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => $"{view}_".StartsWith($"{effect.To.id}_")))?.Button;
+    public BaseButton? WayTo(RoomPart view) => ShortCutTo(view) ?? part.CloseUps.Find(view.IsWithin)?.Way
+        ?? part.Presses.FirstOrDefault(press => press.Button.IsWithinReach && press.Row.Flattened().OfType<Effects.Open>().Any(effect => view.IsWithin(effect.To)))?.Button;
 
     /// <summary>A short cut to a view. Short cuts don't count if they skip a view where the first look does something, such as finding a clue.</summary>
-    BaseButton? ShortCutTo(string view) => part.Panel.Objects.OfType<GotoButton>().FirstOrDefault(way => way is { IsShortCut: true, IsWithinReach: true, Parent: GotoButton first }
-        && $"{view}_".StartsWith($"{part.id}_{way.roomId}_") && RoomManager.instance.GetRoomPartById($"{part.id}_{first.roomId}") is { shown.Count: 0 });
+    BaseButton? ShortCutTo(RoomPart view) => part.Panel.Objects.OfType<GotoButton>()
+        .FirstOrDefault(way => way is { IsShortCut: true, IsWithinReach: true, To: { } to, Parent: GotoButton { To.shown.Count: 0 } } && view.IsWithin(to));
 
     /// <summary>A button that does nothing but open another view, like turning a page.</summary>
-    public BaseButton? LeafTo(string view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
-        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To.id == view))?.Button;
+    public BaseButton? LeafTo(RoomPart view) => part.Presses.FirstOrDefault(press => press.Button.IsWithinReach
+        && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To == view))?.Button;
 
     /// <summary>The item that the player must use on a button, if any.</summary>
     public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;

@@ -71,7 +71,7 @@ sealed class PopFrame
         float dark = shade.Visible ? shade.Alpha : 0; // another close-up was already open
         (shade.Visible, shade.IsGhost, shade.Alpha) = (true, false, dark);
         Tween.Start(shade, ShadeSeconds, () => t => shade.Alpha = dark + (ShadeAlpha - dark) * t);
-        var from = rooms.Room.gotoButtons.FirstOrDefault(way => way is { IsShown: true } && part.id == $"{rooms.Room.id}_{way.roomId}")?.Middle ?? Finger.instance.Held?.Middle ?? Finger.instance.Position;
+        var from = (part.Parent == rooms.Room && part.Way is { IsShown: true } way ? way : Finger.instance.Held)?.Middle ?? Finger.instance.Position;
         growing = new(part, rooms.Controller.Hold(rooms, hurry: EndGrowing), then);
         growing.Tween = Tween.Start(part.Panel, GrowSeconds, () => t => Grow(part, from, t)).Ease(Ease.OutQuart).Then(EndGrowing);
         Grow(part, from, 0);

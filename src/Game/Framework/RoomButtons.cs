@@ -9,9 +9,14 @@ public class GotoButton : ClickButton
     /// <summary>True if the button skips a view.</summary>
     public bool IsShortCut => roomId.Contains('_');
 
+    /// <summary>The view that the button opens. Null if the level has no such view.</summary>
+    public RoomPart? To { get; internal set; }
+
     public void GotoPop()
     {
-        if (RoomManager.instance.CurrentRoomPart?.Panel == Panel) RoomManager.instance.GoNearer(roomId); // ignores a quick second press while the first one is opening a view
+        if (RoomManager.instance.CurrentRoomPart?.Panel != Panel) return; // a quick second press, while the first one is opening a view
+        if (IsShortCut && To != null) RoomManager.instance.GoNearer(To);
+        else RoomManager.instance.ShowPop(roomId, false);
     }
 
     protected override void Down()
@@ -25,6 +30,9 @@ public class GotoButton : ClickButton
 public class GotoRoomButton : ClickButton
 {
     public string RoomId => Name["GotoRoom".Length..];
+
+    /// <summary>The room that the button leads to. Null if the level has no such room.</summary>
+    public RoomPart? To { get; internal set; }
 
     public Anim? Door => Children.OfType<Anim>().FirstOrDefault(clip => !clip.Loops);
 

@@ -18,17 +18,13 @@ public sealed partial class RoomManager
         GoTo(part);
     }
 
-    /// <summary>Opens a view further in: "3_0" leads from 02 to 02_3_0. Stops at the first way that the player couldn't press.</summary>
-    public void GoNearer(string way)
+    /// <summary>Opens a view further in. Stops at the first way that the player couldn't press.</summary>
+    internal void GoNearer(RoomPart view)
     {
-        string[] numbers = way.Split('_');
-        string nearer = numbers[0];
-        foreach (string number in numbers[1..])
-        {
-            if (GetRoomPartById($"{CurrentRoomPart!.id}_{nearer}")?.LeadsOnTo(int.Parse(number)) != true) break;
-            nearer += $"_{number}";
-        }
-        ShowPop(nearer, false);
+        var way = WayInto(view);
+        int next = way.IndexOf(CurrentRoomPart!) + 1;
+        while (way[next] != view && way[next + 1].IsWayFree) next++;
+        GoTo(way[next]);
     }
 
     /// <summary>Opens the window of an item over the room.</summary>
@@ -108,24 +104,21 @@ public sealed partial class RoomManager
     internal void StartIn(int room) => mainRoom = Parts.FirstOrDefault(part => part.IsRoom && int.Parse(part.id) == room) ?? mainRoom;
 
     /// <summary>The first way on the shortest route to another room, or null if no route leads there.</summary>
-    public GotoRoomButton? WayToRoom(string id)
+    public GotoRoomButton? WayToRoom(RoomPart room)
     {
-        var cameFrom = new Dictionary<string, string> { [Room.id] = "" };
-        var next = new Queue<string>([Room.id]);
-        while (next.TryDequeue(out var room) && room != id)
-            foreach (string way in AllGotoRooms.Keys)
-                if (way.Split('-') is [var target, var owner] && owner.Split('_')[0] == room && cameFrom.TryAdd(target, room)) next.Enqueue(target);
-        if (id == Room.id || !cameFrom.ContainsKey(id)) return null;
-        while (cameFrom[id] != Room.id) id = cameFrom[id];
-        return Room.WayTo(GetRoomPartById(id)!);
+        var firstWays = new Dictionary<RoomPart, GotoRoomButton?> { [Room] = null };
+        var next = new Queue<RoomPart>([Room]);
+        while (next.TryDequeue(out var from))
+            foreach (var way in from.gotoRoomButtons)
+                if (way.To != null && firstWays.TryAdd(way.To, firstWays[from] ?? way)) next.Enqueue(way.To);
+        return firstWays.GetValueOrDefault(room);
     }
 
     /// <summary>The room, followed by the close-ups that lead to this view.</summary>
     List<RoomPart> WayInto(RoomPart view)
     {
-        List<RoomPart> way = [.. Parts.Where(part => $"{view.id}_".StartsWith(part.id + "_")).OrderBy(part => part.id.Length)];
-        if (!way[0].IsRoom) way.Insert(0, Room); // the window of an item
-        return way;
+        if (view.IsRoom) return [view];
+        return [.. WayInto(view.Parent ?? Room), view]; // the window of an item opens over the room
     }
 
     void Go(List<RoomPart> way, bool isBack = false)

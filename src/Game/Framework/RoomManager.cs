@@ -42,9 +42,6 @@ public sealed partial class RoomManager : ILife
 
     public IReadOnlyCollection<RoomPart> Parts => _allRoomParts.Values;
 
-    /// <summary>Which room leads to which. The key "03-02" is the way from 02 to 03. Its value "02_0" says that it is the first way of 02.</summary>
-    public Dictionary<string, string> AllGotoRooms { get; } = [];
-
     public bool IsLoading { get; private set; }
 
     /// <summary>The drawings of the open level.</summary>
@@ -100,12 +97,15 @@ public sealed partial class RoomManager : ILife
 
         Drawings = drawings;
         foreach (var view in folder.Views) Register((RoomPart)Activator.CreateInstance(view, nonPublic: true)!);
+        foreach (var part in Parts) part.FindNeighbours(this);
         CurrentRoomName = folder.Scene;
         firstRoom = mainRoom = _allRoomParts[folder.Room];
         likenesses = new(this, _allRoomParts.Values.ToDictionary(part => part.id, part => part.Panel), () => Controller.allCanClick);
         foreach (var step in Controller.CurRoomSteps)
-            if (_allRoomParts.TryGetValue(step.roomId, out var part))
-                part.Steps.Add(step);
+        {
+            step.View = GetRoomPartById(step.roomId);
+            step.View?.Steps.Add(step);
+        }
 
         await routine.Frame();
         foreach (var part in _allRoomParts.Values) part.Enter();
@@ -127,7 +127,6 @@ public sealed partial class RoomManager : ILife
         part.Bind(Drawings);
         _allRoomParts[part.id] = part;
         frame.Place(part);
-        foreach (var (way, i) in part.gotoRoomButtons.Select((way, i) => (way, i))) AllGotoRooms[$"{way.RoomId}-{part.id}"] = $"{part.id}_{i}";
     }
 
     /// <summary>Closes the level, beginning with the top view.</summary>
@@ -140,7 +139,6 @@ public sealed partial class RoomManager : ILife
         }
         foreach (var part in _allRoomParts.Values) Screen.instance.Remove(part.Panel);
         _allRoomParts.Clear();
-        AllGotoRooms.Clear();
         beside.Clear();
         CurrentRoomName = null;
         AudioManager.instance.StopLoops();

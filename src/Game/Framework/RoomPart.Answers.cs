@@ -39,15 +39,14 @@ public abstract partial class RoomPart
     RoomPart? Beside(Vector2 place, Art.Seen seen)
     {
         var room = RoomManager.instance.Room;
-        var ways = room.gotoButtons.OfType<GotoButton>().ToDictionary(way => way, way => RoomManager.instance.GetRoomPartById($"{room.id}_{way.roomId}"));
-        if (seen.ToRoom is not { } toRoom || !ways.ContainsValue(this)) return null;
+        if (seen.ToRoom is not { } toRoom || Parent != room || Way == null) return null;
         var there = Vector2.Transform(place, toRoom);
-        var other = ways.Keys.LastOrDefault(way => way.IsWithinReach && way.Covers(there));
-        if (other == null || ways[other] == this) return null;
+        var other = room.gotoButtons.LastOrDefault(way => way is { IsWithinReach: true } && way.Covers(there));
+        if (other == null || other.To == this) return null;
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
         // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
         bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
-        return isThing ? ways[other] : null;
+        return isThing ? other.To : null;
 
         string[] PartsAt(Vector2 at) => room.Panel.SeenAt(at).Parts;
     }

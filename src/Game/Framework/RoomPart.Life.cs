@@ -21,14 +21,11 @@ public abstract partial class RoomPart
     /// <summary>The ways to the close-ups: element k opens close-up k.</summary>
     internal GotoButton[] gotoButtons { get; private set; } = [];
 
-    /// <summary>True if the player can press the way to close-up k: it is visible, and nothing covers it.</summary>
-    internal bool LeadsOnTo(int k) => gotoButtons.ElementAtOrDefault(k) is { } way && IsFree(way);
-
     /// <summary>The ways to the level's other rooms.</summary>
     internal GotoRoomButton[] gotoRoomButtons { get; private set; } = [];
 
     /// <summary>The way that leads straight from this room to another one, or null.</summary>
-    internal GotoRoomButton? WayTo(RoomPart room) => Array.Find(gotoRoomButtons, way => way.RoomId == room.id);
+    internal GotoRoomButton? WayTo(RoomPart room) => Array.Find(gotoRoomButtons, way => way.To == room);
 
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }

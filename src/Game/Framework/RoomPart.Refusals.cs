@@ -5,13 +5,8 @@ namespace Latchlight;
 // What the player reads about an item that is refused: that it is wrong, or that it is right but something else comes first.
 public abstract partial class RoomPart
 {
-    /// <summary>The close-ups that aren't over, each with the way to it.</summary>
-    IEnumerable<(GotoButton Way, RoomPart View)> CloseUps =>
-        from way in gotoButtons
-        where way != null
-        let view = RoomManager.instance.GetRoomPartById($"{id}_{way.roomId}")
-        where view is { IsOver: false }
-        select (way, view);
+    /// <summary>True if the player can go to this close-up by its way, now or later.</summary>
+    bool IsToCome => Way != null && !IsOver;
 
     /// <summary>Tells the player that this doesn't work, or that something else comes first.</summary>
     internal void TurnDown()
@@ -37,14 +32,14 @@ public abstract partial class RoomPart
     {
         var top = Panel.ButtonAt(place);
         return Presses.Exists(press => press.Button.Covers(place) && (press.Button == top || !IsFree(press.Button)) && Takes(press, item))
-            || CloseUps.Any(near => near.Way.Covers(place) && !IsFree(near.Way) && near.View.Takes(item))
-            || RoomManager.instance.Parts.Any(part => part.CloseUps.Any(near => near.View == this && part.WillTakeAt(part.Panel.FromScreen(near.Way.Middle), item)));
+            || CloseUps.Exists(near => near.IsToCome && near.Way!.Covers(place) && !near.IsWayFree && near.Takes(item))
+            || IsToCome && Parent!.WillTakeAt(Parent.Panel.FromScreen(Way!.Middle), item);
     }
 
     /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
-    internal bool Takes(int item) => Presses.Exists(press => Takes(press, item)) || CloseUps.Any(near => near.View.Takes(item));
+    internal bool Takes(int item) => Presses.Exists(press => Takes(press, item)) || CloseUps.Exists(near => near.IsToCome && near.Takes(item));
 
-    bool TakesNow(int item) => Presses.Exists(press => IsFree(press.Button) && Takes(press, item)) || CloseUps.Any(near => IsFree(near.Way) && near.View.TakesNow(item));
+    bool TakesNow(int item) => Presses.Exists(press => IsFree(press.Button) && Takes(press, item)) || CloseUps.Exists(near => near is { IsToCome: true, IsWayFree: true } && near.TakesNow(item));
 
     /// <summary>True if the button needs the item, now or later.</summary>
     bool Takes(PressRow press, int item)

@@ -9,7 +9,7 @@ public abstract partial class RoomPart
     protected void Solved(int k, GotoButton way, params Effect[] row)
     {
         Step(k, [Hide(way), .. row]);
-        RoomManager.instance.GetRoomPartById($"{id}_{way.roomId}")?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
+        way.To?.leadsBack = [Close(), new Effects.Do(GetType(), k, () => 0)];
     }
 
     /// <summary>Ends the row that solves this close-up. Without it, the close-up's lock or game solves it or, if there is neither, its only step. If there are several, one of their rows must end with this.</summary>
@@ -23,5 +23,5 @@ public abstract partial class RoomPart
     bool IsRewarded => Reward is { } reward && reward.ViewFrom(this).Did(reward.Step);
 
     /// <summary>True if this close-up is solved and no way leads here any more. The player may never have touched some things in it.</summary>
-    internal bool IsOver => IsRewarded && !Reward!.ViewFrom(this).gotoButtons[int.Parse(id.Split('_')[^1])].IsThere;
+    internal bool IsOver => IsRewarded && Way is { IsThere: false };
 }

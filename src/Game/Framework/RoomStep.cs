@@ -6,6 +6,9 @@ public sealed class RoomStep
     /// <summary>The view where the step happens, such as "01_1" or "tool_0".</summary>
     public string roomId = "";
 
+    /// <summary>The same view, once the level is loaded. Null if the level has no such view.</summary>
+    public RoomPart? View { get; internal set; }
+
     /// <summary>The step's place in the level's list, from 0.</summary>
     public int stepIndex;
 

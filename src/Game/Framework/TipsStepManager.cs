@@ -50,7 +50,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     /// <summary>Shows what the player can do in the top view. False if there is nothing, or if it waits for something elsewhere.</summary>
     bool ShowHere()
     {
-        if (GetCurRoomStep() is not { } here || CurStep!.roomId != View.id && (WasInVain(here) || !IsStepPass(here))) return false;
+        if (GetCurRoomStep() is not { } here || CurStep!.View != View && (WasInVain(here) || !IsStepPass(here))) return false;
         if (!View.Hints.IsInVain(here) && WhatToShow(here) is { } what)
         {
             Show(here, what);
@@ -63,7 +63,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     void ShowNext()
     {
         var next = Next();
-        Show(next, next.roomId == View.id ? WhatToShow(next) : WayTo(next.roomId));
+        Show(next, next.View == View ? WhatToShow(next) : WayTo(next.View));
     }
 
     /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>
@@ -71,7 +71,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     {
         again = null;
         if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == paidFor) is not { } step) return;
-        if (step.roomId != View.id) WayTo(step.roomId)?.Invoke();
+        if (step.View != View) WayTo(step.View)?.Invoke();
         else if (paidFor!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
     }
 
@@ -85,14 +85,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         bool Waits(RoomStep step) => WasInVain(step) || IsGone(step);
         if (!Waits(CurStep!)) return CurStep!;
         var others = LevelStep.FindAll(step => !step.HasFinish && !Waits(step));
-        return others.Find(step => RoomManager.instance.GetRoomPartById(step.roomId)?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
+        return others.Find(step => step.View?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
     /// <summary>True if the step belongs to the window of an item that the player doesn't have, or if it was missed.</summary>
-    internal static bool IsGone(RoomStep step) => step.roomId.Split('_') is ["tool", var window, ..] && ToolData.instance.GetPopToolId($"tool_{window}") < 0 || IsMissed(step);
+    internal static bool IsGone(RoomStep step) => step.View?.Outermost is { IsToolWin: true } window && ToolData.instance.GetPopToolId(window.id) < 0 || IsMissed(step);
 
     /// <summary>True if the close-up was solved and closed before this step was done. The step is then no longer possible, nor needed.</summary>
-    internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => $"{step.roomId}_".StartsWith($"{part.id}_") && part.IsOver);
+    internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => step.View?.IsWithin(part) == true && part.IsOver);
 
     static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
 
@@ -127,16 +127,16 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
                 return;
             }
             // Skipping a game has its own price. The player pays it on agreeing to the skip.
-            if (action.type != TipAction.Type.PassGame || step.roomId != View.id)
+            if (action.type != TipAction.Type.PassGame || step.View != View)
             {
                 player.useTip(1, action, step.stepName, 0);
                 Game.updateTipNum();
                 paidFor = action;
             }
         }
-        again = action.type == TipAction.Type.UsageMethod && step.roomId == View.id ? show : null;
+        again = action.type == TipAction.Type.UsageMethod && step.View == View ? show : null;
         show();
-        if (action.type != TipAction.Type.GameInfo || step.roomId != View.id) return;
+        if (action.type != TipAction.Type.GameInfo || step.View != View) return;
         View.Walk.WasRead(step);
         if (step != CurStep && !IsGoodHere(action.gameInfo!) && !step.HasFinish && step.actions[step.TipIndex] == action) cameInVain[step] = Progress; // the next hint leads the player on
     }
@@ -180,27 +180,27 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
     }
 
     /// <summary>Points at the next press on the way to a view. Null if no way leads there.</summary>
-    static Action? WayTo(string roomId)
+    static Action? WayTo(RoomPart? view)
     {
-        string[] to = roomId.Split('_'), here = View.id.Split('_');
-        bool isTool = to[0] == "tool", isInTool = here[0] == "tool";
-        if (isTool && !(isInTool && to[1] == here[1])) return ToItem($"tool_{to[1]}");
-        if (to[0] != here[0] && !isInTool) return ToRoom(here[0], to[0]);
-        if (!roomId.StartsWith(View.id + "_")) return PointAt(View.Hints.LeafTo(roomId)) ?? Game.tipForBackBtn;
-        var way = View.Hints.WayTo(roomId);
+        if (view == null) return null;
+        var (to, here) = (view.Outermost, View.Outermost);
+        if (to != here && to.IsToolWin) return ToItem(to);
+        if (to != here && !here.IsToolWin) return ToRoom(to);
+        if (!view.IsWithin(View)) return PointAt(View.Hints.LeafTo(view)) ?? Game.tipForBackBtn;
+        var way = View.Hints.WayTo(view);
         return PointAt(way, View.Hints.ThingFor(way) ?? -1);
     }
 
-    static Action? ToItem(string window)
+    static Action? ToItem(RoomPart window)
     {
-        int item = ToolData.instance.GetPopToolId(window);
+        int item = ToolData.instance.GetPopToolId(window.id);
         return item < 0 ? null : () => Game.tipForShowTool(item);
     }
 
-    static Action? ToRoom(string from, string to)
+    static Action? ToRoom(RoomPart room)
     {
-        if (RoomManager.instance.WayToRoom(to) is { } way) return View.IsRoom ? PointAt(way) : Game.tipForBackBtn;
-        Log.Error($"No way leads from room {from} to {to}.");
+        if (RoomManager.instance.WayToRoom(room) is { } way) return View.IsRoom ? PointAt(way) : Game.tipForBackBtn;
+        Log.Error($"No way leads from room {View.Outermost.id} to {room.id}.");
         return null;
     }
 }

@@ -24,8 +24,8 @@ sealed class Birsk_01 : RoomPart            // the yard, where a lantern burns a
     /// <summary>Shows beginners where to go next. When the gate is open, all lanterns burn.</summary>
     void LightTheWay()
     {
-        var next = TipsStepManager.instance.LevelStep.Find(step => !step.HasFinish && step.roomId.StartsWith("01_"));
-        for (int place = 0; place < lit.Length; place++) lit[place].Active = next == null || next.roomId == "01_3" || next.roomId.StartsWith($"01_{place}");
+        var next = TipsStepManager.instance.LevelStep.Find(step => !step.HasFinish && step.View!.IsWithin(this))?.View;
+        for (int place = 0; place < lit.Length; place++) lit[place].Active = next is null or Birsk_01_3 || next.IsWithin(Goto[place].To!);
     }
 }
 

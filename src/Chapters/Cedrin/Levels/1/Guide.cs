@@ -34,7 +34,7 @@ sealed class Guide(Cedrin_1 room) : FirstGuide(room)
     {
         string next = TipsStepManager.instance.CurStep?.roomId ?? "";
         if (TipsStepManager.instance.LevelStep.Exists(step => step is { roomId: "1_4_3", HasFinish: true })) Game.DialogEndBtn();      // unlocks the bar, also for a player who returns to the level later
-        FreeWays(next);                         // the player needn't wait until he has finished speaking
+        FreeWays(TipsStepManager.instance.CurStep?.View);   // the player needn't wait until he has finished speaking
         if (next == "1_5") KeyFound();
         else if (next != "1_4_3") SayAndPoint(LineFor(Here.id, next));
         else if (!Holds(Cedrin_1.Badge)) Explain();

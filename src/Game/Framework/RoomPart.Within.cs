@@ -1,0 +1,36 @@
+namespace Latchlight;
+
+// Which view opens from which.
+public abstract partial class RoomPart
+{
+    /// <summary>The view behind this close-up. Rooms and the windows of items have none.</summary>
+    internal RoomPart? Parent { get; private set; }
+
+    /// <summary>The close-ups that open from this view.</summary>
+    internal List<RoomPart> CloseUps { get; } = [];
+
+    /// <summary>The button in the view behind that leads here. Null if a row opens this close-up instead.</summary>
+    internal GotoButton? Way { get; private set; }
+
+    /// <summary>True if the player can press the way to this close-up: it is visible, and nothing covers it.</summary>
+    internal bool IsWayFree => Way != null && Parent!.IsFree(Way);
+
+    /// <summary>The room that this view belongs to, or the window of an item.</summary>
+    internal RoomPart Outermost => Parent?.Outermost ?? this;
+
+    /// <summary>True if this is the other view, or a close-up that the player reaches through it.</summary>
+    public bool IsWithin(RoomPart other) => this == other || Parent?.IsWithin(other) == true;
+
+    /// <summary>Finds the view behind this one, and the views that its ways lead to. Their ids tell: 03_1_0 opens from 03_1. Called when all views of the level are there.</summary>
+    internal void FindNeighbours(RoomManager views)
+    {
+        if (id.LastIndexOf('_') is > 0 and var end) Parent = views.GetRoomPartById(id[..end]);
+        Parent?.CloseUps.Add(this);
+        foreach (var way in Panel.Objects.OfType<GotoButton>())
+        {
+            way.To = views.GetRoomPartById($"{id}_{way.roomId}");
+            if (!way.IsShortCut) way.To?.Way = way;
+        }
+        foreach (var way in gotoRoomButtons) way.To = views.GetRoomPartById(way.RoomId);
+    }
+}
