@@ -202,7 +202,7 @@ public sealed class LevelChecks
                 Say(part, "Init", $"the walkthrough has a game in {part.id}, but there is none. Write Host(game, …), add a lock, or override PassGame.");
         }
         if (faults.Count > known || part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
-        bool Finishes(Effect effect) => part.Hints.Advances(effect, step);
+        bool Finishes(Effect effect) => part.Walk.Advances(effect, step);
         if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) in the row that does it, or give the button the name that the walkthrough uses.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {

@@ -193,7 +193,7 @@ public sealed partial class LevelPlayer : IDisposable
                     Tap(step, action.toolTarget, isAgain ? Manner.Straight : manner);
                     break;
                 case TipAction.Type.PassGame or TipAction.Type.GameInfo: Solve(step, manner); break;
-                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
+                case TipAction.Type.UsageMethod when Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !IsYetToCome(shut) && shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step))) is { } shut: Solve(step, manner, shut); break;
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if looking isn't enough, press whatever finishes the step
                     if (Top.Hints.PressFor(step) is not { } press) break;
@@ -213,7 +213,7 @@ public sealed partial class LevelPlayer : IDisposable
         foreach (var part in Views.Parts.Where(CanOpen).ToList())
         {
             // These uses of an item aren't part of any hint. The walkthrough must still have enough of the item afterwards.
-            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Hints.Advances(effect, step)))))
+            foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Walk.Advances(effect, step)))))
                 if (press.Row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
                 {
                     GoTo(part.id);
@@ -313,7 +313,7 @@ public sealed partial class LevelPlayer : IDisposable
 
     /// <summary>Names a lock that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
     static string ForgottenLock() =>
-        Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.Steps.Exists(step => shut.Row.Flattened().Any(effect => Top.Hints.Advances(effect, step)))) is { } shut
+        Top.Locks.FirstOrDefault(shut => !shut.IsSolved && !Top.Steps.Exists(step => shut.Row.Flattened().Any(effect => Top.Walk.Advances(effect, step)))) is { } shut
             ? $"; no step covers the lock that opens at {string.Join(' ', shut.Answer)}. Write Finish(i) in its row, for the i-th step of {Top.id}, counted from 0" : "";
 
     static string Name(RoomStep step) => $"step {step.stepIndex} in {step.roomId} ({string.Join(", ", step.actions.Select(Name))})";

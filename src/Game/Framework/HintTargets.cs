@@ -9,8 +9,6 @@ public sealed class HintMethodAttribute : Attribute;
 /// <summary>Finds what hints point at in a view.</summary>
 sealed class HintTargets(RoomPart part)
 {
-    const int LongestWay = 50; // the Way of some locks never ends, because it repeats a press until someone does it
-
     /// <summary>The buttons with this name: their own, or the one that hint="…" gives them in the drawing.</summary>
     public IEnumerable<BaseButton> Targets(string name) => part.Panel.Objects.OfType<BaseButton>().Where(button => button.IsCalled(name));
 
@@ -56,31 +54,13 @@ sealed class HintTargets(RoomPart part)
         hidden != null && ((hidden.Says("after") ?? hidden.Says("before")) == $"{clip.Panel.Name}.{clip.Name}" || WaitsFor(hidden.Parent, clip));
 
     /// <summary>A press that advances a step, for steps that don't name a button.</summary>
-    public PressRow? PressFor(RoomStep step) => part.Presses.Find(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => Advances(effect, step)));
-
-    /// <summary>True if the player can't do the step yet. Either it skips a game that can't be played, or it shows the clue of a lock that can't be set: an item is missing, or a button over the lock only refuses.</summary>
-    public bool IsInVain(RoomStep step) => step.actions[step.TipIndex] switch
-    {
-        { type: TipAction.Type.PassGame } => part.Game is PuzzleGame { IsSolved: false, CanBeWon: false } && part.Locks.All(shut => shut.IsSolved), // a lock can be skipped, too
-        { type: TipAction.Type.GameInfo, gameInfo: { } clue } => LockFor(clue) is { } shut
-            && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
-                || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && Refuses(cover)),
-        _ => false,
-    };
+    public PressRow? PressFor(RoomStep step) => part.Presses.Find(press => press.Button.IsWithinReach && press.Row.Flattened().Any(effect => part.Walk.Advances(effect, step)));
 
     /// <summary>The lock that a clue opens, unless it is open already.</summary>
     public Lock? LockFor(string clue) => part.Locks.FirstOrDefault(shut => !shut.IsSolved && shut.Clues.Contains(clue));
 
-    bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
-
-    /// <summary>True if the effect advances the step.</summary>
-    public bool Advances(Effect effect, RoomStep step) => effect switch
-    {
-        Effects.Finish finish => part.Steps.ElementAtOrDefault(finish.Step) == step,
-        Effects.Deeds deeds => deeds.Any.Exists(deed => part.Steps[deed.Step] == step),
-        Effects.Do { Of: null } own => Advances(part.Walk.DeedsBy(own.Step), step) || part.SavedSteps.TryGetValue(own.Step, out var row) && row.Row.Flattened().Any(done => Advances(done, step)),
-        _ => false,
-    };
+    /// <summary>True if a press on this button only brings a refusal.</summary>
+    public bool Refuses(BaseButton cover) => part.Presses.Any(press => press.Button == cover && press.Row.Any(effect => effect is Effects.Refuse));
 
     /// <summary>The hint that a method of the view shows. If the method returns an action, that is the hint, or null while it waits for something elsewhere.</summary>
     public Action? HintMethod(string? name, object[] arguments) => FindHintMethod(name) switch

@@ -15,18 +15,7 @@ public abstract partial class RoomPart
     {
         foreach (var place in places.Values) place.Press.Row = place.Row;
         if (leadsBack != null) LeadBack(leadsBack);
-
-        // Whatever the player does here may also be an action of the walkthrough.
-        foreach (var press in Presses) press.Row = WithDeeds(press.Button, press.Row);
-        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton))
-            if (Walk.DeedsOf(way, null) is { Count: > 0 } goes) way.onDown += () => Run([new Effects.Deeds(goes)]);
-        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0)) puzzle.Row = [.. Walk.DeedsOf(puzzle), .. puzzle.Row];
-        if (Walk.DeedsAtLook() is { Length: > 0 } seen)
-        {
-            // If more happens when the view has grown, the look counts only then. If the game is closed before that, hints lead the player here again.
-            shown.Add(grown.Count == 0 ? seen : [If(() => !RoomManager.instance.IsGrowing, seen)]);
-            if (grown.Count > 0) grown.Add(seen);
-        }
+        AddDeeds();
     }
 
     /// <summary>Makes the row that solves this close-up lead back to the view behind it.</summary>
@@ -50,7 +39,25 @@ public abstract partial class RoomPart
         static bool Stays(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView { Stays: true });
     }
 
-    /// <summary>Adds to a press the actions of the walkthrough that it does. They go after the effect that asks for an item, because only then has the press worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
+    /// <summary>Adds to each row the actions of the walkthrough that the player does with it.</summary>
+    void AddDeeds()
+    {
+        foreach (var way in Panel.Objects.OfType<ClickButton>().Where(way => way is GotoButton or GotoRoomButton && !Presses.Exists(press => press.Button == way)))
+            if (Walk.DeedsOf(way, null).Count > 0) On(way); // most ways have no row, because they only lead on
+        foreach (var press in Presses) press.Row = WithDeeds(press.Button, press.Row);
+        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row.Length > 0))
+        {
+            if (puzzle.MayBeGuessed && puzzle.Clues.Any()) puzzle.Row = [new Effects.Outdate(puzzle), .. puzzle.Row];
+            if (Walk.DeedOf(puzzle) is { } deed) puzzle.Row = [new Effects.Deeds([deed]), .. puzzle.Row];
+        }
+        Effect[] seen = [.. Walk.DeedsOfLook().Select(deed => new Effects.Deeds([deed]))];
+        if (seen.Length == 0) return;
+        // If more happens when the view has grown, the look counts only then. If the game is closed before that, hints lead the player here again.
+        shown.Add(grown.Count == 0 ? seen : [If(() => !RoomManager.instance.IsGrowing, seen)]);
+        if (grown.Count > 0) grown.Add(seen);
+    }
+
+    /// <summary>A press does its actions only after the effect that asks for an item, because only then has it worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
     Effect[] WithDeeds(BaseButton button, Effect[] row)
     {
         int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
@@ -59,8 +66,16 @@ public abstract partial class RoomPart
         if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then) };
 
         var deeds = Walk.DeedsOf(button, needs?.Item);
+        if (deeds.Count == 0) return [.. asks, .. rest];
         var own = rest.Concat(rest.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null);
-        if (own != null) Walk.Note(own.Step, deeds); // another press or view may do this step as well
-        return own != null || deeds.Count == 0 ? [.. asks, .. rest] : [.. asks, new Effects.Deeds(deeds), .. rest];
+        if (own == null) return [.. asks, new Effects.Deeds(deeds), .. rest];
+
+        // The actions belong to the step that follows, because another press or view may do that step as well.
+        if (SavedSteps.TryGetValue(own.Step, out var saved))
+        {
+            var others = saved.Row.OfType<Effects.Deeds>().SelectMany(known => known.Any);
+            SavedSteps[own.Step] = ([new Effects.Deeds([.. others.Union(deeds)]), .. saved.Row.Where(effect => effect is not Effects.Deeds)], saved.Look);
+        }
+        return [.. asks, .. rest];
     }
 }

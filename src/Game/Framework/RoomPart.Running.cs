@@ -68,7 +68,6 @@ public abstract partial class RoomPart
     {
         var row = SavedSteps.GetValueOrDefault(k).Row ?? [];
         SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
-        Walk.DeedsBy(k).Keep(this);
         Keep(row);
     }
 
@@ -82,9 +81,13 @@ public abstract partial class RoomPart
     internal void PlayStep(int k, int value = 0)
     {
         if (played.Add(k)) Clock.instance.BeginAnew(); // a step that plays again and again may well be background
-        if (!SavedSteps.TryGetValue(k, out var row)) Log.Warning($"{this} has no step {k}.");
-        else if (row.Look != null) row.Look(value);
-        else Run(row.Row);
+        if (!SavedSteps.TryGetValue(k, out var step))
+        {
+            Log.Warning($"{this} has no step {k}.");
+            return;
+        }
+        Run(step.Row);
+        step.Look?.Invoke(value);
     }
 
     void RestoreStep(int k, int value)

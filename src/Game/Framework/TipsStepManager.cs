@@ -1,18 +1,20 @@
 namespace Latchlight;
 
 /// <summary>Decides what the hint button points at: something that can be done in the top view, or the way to the next step.</summary>
-/// <remarks>An action costs one hint the first time that something is shown for it, in whatever view the player is.</remarks>
+/// <remarks>What finishes a step is decided by the <see cref="Walkthrough"/> of its view. An action costs one hint the first time that something is shown for it, in whatever view the player is.</remarks>
 public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 {
+    const int LongestWay = 50; // the Way of some locks never ends, because it repeats a press until someone does it
+
     readonly Dictionary<RoomStep, int> cameInVain = []; // steps that couldn't be done when hints led there, with the level's progress at that time; hints try them again after further progress
     TipAction? paidFor; // the action of the last hint that cost something; showing it again is free
     Action? again; // the last hint, if a method of the view showed it; the lamp repeats it while the hand still points, even if the step is finished by now
 
-    /// <summary>The step that hints lead to.</summary>
-    public RoomStep? CurStep { get; set; }
-
     /// <summary>The level's whole walkthrough.</summary>
     public List<RoomStep> LevelStep { get; private set; } = [];
+
+    /// <summary>The step that hints lead to: the first unfinished one. Null if all are finished.</summary>
+    public RoomStep? CurStep => LevelStep.Find(step => !step.HasFinish);
 
     static GameManager Game => GameManager.instance!;
     static RoomPart View => RoomManager.instance.CurrentRoomPart!;
@@ -27,13 +29,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         var progress = RoomDataController.instance;
         foreach (var (step, actions) in progress.GetTipsStepIndex().Zip(progress.GetTipsRoomIndex()))
             if (step >= 0 && step < levelStep.Count) levelStep[step].TipIndex = Math.Max(0, actions);
-        CurStep = levelStep.Find(step => !step.HasFinish);
     }
-
-    /// <summary>Moves on to the first unfinished step.</summary>
-    /// <param name="fromStart">Also looks at the steps before the current one.</param>
-    public void UpdateCurStep(bool fromStart) =>
-        CurStep = LevelStep.Skip(fromStart ? 0 : CurStep?.AllStepIndex ?? 0).FirstOrDefault(step => !step.HasFinish) ?? CurStep;
 
     /// <summary>The first unfinished step of the top view.</summary>
     public RoomStep? GetCurRoomStep() => RoomManager.instance.CurrentRoomPart?.Steps.Find(step => !step.HasFinish);
@@ -44,14 +40,14 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         var repeat = Game.PointsAt == null ? null : again;
         Game.RemoveTips();
         if (repeat != null) repeat();
-        else if (CurStep is { HasFinish: false } && !ShowHere()) ShowNext();
+        else if (CurStep != null && !ShowHere()) ShowNext();
     }
 
     /// <summary>Shows what the player can do in the top view. False if there is nothing, or if it waits for something elsewhere.</summary>
     bool ShowHere()
     {
-        if (GetCurRoomStep() is not { } here || CurStep!.View != View && (WasInVain(here) || !IsStepPass(here))) return false;
-        if (!View.Hints.IsInVain(here) && WhatToShow(here) is { } what)
+        if (GetCurRoomStep() is not { } here || CurStep!.View != View && (WasInVain(here) || !CanFinishHere(here))) return false;
+        if (!MustWait(here) && WhatToShow(here) is { } what)
         {
             Show(here, what);
             return true;
@@ -66,19 +62,6 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         Show(next, next.View == View ? WhatToShow(next) : WayTo(next.View));
     }
 
-    /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>
-    public void LeadOn()
-    {
-        again = null;
-        if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == paidFor) is not { } step) return;
-        if (step.View != View) WayTo(step.View)?.Invoke();
-        else if (paidFor!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
-    }
-
-    int Progress => LevelStep.Sum(step => step.TipIndex);
-
-    bool WasInVain(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress;
-
     /// <summary>The current step, or another one while the current step waits for something.</summary>
     RoomStep Next()
     {
@@ -88,18 +71,36 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         return others.Find(step => step.View?.Steps.Find(first => !first.HasFinish) == step && HasThings(step)) ?? others.FirstOrDefault() ?? CurStep!;
     }
 
-    /// <summary>True if the step belongs to the window of an item that the player doesn't have, or if it was missed.</summary>
-    internal static bool IsGone(RoomStep step) => step.View?.Outermost is { IsToolWin: true } window && ToolData.instance.GetPopToolId(window.id) < 0 || IsMissed(step);
+    /// <summary>Called when the player goes back because the hand pointed at the back button. The hand then shows the next press for the same paid hint.</summary>
+    public void LeadOn()
+    {
+        again = null;
+        if (LevelStep.Find(step => !step.HasFinish && step.actions[step.TipIndex] == paidFor) is not { } step) return;
+        if (step.View != View) WayTo(step.View)?.Invoke();
+        else if (paidFor!.type is TipAction.Type.Click or TipAction.Type.UseItem) WhatToShow(step)?.Invoke();
+    }
 
-    /// <summary>True if the close-up was solved and closed before this step was done. The step is then no longer possible, nor needed.</summary>
-    internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => step.View?.IsWithin(part) == true && part.IsOver);
+    // ---- what can't be done yet, or no longer
 
-    static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
+    int Progress => LevelStep.Sum(step => step.TipIndex);
+
+    /// <summary>True if hints have led to this step, it couldn't be done, and nothing else has been done since.</summary>
+    bool WasInVain(RoomStep step) => cameInVain.TryGetValue(step, out int then) && then == Progress;
+
+    /// <summary>True if the player can't do the next action of this step yet. Either it skips a game that can't be played, or it shows the clue of a lock that can't be set: an item is missing, or a button over the lock only refuses.</summary>
+    static bool MustWait(RoomStep step) => step.actions[step.TipIndex] switch
+    {
+        { type: TipAction.Type.PassGame } => View.Game is PuzzleGame { IsSolved: false, CanBeWon: false } && View.Locks.All(shut => shut.IsSolved), // a lock can be skipped, too
+        { type: TipAction.Type.GameInfo, gameInfo: { } clue } => View.Hints.LockFor(clue) is { } shut
+            && (shut.Way.Take(LongestWay).Any(next => next.With is { } thing && !Inventory.instance.checkCanUseToolById(thing))
+                || shut.Way.FirstOrDefault() is { } first && Screen.instance.ButtonAt(first.Button.Middle) is { } cover && View.Hints.Refuses(cover)),
+        _ => false,
+    };
 
     /// <summary>True if everything that is left of a step can be done now, in the top view.</summary>
-    public bool IsStepPass(RoomStep curRoomStep)
+    static bool CanFinishHere(RoomStep step)
     {
-        foreach (var action in curRoomStep.actions.Skip(curRoomStep.TipIndex))
+        foreach (var action in step.actions.Skip(step.TipIndex))
             switch (action.type)
             {
                 case TipAction.Type.PassGame: return true;
@@ -112,6 +113,16 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
 
         static BaseButton? WithinReach(string? target) => target != null && View.Hints.Target(target) is { IsWithinReach: true } button ? button : null;
     }
+
+    static bool HasThings(RoomStep step) => step.actions.Skip(step.TipIndex).All(action => action.type != TipAction.Type.UseItem || Inventory.instance.checkCanUseToolById(action.toolId));
+
+    /// <summary>True if the step belongs to the window of an item that the player doesn't have, or if it was missed.</summary>
+    internal static bool IsGone(RoomStep step) => step.View?.Outermost is { IsToolWin: true } window && ToolData.instance.GetPopToolId(window.id) < 0 || IsMissed(step);
+
+    /// <summary>True if the close-up was solved and closed before this step was done. The step is then no longer possible, nor needed.</summary>
+    internal static bool IsMissed(RoomStep step) => !step.HasFinish && RoomManager.instance.Parts.Any(part => step.View?.IsWithin(part) == true && part.IsOver);
+
+    // ---- how it is shown
 
     /// <summary>Shows a hint and charges for it. A hint that shows nothing is free.</summary>
     void Show(RoomStep step, Action? show)

@@ -11,53 +11,36 @@ public sealed record Deed(int Step, int Index, TipAction Action)
         _ => false,
     };
 
-    /// <summary>True if the action may mean a lock or a game. It may also mean only a clue to read.</summary>
-    internal bool IsRiddle => Action.type is TipAction.Type.PassGame or TipAction.Type.GameInfo;
+    /// <summary>True if the action may stand for a lock or a game.</summary>
+    internal bool MayBeRiddle => Action.type is TipAction.Type.PassGame or TipAction.Type.GameInfo;
 
-    internal bool IsLook => Action is { type: TipAction.Type.Empty or TipAction.Type.GameInfo } or { type: TipAction.Type.Click, clickTarget: null };
+    /// <summary>True if a look at the view may be enough. A clue can stand for a lock, or just be there to read.</summary>
+    internal bool MayBeLook => Action is { type: TipAction.Type.Empty or TipAction.Type.GameInfo } or { type: TipAction.Type.Click, clickTarget: null };
 }
 
-/// <summary>The steps of the walkthrough that happen in a view, and what finishes them. What finishes a step follows from its actions: they name a button, a lock, a game or a look.</summary>
+/// <summary>Decides what finishes the steps of the walkthrough that happen in a view, and keeps the player's progress in them.</summary>
+/// <remarks>The player does an action by pressing the button that it names, or by solving the lock or game that it stands for. If it is neither, a look at the view is enough.
+/// When the level is loaded, <c>RoomPart.AddDeeds</c> asks which actions each row does, and adds them to it as an effect. <c>./check Elmaq_01 --steps</c> prints the result.</remarks>
 sealed class Walkthrough(RoomPart part)
 {
-    readonly Dictionary<int, List<Deed>> doneBy = []; // for each saved step of the view, the actions of the walkthrough that it does
-
     List<RoomStep> Steps => part.Steps;
 
+    // ---- which row does which action
+
     /// <summary>The actions that rows do without saying so. If a row finishes a step with <c>Finish(i)</c>, nothing else does.</summary>
-    List<Deed> Open => field ??= [.. Steps.Index().ExceptBy(part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step), step => step.Index)
+    List<Deed> Unsaid => field ??= [.. Steps.Index().ExceptBy(part.AllEffects.OfType<Effects.Finish>().Select(finish => finish.Step), step => step.Index)
         .SelectMany(step => step.Item.actions.Select((action, i) => new Deed(step.Index, i, action)))];
 
-    /// <summary>The actions that the player does by looking at the view. Others that need no press are done by solving a lock or a game.</summary>
-    HashSet<TipAction> Looks => field ??= [.. Open.Where(deed => deed.IsLook).Select(deed => deed.Action)
-        .Except(part.Puzzles.Where(puzzle => puzzle.Row.Length > 0).Select(RiddleOf).OfType<Deed>().SelectMany(riddle => Steps[riddle.Step].actions.Take(riddle.Index + 1)))];
-
     /// <summary>The actions that a press does.</summary>
-    public List<Deed> DeedsOf(BaseButton button, int? item) => Open.FindAll(deed => deed.IsBy(button, item));
-
-    /// <summary>Notes that step k of the view does these actions.</summary>
-    public void Note(int k, List<Deed> deeds) => doneBy[k] = [.. doneBy.GetValueOrDefault(k, []).Union(deeds)];
-
-    /// <summary>The action that solving a lock or a game does, and the end of all steps that only read its clues.</summary>
-    public Effect[] DeedsOf(ISolvable puzzle)
-    {
-        Effect[] deeds = RiddleOf(puzzle) is { } riddle ? [new Effects.Deeds([riddle])] : [];
-        return puzzle.MayBeGuessed && puzzle.Clues.Any() ? [.. deeds, new Effects.Outdate(puzzle)] : deeds;
-    }
-
-    /// <summary>What a look at the view does.</summary>
-    public Effect[] DeedsAtLook() => [.. Open.Where(deed => Steps[deed.Step].actions.Skip(deed.Index).All(IsLook)).Select(deed => new Effects.Deeds([deed]))];
-
-    /// <summary>The actions of the walkthrough that step k of the view does.</summary>
-    public Effects.Deeds DeedsBy(int k) => new(doneBy.GetValueOrDefault(k, []));
+    public List<Deed> DeedsOf(BaseButton button, int? item) => Unsaid.FindAll(deed => deed.IsBy(button, item));
 
     /// <summary>The action that solving a lock or a game does: the one with its clue, or the only one there is. Null if the walkthrough doesn't mention this puzzle.</summary>
-    Deed? RiddleOf(ISolvable puzzle)
+    public Deed? DeedOf(ISolvable puzzle)
     {
         bool isToyBesideGame = puzzle is GameBase { IsToy: true } && part.games.Exists(game => !game.IsToy);
         if (isToyBesideGame || IsExtra(puzzle)) return null;
 
-        var riddles = Open.FindAll(deed => deed.IsRiddle);
+        var riddles = Unsaid.FindAll(deed => deed.MayBeRiddle);
         var own = riddles.FindAll(deed => puzzle is Lock { Clue: { } clue } ? deed.Action.gameInfo == clue : puzzle is GameBase && deed.Action.type == TipAction.Type.PassGame);
         bool isOnlyPuzzle = part.Puzzles.Count(other => other.Row.Length > 0 && !IsExtra(other)) == 1;
         if (own.Count == 0 && isOnlyPuzzle) own = riddles;
@@ -66,28 +49,70 @@ sealed class Walkthrough(RoomPart part)
         static bool IsExtra(ISolvable puzzle) => puzzle is Lock { IsSecond: true, Clue: null }; // a second answer without a clue
     }
 
+    /// <summary>The actions that a look at the view does. They come last in their steps.</summary>
+    public List<Deed> DeedsOfLook() => Unsaid.FindAll(deed => Steps[deed.Step].actions.Skip(deed.Index).All(IsLook));
+
+    /// <summary>True if the player only has to look. Such an action needs no press.</summary>
+    public bool IsLook(TipAction action) => Looks.Contains(action);
+
+    // Solving a puzzle also does what comes before it in its step, such as reading its clue.
+    HashSet<TipAction> Looks => field ??= [.. Unsaid.Where(deed => deed.MayBeLook).Select(deed => deed.Action)
+        .Except(part.Puzzles.Where(puzzle => puzzle.Row.Length > 0).Select(DeedOf).OfType<Deed>().SelectMany(riddle => Steps[riddle.Step].actions.Take(riddle.Index + 1)))];
+
+    /// <summary>True if the effect advances the step.</summary>
+    public bool Advances(Effect effect, RoomStep step) => effect switch
+    {
+        Effects.Finish finish => Steps.ElementAtOrDefault(finish.Step) == step,
+        Effects.Deeds deeds => deeds.Any.Exists(deed => Steps[deed.Step] == step),
+        Effects.Do { Of: null } own => part.SavedSteps.TryGetValue(own.Step, out var saved) && saved.Row.Flattened().Any(done => Advances(done, step)),
+        _ => false,
+    };
+
+    // ---- the player's progress
+
+    /// <summary>The player does the first of these actions that isn't done yet.</summary>
+    public void Do(List<Deed> any)
+    {
+        if (Next(any) is { } deed) Reach(deed.Step, CountAfter(deed));
+    }
+
+    /// <summary>Saves that the player does the first of these actions. The open level doesn't change yet.</summary>
+    public void Keep(List<Deed> any)
+    {
+        if (Next(any) is { } deed) Keep(deed.Step, CountAfter(deed));
+    }
+
+    Deed? Next(List<Deed> any) => any.Find(deed => Steps[deed.Step].TipIndex <= deed.Index);
+
     /// <summary>How many actions of its step are done after this one. If the order is free, later actions may already be done.</summary>
-    public int CountAfter(Deed deed)
+    int CountAfter(Deed deed)
     {
         var (actions, now) = (Steps[deed.Step].actions, Steps[deed.Step].TipIndex);
         var before = actions[now..deed.Index];
-        if (before.Exists(IsToDo)) return now; // hints still lead to the earlier action
+        if (before.Exists(action => IsDone(action) == false)) return now; // hints still lead to the earlier action
         if (IsLook(deed.Action) && !before.TrueForAll(IsLook)) return now; // a look alone doesn't do what comes before it
 
         int next = deed.Index + 1;
-        while (next < actions.Count && IsDone(actions[next]) && !IsSame(actions[next])) next++;
+        while (next < actions.Count && IsDone(actions[next]) == true && !IsSame(actions[next])) next++;
         return actions.Skip(next).All(IsLook) ? actions.Count : next;
-
-        List<int> StepsFor(TipAction action) => [.. doneBy.Where(by => by.Value.Exists(other => other.Action == action)).Select(by => by.Key)];
-        bool IsDone(TipAction action) => StepsFor(action).Exists(k => part.Did(k));
-        bool IsToDo(TipAction action) => StepsFor(action).Count > 0 && !IsDone(action);
 
         // A step may need the same press several times.
         bool IsSame(TipAction action) => (action.type, action.clickTarget, action.toolTarget, action.toolId) == (deed.Action.type, deed.Action.clickTarget, deed.Action.toolTarget, deed.Action.toolId);
     }
 
-    /// <summary>True if the player only has to look. Such an action needs no press.</summary>
-    public bool IsLook(TipAction action) => Looks.Contains(action);
+    /// <summary>True if a saved step of the view has done the action, false if one still can. Null if none does it.</summary>
+    bool? IsDone(TipAction action)
+    {
+        var by = part.SavedSteps.Where(step => step.Value.Row.OfType<Effects.Deeds>().Any(deeds => deeds.Any.Exists(deed => deed.Action == action))).ToList();
+        return by.Count == 0 ? null : by.Exists(step => part.Did(step.Key));
+    }
+
+    /// <summary>Called after a hint has shown a clue. The next hint shows what the clue is for. That may be the skip of a game that can be played now.</summary>
+    public void WasRead(RoomStep step)
+    {
+        bool isForGame = part.IsPlayable && step.actions.ElementAtOrDefault(step.TipIndex + 1)?.type == TipAction.Type.PassGame;
+        if (isForGame || IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
+    }
 
     /// <summary>The steps that only read clues, if nothing needs these clues once this puzzle is solved. Steps whose look does more than that remain.</summary>
     public List<int> OutdatedBy(ISolvable solved)
@@ -104,15 +129,8 @@ sealed class Walkthrough(RoomPart part)
         }
     }
 
-    /// <summary>Called after a hint has shown a clue. The next hint shows what the clue is for. That may be the skip of a game that can be played now.</summary>
-    public void WasRead(RoomStep step)
-    {
-        bool isForGame = part.IsPlayable && step.actions.ElementAtOrDefault(step.TipIndex + 1)?.type == TipAction.Type.PassGame;
-        if (isForGame || IsLook(step.actions[step.TipIndex])) Reach(Steps.IndexOf(step), step.TipIndex + 1);
-    }
-
-    /// <summary>Sets how many actions of a step are done, unless that would be fewer than before.</summary>
-    public void Reach(int step, int actions)
+    // Never takes back what is already done.
+    void Reach(int step, int actions)
     {
         if (actions > Steps[step].TipIndex) Finish(step, actions);
     }
@@ -122,12 +140,8 @@ sealed class Walkthrough(RoomPart part)
     {
         if (StepAt(index) is not { } step) return;
         Report(step);
-        bool isLost = step.TipIndex > actions;
         step.TipIndex = actions ?? step.actions.Count;
         Keep(index, actions);
-        var hints = TipsStepManager.instance;
-        if (isLost) hints.UpdateCurStep(true);
-        else if (step.HasFinish && hints.CurStep == step) hints.UpdateCurStep(false);
     }
 
     /// <summary>Saves that a step is finished, or how many of its actions are done. The open level doesn't change yet.</summary>

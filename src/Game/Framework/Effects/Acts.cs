@@ -30,7 +30,6 @@ public sealed record UseUp(int Item) : Act
         else foreach (var (view, step) in WhereItLies())
         {
             view.SaveStep(step, 0);
-            view.Walk.DeedsBy(step).Play(view);
             view.Run(Rest(view, step));
         }
     }
@@ -41,7 +40,6 @@ public sealed record UseUp(int Item) : Act
         else foreach (var (view, step) in WhereItLies())
         {
             view.SaveStep(step, 0);
-            view.Walk.DeedsBy(step).Keep(view);
             view.Keep(Rest(view, step));
         }
     }
@@ -71,7 +69,6 @@ public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
         int value = Value();
         var view = ViewFrom(part);
         view.KeepStep(Step, value);
-        view.Walk.DeedsBy(Step).Play(view);
         view.PlayStep(Step, value);
     }
 
@@ -93,20 +90,12 @@ public sealed record Finish(int Step, int? Actions) : Act
     protected internal override void Keep(RoomPart part) => part.Walk.Keep(Step, Actions);
 }
 
-/// <summary>A press does an action of the walkthrough: the first of these that isn't done yet.</summary>
+/// <summary>The row does an action of the walkthrough: the first of these that isn't done yet. Levels don't write this effect. Each row gets its own when the level is loaded.</summary>
 public sealed record Deeds(List<Deed> Any) : Act
 {
-    protected override void Happen(RoomPart part)
-    {
-        if (Next(part) is { } deed) part.Walk.Reach(deed.Step, part.Walk.CountAfter(deed));
-    }
+    protected override void Happen(RoomPart part) => part.Walk.Do(Any);
 
-    protected internal override void Keep(RoomPart part)
-    {
-        if (Next(part) is { } deed) part.Walk.Keep(deed.Step, part.Walk.CountAfter(deed));
-    }
-
-    Deed? Next(RoomPart part) => Any.Find(deed => part.Steps[deed.Step].TipIndex <= deed.Index);
+    protected internal override void Keep(RoomPart part) => part.Walk.Keep(Any);
 }
 
 /// <summary>Finishes the steps that only read the clues of a solved puzzle.</summary>
