@@ -120,6 +120,14 @@ public static class LevelReport
         foreach (var (part, game) in games) Console.WriteLine($"{part.GetType().Name}: {game.GetType().Name}\n{game.Measure()}");
     }
 
+    /// <summary>Prints the rows of each view, and what each of them does in the walkthrough.</summary>
+    public static void PrintSteps(string scene)
+    {
+        using var player = new LevelPlayer(scene);
+        var rows = new LevelRows(LevelFolder.Find(scene)!);
+        foreach (var part in RoomManager.instance.Parts) Console.WriteLine($"{part}\n{string.Concat(rows.Of(part).Select(row => $"  {row}\n"))}");
+    }
+
     /// <summary>Draws each view as it looks at first, with its buttons and their names.</summary>
     public static void DrawNames(string scene, string file)
     {

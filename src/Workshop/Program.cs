@@ -7,6 +7,7 @@ using Latchlight.Workshop;
 //   Elmaq_01 --films a.png   what each press sets in motion, in four moments
 //   Elmaq_01 --last a.png    its close-ups as the player last sees them
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
+//   Elmaq_01 --steps         the rows of its views, and what each of them does in the walkthrough
 //   Elmaq_01 --names a.png   all views with their buttons, names and areas
 try
 {
@@ -27,6 +28,7 @@ try
     else if (args.Contains("--last")) LevelReport.DrawLast(scenes[0], picture!);
     else if (args.Contains("--names")) LevelReport.DrawNames(scenes[0], picture!);
     else if (args.Contains("--games")) foreach (string scene in scenes) LevelReport.MeasureGames(scene);
+    else if (args.Contains("--steps")) foreach (string scene in scenes) LevelReport.PrintSteps(scene);
     else
     {
         int faults = 0;

@@ -14,8 +14,8 @@ public abstract partial class RoomPart
     internal HashSet<int> NumberedTwice { get; } = [];
 
     internal List<PressRow> Presses { get; } = [];
-    internal readonly List<Effect[]> shown = [];
-    readonly List<Effect[]> grown = [], hidden = [], starts = [];
+    internal readonly List<Effect[]> shown = [], grown = [], hidden = [];
+    readonly List<Effect[]> starts = [];
     readonly List<Lock> locks = [];
     readonly List<Loop> loops = [];
     readonly List<string> restingLoops = [];

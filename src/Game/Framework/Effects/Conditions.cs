@@ -4,16 +4,16 @@ namespace Latchlight.Effects;
 
 public sealed record If(Func<bool> Test) : Effect
 {
-    Effect[] otherwise = [];
+    internal Effect[] Otherwise { get; private init; } = [];
 
-    internal Effect[] Row => Test() ? Then : otherwise;
+    internal Effect[] Row => Test() ? Then : Otherwise;
 
     /// <summary>What happens if the test is false.</summary>
-    public If Else(params Effect[] row) => this with { otherwise = row };
+    public If Else(params Effect[] row) => this with { Otherwise = row };
 
-    public override IEnumerable<Effect> All => base.All.Concat(otherwise.Flattened());
+    public override IEnumerable<Effect> All => base.All.Concat(Otherwise.Flattened());
 
-    internal override Effect Free() => (If)base.Free() with { otherwise = Free(otherwise) };
+    internal override Effect Free() => (If)base.Free() with { Otherwise = Free(Otherwise) };
 
     protected internal override bool Play(RoomPart part)
     {
