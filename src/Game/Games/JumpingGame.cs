@@ -10,8 +10,6 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     const int Nobody = -1;
     const float BackLight = .5f;
 
-    static readonly Vector2 aside = new(0, 105);
-
     readonly ClickButton[] lands = []; // the fields above, right, below and left where the chosen piece can jump
     readonly SceneObject halo = null!; // shines below the chosen piece
     IReadOnlyList<ClickButton> pieces = [];
@@ -100,7 +98,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             await routine.End(jumper.MoveTo(board[after[move.Piece]], seconds));
             jumper.Raise(false);
             jumped.FadeTo(0, LeaveSeconds);
-            await routine.End(jumped.MoveBy(aside, LeaveSeconds));
+            await routine.End(jumped.ScaleTo(new(.4f), LeaveSeconds)); // where it stands, so that it never passes over its neighbours
             Draw(after);
             if (next != Nobody && after[next] != Jumps.Gone) chosen = next;
             else if (!Rules.Solved(after)) chosen = move.Piece; // it may jump again, or back

@@ -149,9 +149,10 @@ public abstract class PouringGame(RoomPart part, int[] need, int[] cups, bool sp
         await routine.Seconds(FlySeconds);
         PlayNewSound(pour);
         (pours[kind].Active, pours[kind].Position) = (true, mouth + new Vector2(0, Above));
-        await routine.Seconds(PourSeconds);
-        pours[kind].Active = false;
+        await routine.Seconds(PourSeconds / 2);
         Fill(after);
+        await routine.Seconds(PourSeconds / 2);
+        pours[kind].Active = false;
         vessel.MoveTo(PlaceOf(from, after), FlySeconds);
         vessel.TurnTo(0, FlySeconds);
         await routine.Seconds(FlySeconds);

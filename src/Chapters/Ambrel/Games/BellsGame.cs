@@ -1,14 +1,14 @@
 using System.Numerics;
 
 /// <summary>The lamps at the bells light up one after another, and the player strikes the bells in the same order. The game checks the melody only after its last stroke. The lamps show it once, and again after a wrong try.</summary>
-/// <remarks>A group <c>firefly</c> flies from lamp to lamp.</remarks>
+/// <remarks>The <c>point</c> of each bell is on its rim, where the hammer strikes it. A group <c>firefly</c> flies from lamp to lamp.</remarks>
 /// <param name="sound">The name of the bells' sounds, without the bell's number. With <c>.calls</c> added, it is the long ring before the melody.</param>
 sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<Numbers, int>(part, new Melody(melody))
 {
     const float FirstRest = .7f, LampSeconds = .75f, LitPart = .8f;
     const double StrikeSeconds = .12, SwingSeconds = .7, FlightSeconds = .3, LookSeconds = .7;
 
-    static readonly Vector2 besideBell = new(24, 216);
+    static readonly Vector2 belowRim = new(24, 80);
 
     ClickButton[] bells; SceneObject[] lamps; SceneObject chuizi; SceneObject? firefly, helpImg;
 
@@ -73,7 +73,7 @@ sealed class BellsGame(RoomPart part, int[] melody, string sound) : PuzzleGame<N
 
     protected override void Show(Numbers before, int bell, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
-        chuizi.MoveTo(bells[bell].Position + besideBell, StrikeSeconds);
+        chuizi.MoveTo(chuizi.PositionAt(bells[bell].Middle) + belowRim, StrikeSeconds);
         await routine.End(chuizi.TurnTo(-50, StrikeSeconds));
         chuizi.TurnTo(0, StrikeSeconds * 2);
         Tween.Start(bells[bell], SwingSeconds, () => t => bells[bell].Rotation = 12 * (1 - t) * MathF.Sin(t * 4 * MathF.PI));

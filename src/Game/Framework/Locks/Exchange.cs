@@ -47,6 +47,9 @@ public sealed class Exchange
     /// <summary>A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</summary>
     public Anim[]? Lifts { get; set; }
 
+    /// <summary>How far a piece is turned where it belongs now, in degrees. Without this, pieces don't turn.</summary>
+    public Func<int, float>? TurnOf { get; set; }
+
     /// <summary>How close to another place the player must let go of a piece. Farther away, the piece returns. Set this if there is more on the board than pieces.</summary>
     public float Reach { get; set; } = float.PositiveInfinity;
 
@@ -148,6 +151,7 @@ public sealed class Exchange
         Lifts?[piece].Play(speed: isUp ? 1 : -1);
         if (isUp) pieces[piece].Raise();
         pieces[piece].MoveTo(Place(piece, isUp), seconds).Then(() => pieces[piece].Raise(isUp));
+        if (TurnOf != null) pieces[piece].TurnTo(TurnOf(piece), seconds);
     }
 
     /// <summary>Moves two pieces to where they belong now, and sets them down there.</summary>
@@ -173,6 +177,7 @@ public sealed class Exchange
         {
             piece.StopTweens();
             piece.Position = placeOf(i);
+            if (TurnOf != null) piece.Rotation = TurnOf(i);
             piece.Raise(false);
             Lifts?[i].Pose(0);
         }

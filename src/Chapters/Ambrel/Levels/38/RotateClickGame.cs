@@ -3,31 +3,14 @@ sealed class RotateClickGame(RoomPart part) : SwappingGame(part, new Ring())
 {
     public const int Found = 0, OtherFound = 5;         // these two are missing at first
 
-    const double SwapSeconds = .2;
-
     ClickButton[] bullet;
 
     protected override void Init()
     {
         // The missing bends go into the two gaps where the fly stops. These lie opposite each other, but the bends don't belong like that, so the player has to move one again. No flower is whole yet.
         Deal(places => places[Found] == 3 && places[OtherFound] == 7 && !Enumerable.Range(0, places.Count).Any(bend => Ring.Meet(places, bend)));
-        Swap(bullet, "piece.put", seconds: SwapSeconds);
+        Swap(bullet, "piece.put", seconds: .2).TurnOf = bend => (Now[bend] - bend) * 360f / bullet.Length; // each lies along the ring
     }
-
-    protected override void Look(Numbers now)
-    {
-        foreach (var (bend, place) in now.Index()) bullet[bend].Rotation = TurnAt(bend, place);
-    }
-
-    /// <summary>Turns the bends as they move, so that each lies along the ring.</summary>
-    protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end)
-    {
-        foreach (int bend in (int[])[move.One, move.Other]) bullet[bend].TurnTo(TurnAt(bend, after[bend]), SwapSeconds);
-        base.Show(before, move, after, end);
-    }
-
-    /// <summary>How far a bend is turned from its position in the drawing, in degrees, the short way round.</summary>
-    float TurnAt(int bend, int place) => MathF.IEEERemainder((place - bend) * 360f / bullet.Length, 360);
 
     /// <summary>It doesn't matter how far the closed ring is turned.</summary>
     sealed class Ring() : Slots(pieces: 8)

@@ -86,7 +86,7 @@ sealed class Birsk_52_2 : RoomPart          // the workbench: a log becomes the 
         Win(4, new ToAndFro(this, plane, aniShave, way: new(180, 0), sink: 14, "tnf_paomutou", cutsOneWay: true), Finish(4), Hide(plane), Play(aniPlaned, Enable(wood, tools[Chisel], tools[Hammer])));
         Step(5, Finish(5), Disable(wood), Disable(tools), Sound("tnf_zhaomutou"), Play(aniChisel, Enable(vice)));
         Press(6, vice, Sound("screw"), Play(aniVice, Show(hole)));
-        Use(7, hole, Peg, Sound("tnf_anzhuangmuding", .4, .8), Play(aniPeg, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(7, hole, Peg, Sound("tnf_anzhuangmuding", .5, 1), Play(aniPeg, Enable(GetMc0))).Else(Sound("wood.tap"), Replay(aniLack));
         Pick(8, GetMc0, arm, Arm, UseUp(Plan));
     }
 
