@@ -25,17 +25,21 @@ sealed class MoveAnimalToSeatGame(RoomPart part) : SwappingGame(part, new Gangwa
             base.Show(before, move, after, end);
             return;
         }
-        var (one, other) = (itemArr[move.One], itemArr[move.Other]);
-        var (up, down) = (SeatAt(before[move.One]), SeatAt(before[move.Other])); // not their current positions: the player may have dragged one of them
         PlayNewSound("ladder.climbs");
-        one.MoveAlong([up with { X = LadderX }, down with { X = LadderX }, down], ClimbSeconds);
-        other.MoveAlong([down with { X = LadderX }, up with { X = LadderX }, up], ClimbSeconds);
+        foreach (int passenger in (int[])[move.One, move.Other]) Climb(itemArr[passenger], SeatAt(before[passenger]), SeatAt(after[passenger]));
         After(ClimbSeconds, () =>
         {
             PlayNewSound("plush.sits");
             Draw(after);
             end();
         });
+    }
+
+    /// <summary>A passenger whom the player has carried to the other deck only sits down.</summary>
+    static void Climb(ClickButton passenger, Vector2 old, Vector2 seat)
+    {
+        bool isThere = Vector2.Distance(passenger.Position, seat) < Vector2.Distance(passenger.Position, old);
+        passenger.MoveAlong(isThere ? [seat] : [old with { X = LadderX }, seat with { X = LadderX }, seat], ClimbSeconds);
     }
 
     /// <summary>Passenger i begins on seat 3 - i.</summary>
