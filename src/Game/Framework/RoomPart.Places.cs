@@ -45,7 +45,7 @@ public abstract partial class RoomPart
         cover.WhenLetGo(() => Finger.instance.Tap(place.Middle));
     }
 
-    /// <summary>The place for an item, or the way to it, if the player can reach it and it lies behind this button.</summary>
+    /// <summary>Where the player can use an item now: behind this button, in the only place of the close-up, or in another close-up behind the button. Null if nowhere.</summary>
     BaseButton? PlaceBehind(BaseButton cover, int item)
     {
         return Presses.Find(press => press.Button != cover && Takes(press, item) && IsBehind(press.Button))?.Button
