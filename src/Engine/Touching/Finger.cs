@@ -3,25 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>The one finger, or the mouse. Its steps are kept in order until they can be carried out, so that no quick press is lost.</summary>
-/// <remarks>While its target takes no presses, a press waits, with everything that follows it. It then reaches what the player saw there, or nothing. If the player can act and only the pressed thing is still coming, the press holds up no others: see <see cref="StepsAside"/>.</remarks>
+/// <remarks>If a press comes too early, <see cref="EarlyPresses"/> decides what happens to it.</remarks>
 public sealed class Finger(Screen screen, Clock clock)
 {
-    const double Twice = .3; // seconds in which nobody can have seen what the first press changed
-    const double Short = 1.8; // seconds that the second press waits for what the first one moves, because a quick player wants both. If that takes longer, it was a double click
-    const float Slip = 20;
-    const int Notches = 4; // how many notches of the wheel may wait: nobody wants to watch a long turn catch up
-
     readonly Queue<(Step Step, Vector2 Place, Aim Aim, bool IsSecond, double Since)> steps = new();
-    readonly HashSet<BaseButton> early = []; // items that the player pressed before they could be taken
-    Vector2 pointer, lastPlace; // pointer is where the finger really is, ahead of the steps that wait
-    double lastTime = double.NegativeInfinity;
-    double doneTime = double.NegativeInfinity; // when a press last reached its target
-    Aim last;
+    Vector2 pointer; // where the finger really is, ahead of the steps that wait
     float turned; // by the wheel since its last whole notch
 
     enum Step { Move, Press, Release, Up, Down }
 
     public static Finger instance => GameRun.instance.Finger;
+
+    internal EarlyPresses Early { get; } = new(screen, clock);
 
     /// <summary>In the window, which is always 1280 wide and 720 high.</summary>
     public Vector2 Position { get; private set; }
@@ -65,9 +58,8 @@ public sealed class Finger(Screen screen, Clock clock)
 
     public void Press(Vector2 place)
     {
-        bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
-        Add(Step.Press, place, isSecond);
+        var (aim, isSecond) = Early.Meant(place);
+        Add(Step.Press, place, aim, isSecond);
     }
 
     public void Move(Vector2 place) => Add(Step.Move, place);
@@ -89,7 +81,7 @@ public sealed class Finger(Screen screen, Clock clock)
             return;
         }
         for (turned += notches; Math.Abs(turned) >= 1; turned -= Math.Sign(turned))
-            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < Notches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false, clock.Now));
+            if (!IsDown && steps.Count(step => step.Step is Step.Up or Step.Down) < EarlyPresses.MostNotches) steps.Enqueue((turned > 0 ? Step.Up : Step.Down, pointer, aim, false, clock.Now));
     }
 
     /// <summary>The right mouse button turns back by one notch what the wheel turns.</summary>
@@ -98,28 +90,19 @@ public sealed class Finger(Screen screen, Clock clock)
         if (screen.AimAt(pointer).Button is { HearsWheel: true }) Turn(-1);
     }
 
-    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
-    public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
-        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
+    /// <inheritdoc cref="EarlyPresses.IsSecond"/>
+    public bool IsSecond(Vector2 place) => Early.IsSecond(place);
 
     /// <summary>Lets go of the button it holds, when something else takes over. The button gets no <see cref="BaseButton.onUp"/> for this press.</summary>
     public void Drop() => Held = null;
 
-    /// <summary>Takes the items that have come since the player pressed them.</summary>
-    public void TakeEarly()
-    {
-        foreach (var item in early.Where(item => !item.Exists || !item.IsComing).ToList())
-        {
-            if (!early.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
-            item.Down();
-            item.Up();
-        }
-    }
+    /// <inheritdoc cref="EarlyPresses.TakeItems"/>
+    public void TakeEarly() => Early.TakeItems();
 
-    void Add(Step step, Vector2 place, bool isSecond = false)
+    void Add(Step step, Vector2 place, Aim aim = default, bool isSecond = false)
     {
         pointer = place;
-        steps.Enqueue((step, place, last, isSecond, clock.Now));
+        steps.Enqueue((step, place, aim, isSecond, clock.Now));
     }
 
     internal void Update()
@@ -127,8 +110,9 @@ public sealed class Finger(Screen screen, Clock clock)
         bool isFresh = steps.Count > 0, wasHeld = false;
         while (steps.TryPeek(out var next))
         {
-            bool isThere = true;
-            if (next.Step is not (Step.Move or Step.Release) && MustWait(next.Aim, next.IsSecond, out isThere)) break;
+            var fate = FateOf(next.Step, next.Aim, next.IsSecond);
+            if (fate == Fate.Waits) break;
+            bool isThere = fate == Fate.Arrives;
             steps.Dequeue();
             if (next.Step is Step.Up or Step.Down)
             {
@@ -140,7 +124,7 @@ public sealed class Finger(Screen screen, Clock clock)
             if (next.Step == Step.Press)
             {
                 (IsDown, Start, Delta, PressedAt) = (true, next.Place, Vector2.Zero, next.Since);
-                if (isThere) doneTime = clock.Now;
+                if (isThere) Early.HasArrived();
                 Pressed?.Invoke(next.Place);
                 Held = isThere ? next.Aim.Button : null;
                 if (Held is { IsActive: true }) Held.Down();
@@ -156,22 +140,14 @@ public sealed class Finger(Screen screen, Clock clock)
         if (isFresh) Over = screen.ButtonAt(pointer);
     }
 
-    /// <param name="isThere">True if the target can still be pressed.</param>
-    bool MustWait(Aim aim, bool isSecond, out bool isThere)
+    Fate FateOf(Step step, Aim aim, bool isSecond)
     {
+        if (!NeedsTarget(step)) return Fate.Arrives;
         if (aim.Pane is { IsOpen: false }) Hurry?.Invoke();
-        isThere = aim.IsThere(screen);
-        if (!isThere || aim.IsOpen) return false;
-        if (aim.Pane!.IsOpen && StepsAside(aim.Button!)) return isThere = false;
-        return isThere = !isSecond || clock.Now - doneTime < Short;
+        return Early.FateOf(aim, isSecond, goesOn: steps.Any(later => NeedsTarget(later.Step) && later.Aim.Button != aim.Button));
     }
 
-    /// <summary>True if a press on something that is still coming no longer holds up others. An item is then taken when it has come. Any other press only waits until the player does something else.</summary>
-    bool StepsAside(BaseButton coming)
-    {
-        if (coming.IsItem) early.Add(coming);
-        return coming.IsItem || steps.Any(later => later.Step is not (Step.Move or Step.Release) && later.Aim.Button != coming);
-    }
+    static bool NeedsTarget(Step step) => step is not (Step.Move or Step.Release);
 
     void LetGo()
     {

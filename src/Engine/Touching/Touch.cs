@@ -10,15 +10,12 @@ public sealed class Touch
     /// <summary>In units of the window. A finger that has moved less only tapped; from there on, any pull counts.</summary>
     public const float Slip = 12;
 
-    const double Patience = 1; // seconds that a tap waits for a movement to end. Quick taps wait as long for each of those before them
-
     readonly BaseButton thing;
     readonly Func<bool>? may;
     readonly Action? take, drop, tap;
     Vector2 start, from, way; // where the finger came down; where it took the object; from there to the object's own position
     bool isWanted;
     int times;
-    double doneTime; // when a tap that had to wait was last carried out
 
     /// <param name="may">Says whether the object can be taken, tapped and turned now. A finger that comes too early gets hold of it as soon as it can.</param>
     /// <param name="take">Called when the finger takes the object.</param>
@@ -49,7 +46,7 @@ public sealed class Touch
         };
         thing.onUp += () => End(IsTap);
         if (pull != null) thing.MayPull = () => CanTake;
-        if (wheel != null) thing.onWheel += notch => Soon(() => wheel(notch));
+        if (wheel != null) thing.onWheel += notch => Finger.instance.Early.WhenFree(this, () => wheel(notch));
     }
 
     public bool IsHeld { get; private set; }
@@ -69,7 +66,12 @@ public sealed class Touch
     /// <summary>Where the object would be if it could go wherever the finger goes.</summary>
     public Vector2 Target => thing.FingerPlace + way;
 
-    bool CanTake => may?.Invoke() != false;
+    internal BaseButton Thing => thing;
+
+    /// <summary>When a tap that had to wait was last carried out.</summary>
+    internal double WaitedUntil { get; set; }
+
+    internal bool CanTake => may?.Invoke() != false;
 
     /// <summary>Moves the object with the finger, as far as there is room for its middle.</summary>
     public void Carry(SKRect room) => thing.Position = Vector2.Clamp(Target, new(room.Left, room.Top), new(room.Right, room.Bottom));
@@ -108,7 +110,7 @@ public sealed class Touch
             if (wasHeld) drop?.Invoke();
         }
         else if (wasHeld || TapsAtOnce) tap();
-        else Soon(() =>
+        else Finger.instance.Early.WhenFree(this, () =>
         {
             bool isPressed = isWanted; // the finger is already down for the next tap
             isWanted = true;
@@ -117,23 +119,6 @@ public sealed class Touch
             Lose();
             tap();
             isWanted = isPressed;
-        });
-    }
-
-    void Soon(Action then)
-    {
-        if (CanTake)
-        {
-            then();
-            return;
-        }
-        var clock = Clock.instance;
-        double start = clock.Now;
-        clock.When(thing, () => CanTake || clock.Now > Math.Max(start, doneTime) + Patience, () =>
-        {
-            if (!CanTake) return;
-            doneTime = clock.Now;
-            then();
         });
     }
 }

@@ -4,6 +4,8 @@ namespace Latchlight;
 public sealed class BackButton
 {
     const double FadeSeconds = .8;
+    const double LateSeconds = .3; // a press this soon after the button has disappeared was still meant for it
+    const float Invisible = .001f;
 
     readonly Panel panel;
     readonly InterfaceButton back = null!;
@@ -33,6 +35,7 @@ public sealed class BackButton
 
     public void remove() => panel.Visible = false;
 
-    /// <summary>Fades the button out after its close-up has closed. If it vanished at once, a player reaching for it just then would press whatever lies below.</summary>
-    public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = 1 - t).Ease(Ease.In).Then(remove);
+    /// <summary>Fades the button out after its close-up has closed. It still takes presses, which do nothing. Otherwise, a player reaching for it just then would press whatever lies below.</summary>
+    public void fade() => Tween.Start(panel, FadeSeconds, () => t => panel.Alpha = MathF.Max(Invisible, 1 - t)).Ease(Ease.In)
+        .Then(() => Tween.Start(panel, LateSeconds, () => _ => { }).Then(remove));
 }

@@ -32,15 +32,21 @@ public sealed partial class GameManager
     {
         if (!allCanClick) return;
         AudioManager.instance.PlayUIClick();
-        bool isLed = pointer.Visible && !options.IsActive;
-        RemoveTips();
+        HideHand();
         (optionWin ??= new OptionWin(this)).show();
-        if (isLed) Clock.instance.When(this, () => !HasWindow, () => pointer.Visible = true); // the guide points only once, so the hand must come back
+    }
+
+    /// <summary>Hides the hand that points until all windows are closed again.</summary>
+    void HideHand()
+    {
+        if (!pointer.Visible) return;
+        RemoveTips();
+        Clock.instance.When(this, () => !HasWindow, () => pointer.Visible = true);
     }
 
     public void showShoopingWin()
     {
-        RemoveTips();
+        HideHand();
         (shooping ??= new MyStore(this)).onShow(isInGame: true);
     }
 

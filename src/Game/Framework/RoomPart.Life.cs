@@ -112,6 +112,7 @@ public abstract partial class RoomPart
     /// <summary>Called when the view is closed or its level ends.</summary>
     internal void OnHide()
     {
+        tried = null;
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         Panel.Leave();

@@ -33,6 +33,28 @@ public abstract partial class RoomPart
     internal BaseButton? PlaceFor(int item) =>
         places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
 
+    /// <summary>Remembers the item that the player tries on a button. That button may only be the door or the lid in front of the place for the item.</summary>
+    void Try(BaseButton button) => tried = Inventory.instance.NewInHand is >= 0 and var item && !button.IsItem && PlaceBehind(button, item) == null ? (item, button) : null;
+    (int Item, BaseButton Cover)? tried;
+
+    /// <summary>Uses the tried item as soon as the player can reach the place for it. One press then does both: it opens the door, and it uses the item behind it.</summary>
+    void UseTried()
+    {
+        if (tried is not var (item, cover) || Inventory.instance.NewInHand != item || PlaceBehind(cover, item) is not { } place) return;
+        tried = null;
+        cover.WhenLetGo(() => Finger.instance.Tap(place.Middle));
+    }
+
+    /// <summary>Where the player can use an item now: behind this button, in the only place of the close-up, or in another close-up behind the button. Null if nowhere.</summary>
+    BaseButton? PlaceBehind(BaseButton cover, int item)
+    {
+        return Presses.Find(press => press.Button != cover && Takes(press, item) && IsBehind(press.Button))?.Button
+            ?? (IsRoom ? null : PlaceFor(item))
+            ?? CloseUps.FirstOrDefault(near => near.View.Takes(item) && IsBehind(near.Way)).Way;
+
+        bool IsBehind(BaseButton button) => IsFree(button) && (cover.Covers(Panel.FromScreen(button.Middle)) || button.Covers(Panel.FromScreen(cover.Middle)));
+    }
+
     /// <summary>A place where the player uses items.</summary>
     protected sealed class Place
     {

@@ -11,6 +11,7 @@ public abstract partial class RoomPart
     /// <summary>Tells the player that this doesn't work, or that something else comes first.</summary>
     internal void TurnDown()
     {
+        tried = null;
         var finger = Panel.FromScreen(Finger.instance.Position);
         if (IsTooEarly(Inventory.instance.selectItemId, finger) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
         else ShowTextInfo.instance.showCanotDo();

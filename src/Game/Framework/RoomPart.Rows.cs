@@ -66,6 +66,7 @@ public abstract partial class RoomPart
         button.onDown += () =>
         {
             pressed = button;
+            Try(button);
             Run(press.Row);
         };
     }

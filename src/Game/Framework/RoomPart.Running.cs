@@ -54,6 +54,7 @@ public abstract partial class RoomPart
             toRead.Remove(sight);
             Run(sight.Row);
         }
+        UseTried();
     }
     List<(BaseButton Thing, Effect[] Row)>? toRead;
 

@@ -10,6 +10,7 @@ public class OptionWinMenu : Window
 
     protected OptionWinMenu(Scene scene, string drawing) : base(scene, drawing, ("isSound", 1), ("isMusic", 1), ("fills", 0), ("rates", Outside.instance.HasShop ? 1 : 0), ("more", 0))
     {
+        ClosesBeside = true;
         rate.Active = Outside.instance.HasShop;
         close.onClick = Back;
         // Switch before the click plays: what was turned off is then silent, and what was turned on can be heard.

@@ -20,6 +20,12 @@ public abstract class Window : ILife
         shade = scene.Add(new Shade(Compositor.Dark) { Layer = Layer, Shields = true, Visible = false });
         Panel = scene.Add(Interface.Panel(drawing, Layer, this, values));
         Panel.Visible = false;
+        shade.Pressed = place =>
+        {
+            if (!ClosesBeside || Panel.SeenAt(Panel.FromScreen(place)).Parts.Length > 0) return;
+            AudioManager.instance.PlayUIClick();
+            Back();
+        };
     }
 
     protected virtual int Layer => Layers.Window;
@@ -29,6 +35,9 @@ public abstract class Window : ILife
 
     /// <summary>How dark the rest becomes.</summary>
     protected float Darkness { get; init; } = .7f;
+
+    /// <summary>A press beside the window closes it.</summary>
+    protected bool ClosesBeside { get; init; }
 
     public bool IsOpen { get; private set; }
     public bool Exists => Panel.Exists;

@@ -116,6 +116,33 @@ public class PressTests : GameTests
         Assert.That(heard, Is.EqualTo("other /other "));
     }
 
+    [TestCase(.1, ""), TestCase(.9, ""), TestCase(1.2, "item ")]
+    public void A_press_for_the_back_button_just_after_the_close_up_has_closed_by_itself_does_nothing(double after, string expected)
+    {
+        Find<ClickButton>("item").CanClick = true;              // it lies under the back button
+        Tap("Goto0");
+        Views.BackBtnTrigger();
+        Wait(after);
+        heard = "";
+        Press(Views.Back.Middle);
+        Assert.That((Top.IsRoom, heard), Is.EqualTo((true, expected)));
+    }
+
+    [Test]
+    public void A_press_beside_the_options_or_the_shop_closes_them_and_the_hand_of_the_hint_comes_back([Values] bool isShop)
+    {
+        System.Numerics.Vector2 hand = new(400, 300), onWindow = new(320, 350), beside = new(60, 350);
+        Game.tipForClick(hand);
+        if (isShop) Game.showShoopingWin();
+        else Game.Back();
+        Settle();
+        Press(onWindow);
+        Assert.That((Game.HasWindow, Game.PointsAt), Is.EqualTo((true, (System.Numerics.Vector2?)null)));
+        Press(beside);
+        Settle();
+        Assert.That((Game.HasWindow, Game.PointsAt, heard), Is.EqualTo((false, hand, "")));
+    }
+
     [Test]
     public void Impatient_presses_within_one_picture_do_not_reach_the_room_behind()
     {

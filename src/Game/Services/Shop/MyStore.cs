@@ -11,6 +11,7 @@ public sealed class MyStore : Window
 
     public MyStore(Scene scene) : base(scene, "shop", ("hints", 0), ("stars", 0), ("seen", 0), ("rates", 0), ("films", 0), ("more", 0), ("banner", 0))
     {
+        ClosesBeside = true;
         close.onClick = Back;
         exchange.onClick = OnChangeBtn;
         video.onClick = seeAdHintFun;

@@ -40,7 +40,7 @@ sealed class Dovra_21_0_0 : RoomPart        // the wheels of the paint box, each
 
 sealed class Dovra_21_1 : RoomPart          // the fruit crate, whose lid only stays open for a moment
 {
-    const double OpenSeconds = 2.5, TakeSeconds = .2;       // the creature soon takes what the player already has in hand
+    const double OpenSeconds = 2.5;
 
     ClickButton openBtn0, openBtn1, getMc0, getMc1; SceneObject pintu, xiangrikui; Anim kaigai, weishiputao, weishiyintao, aniRattle;
 
@@ -48,8 +48,7 @@ sealed class Dovra_21_1 : RoomPart          // the fruit crate, whose lid only s
     {
         Start(Hide(openBtn1));
         On(openBtn0, If(() => Did(1), Sound("snore"), Replay(aniRattle)).Else(
-            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(TakeSeconds, If(() => openBtn1.Active && Inventory.instance.NewInHand is Grapes or Cherries, Set(() => Finger.instance.Tap(openBtn1.Middle))))),
-            Meanwhile(After(OpenSeconds, If(() => openBtn1.Active, Hide(openBtn1), Shut))))));
+            Finish(0), If(() => Did(2), Finish(3)), Sound("sarn_openBoxSnd"), Play(kaigai, Show(openBtn1), Meanwhile(After(OpenSeconds, If(() => openBtn1.Active, Hide(openBtn1), Shut))))));
         Use(2, openBtn1, Grapes, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiputao, Show(getMc1), Shut));
         Use(1, openBtn1, Cherries, Hide(openBtn1), Sound("eat", .7), Sound("whoosh", 1.8), Play(weishiyintao, Show(getMc0), Shut));
         Pick(4, getMc1, xiangrikui, OtherSunflower);

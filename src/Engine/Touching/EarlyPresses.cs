@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What happens to a press. One that waits holds up all others. One that is kept doesn't: see <see cref="EarlyPresses.TakeItems"/>.</summary>
+enum Fate { Arrives, Waits, Kept, Lost }
+
+/// <summary>Decides what happens to a press that comes too early: while its target still moves, or before the player can have seen what the last press changed.</summary>
+/// <remarks>
+/// <code>
+/// The player presses                 and then                                Result
+/// anything, while input waits        it stays there, or moves elsewhere      it is pressed, and so is everything after it
+///                                    it goes, or something comes over it     nothing: what lies behind wasn't meant
+/// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
+/// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
+///                                    the player presses something else       the exit is forgotten
+/// the same place twice, quickly      the first press moves something short   both presses count
+///                                    the first press starts something long   it was a double click: the second press is forgotten
+/// a dial, while it turns by itself   it stops soon                           it is turned once more for each tap
+///                                    it turns on and on                      the tap is forgotten
+/// </code>
+/// </remarks>
+sealed class EarlyPresses(Screen screen, Clock clock)
+{
+    const double Twice = .3; // seconds in which nobody can have seen what the first press changed
+    const double Short = 1.8; // seconds that the second press waits for what the first one moves, because a quick player wants both. If that takes longer, it was a double click
+    const double Patience = 1; // seconds that a tap waits for an object that moves by itself. Quick taps wait as long for each of those before them
+    const float Slip = 20;
+
+    /// <summary>How many notches of the mouse wheel may wait. Nobody wants to watch a long turn catch up.</summary>
+    public const int MostNotches = 4;
+
+    readonly HashSet<BaseButton> items = []; // pressed before they could be taken
+    Aim last;
+    Vector2 lastPlace;
+    double lastTime = double.NegativeInfinity, arrivedAt = double.NegativeInfinity; // when the player last pressed, and when a press last reached its target
+
+    /// <summary>The target of a new press. The second half of a double click has the same one as the first.</summary>
+    public (Aim Aim, bool IsSecond) Meant(Vector2 place)
+    {
+        bool isSecond = IsSecond(place);
+        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
+        return (last, isSecond);
+    }
+
+    /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
+    public bool IsSecond(Vector2 place) => clock.Now - lastTime < Twice && Vector2.Distance(place, lastPlace) < Slip
+        && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
+
+    /// <param name="goesOn">True if the player has pressed something else since.</param>
+    public Fate FateOf(Aim aim, bool isSecond, bool goesOn)
+    {
+        if (!aim.IsThere(screen)) return Fate.Lost;
+        if (aim.IsOpen) return Fate.Arrives;
+        if (aim is { Pane.IsOpen: true, Button: { } coming }) // the player can act, and only this button isn't there yet
+        {
+            if (coming.IsItem) return Keep(coming);
+            if (goesOn) return Fate.Lost;
+        }
+        return !isSecond || clock.Now - arrivedAt < Short ? Fate.Waits : Fate.Lost;
+    }
+
+    Fate Keep(BaseButton item)
+    {
+        items.Add(item);
+        return Fate.Kept;
+    }
+
+    /// <summary>Call this when a press reaches its target.</summary>
+    public void HasArrived() => arrivedAt = clock.Now;
+
+    /// <summary>Takes the items that have come since the player pressed them.</summary>
+    public void TakeItems()
+    {
+        foreach (var item in items.Where(item => !item.Exists || !item.IsComing).ToList())
+        {
+            if (!items.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
+            item.Down();
+            item.Up();
+        }
+    }
+
+    /// <summary>Carries out a tap or a notch of the wheel as soon as its object can be moved.</summary>
+    public void WhenFree(Touch hand, Action then)
+    {
+        if (hand.CanTake)
+        {
+            then();
+            return;
+        }
+        double start = clock.Now;
+        clock.When(hand.Thing, () => hand.CanTake || clock.Now > Math.Max(start, hand.WaitedUntil) + Patience, () =>
+        {
+            if (!hand.CanTake) return;
+            hand.WaitedUntil = clock.Now;
+            then();
+        });
+    }
+}
