@@ -174,6 +174,14 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void A_key_can_be_taken_back_from_a_right_code_that_waits_for_its_clue()
+    {
+        Look("number");
+        foreach (string press in "keys1 keys0 keys1".Split(' ')) Tap(press);
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, -1 }));
+    }
+
+    [Test]
     public void The_lamps_of_a_wrong_telephone_number_blink_and_go_out()
     {
         GameInfo.instance.addGameInfo("seen", null);
