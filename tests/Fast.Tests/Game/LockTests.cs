@@ -580,9 +580,8 @@ public class LockTests : GameTests
         Tap("pieces1");
         Tap("pieces1");                                         // the player has changed his mind
         Tap("pieces1");
-        Back();                                                 // the player leaves
+        Back();                                                 // the player leaves, which puts the piece back
         Look("pieces");
-        Tap("pieces1");                                         // the piece is still chosen
         Tap("pieces2");
         Tap("pieces2");
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));
