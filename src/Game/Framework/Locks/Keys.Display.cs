@@ -27,12 +27,8 @@ public partial class Keys
     /// <summary>The sound of a wrong entry.</summary>
     public Keys Wrong(string? sound) => this.Set(() => wrongSound = sound);
 
-    /// <summary>The clip for a wrong entry. Without it, the signs blink.</summary>
-    public Keys Wrong(Anim clip, string? sound = null) => Wrong(sound ?? wrongSound).Set(() =>
-    {
-        wrong = clip;
-        Refused += () => clip.Pose(0);
-    });
+    /// <summary>The clip for a wrong entry. Without it, the signs blink. If its drawing says when it has done its work (<c>done</c>), the player can go on from then.</summary>
+    public Keys Wrong(Anim clip, string? sound = null) => Wrong(sound ?? wrongSound).Set(() => wrong = clip);
 
     /// <summary>Plays the fanfare as soon as the code is right, like other locks. A keypad usually leaves that to the sound of what it opens.</summary>
     public Keys Fanfare() => this.Set(() => hasFanfare = true);
@@ -111,7 +107,11 @@ public partial class Keys
     void ShowWrong(string? sound, Action end) => WhenSeen(() =>
     {
         Play(sound);
-        if (wrong != null) QVPlayAn.RepeatPlayAn(wrong, end);
+        if (wrong != null)
+        {
+            wrong.Flash();
+            Clock.instance.When(wrong, () => !wrong.IsPlaying || wrong.Time >= wrong.Done, end);
+        }
         else if (shows.Length > 0) BlinkAway(shows, BlinkSeconds, end);
         else end();
     });
