@@ -6,8 +6,8 @@ using System.Numerics;
 /// <param name="above">The height at which a thing moves across the rods.</param>
 abstract class RodGame(RoomPart part, Rods rods, float level, float ground, float above) : PuzzleGame<Numbers, (int From, int To)>(part, rods)
 {
-    static readonly Vector2 up = new(0, -34);
     const double LegSeconds = .17;                              // up, across, down
+    static readonly Vector2 up = new(0, -34);                   // how far a thing is lifted at a tap
 
     readonly Queue<int> waiting = new();                        // taps that came while a thing was still moving
     Choice held;                                                // the rod whose top thing is lifted
