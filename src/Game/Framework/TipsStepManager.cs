@@ -29,6 +29,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
         var progress = RoomDataController.instance;
         foreach (var (step, actions) in progress.GetTipsStepIndex().Zip(progress.GetTipsRoomIndex()))
             if (step >= 0 && step < levelStep.Count) levelStep[step].TipIndex = Math.Max(0, actions);
+        if (levelStep.Count > 0 && levelStep.TrueForAll(step => step.HasFinish)) levelStep[^1].TipIndex = 0; // the game was closed on the way out of a chapter's last level, so the player must leave once more
     }
 
     /// <summary>The first unfinished step of the top view.</summary>

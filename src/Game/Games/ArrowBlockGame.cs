@@ -6,9 +6,10 @@ namespace Latchlight;
 public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : BlockGame(part, blocks)
 {
     IReadOnlyList<ClickButton> arrows = [];
+    Choice choice = null!;
 
     /// <summary>The block that the player has chosen, or -1.</summary>
-    protected int Chosen { get; private set; } = -1;
+    protected int Chosen => choice.Piece;
 
     /// <summary>A tap only chooses a block. If it also moved the block, a player who then presses the arrow would send it back.</summary>
     protected override bool TapMoves => false;
@@ -20,21 +21,23 @@ public abstract class ArrowBlockGame(RoomPart part, SlidingBlocks blocks) : Bloc
     {
         Slide(pieces, sound);
         this.arrows = arrows;
+        choice = new(Part.Panel, _ =>
+        {
+            if (IsOpen) Look(Now);
+        });
         foreach (var (i, piece) in pieces.Index())
             piece.onDown += () =>
             {
-                if (!IsOpen) return;
-                Chosen = i;
-                Look(Now);
+                if (IsOpen) choice.Set(i);
             };
         arrows.WhenPressed(side => Act((Chosen, (Side)side)));
     }
 
-    protected override void Unchoose() => Chosen = -1;
+    protected override void Unchoose() => choice.Clear();
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        Chosen = move.Piece;
+        choice.Set(move.Piece);
         foreach (var arrow in arrows) arrow.Active = false;
         base.Show(before, move, after, end);
     }

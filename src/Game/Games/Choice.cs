@@ -18,7 +18,15 @@ public sealed class Choice
     readonly BaseButton? board;
     readonly SceneObject? light;
 
-    /// <param name="pieces">A chosen piece looks lifted. Null if the game shows it in another way.</param>
+    /// <summary>For games that show in their own way which piece is chosen.</summary>
+    /// <param name="show">Called with the piece that is chosen now, or -1.</param>
+    public Choice(Panel view, Action<int> show)
+    {
+        Changed = show;
+        EndWhenLeft(view);
+    }
+
+    /// <param name="pieces">A chosen piece looks lifted.</param>
     /// <param name="board">Lies below all pieces, in the same group. If it contains a group "chosen", that shines behind the chosen piece. Draw it for a piece of size 50.</param>
     /// <param name="send">Called when the player taps the board, with the position.</param>
     public Choice(IReadOnlyList<BaseButton>? pieces = null, BaseButton? board = null, Action<Vector2>? send = null)
@@ -27,11 +35,13 @@ public sealed class Choice
         light?.Active = false;
         board?.CanClick = false; // until a piece is chosen
         board?.onDown += () => send?.Invoke(board.FingerPlace);
-        (board ?? pieces?[0])?.Panel.Left += () =>
-        {
-            if (Piece >= 0) Clear();
-        };
+        if ((board ?? pieces?[0])?.Panel is { } view) EndWhenLeft(view);
     }
+
+    void EndWhenLeft(Panel view) => view.Left += () =>
+    {
+        if (Piece >= 0) Clear();
+    };
 
     /// <summary>The number of the chosen piece, or -1.</summary>
     public int Piece { get; private set; } = -1;

@@ -16,7 +16,7 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     GameBoard board = null!;
     string sound = "";
     double seconds;
-    int chosen = Nobody;
+    Choice chosen = null!;
     int next = Nobody; // pressed while another piece was still jumping
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
@@ -26,9 +26,10 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
     {
         (this.pieces, board, this.sound, this.seconds) = (pieces, new(pieces[0], rules.Columns, rules.Rows), sound, seconds);
         Pace = .15;
+        chosen = new(Part.Panel, Mark);
         Undoes = (move, last) => move == (last.Move.Piece, last.Move.Side.Opposite);
         pieces.WhenPressed(Choose);
-        lands.WhenPressed(side => Act((chosen, (Side)side)));
+        lands.WhenPressed(side => Act((chosen.Piece, (Side)side)));
         foreach (var (i, piece) in pieces.Index())
             piece.Swipe(board.CellSize, () => IsOpen, side =>
             {
@@ -48,29 +49,29 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             next = piece;
             return;
         }
-        chosen = piece;
-        Mark();
+        chosen.Set(piece);
         if (Array.Exists(lands, land => land.Active)) return;
         pieces[piece].Shake();
         if (IsStuck) Beckon();
     }
 
-    void Mark()
+    /// <summary>Lights the chosen piece and the fields where it can jump.</summary>
+    void Mark(int piece)
     {
-        halo.Active = IsOn && chosen != Nobody;
-        if (halo.Active) halo.Position = board[Now[chosen]];
+        halo.Active = IsOn && piece != Nobody;
+        if (halo.Active) halo.Position = board[Now[piece]];
         foreach (var (i, land) in lands.Index())
         {
             var side = (Side)i;
-            bool isBack = IsWayBack((chosen, side));
-            (land.Active, land.Alpha) = (halo.Active && (isBack || Rules.Moves(Now).Contains((chosen, side))), isBack ? BackLight : 1);
+            bool isBack = IsWayBack((piece, side));
+            (land.Active, land.Alpha) = (halo.Active && (isBack || Rules.Moves(Now).Contains((piece, side))), isBack ? BackLight : 1);
             if (land.Active) land.Position = halo.Position + 2 * board.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 
     protected override void Draw(Numbers state)
     {
-        chosen = Nobody;
+        chosen.Clear();
         foreach (var (i, piece) in pieces.Index())
         {
             piece.StopTweens();
@@ -79,7 +80,6 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             piece.Raise(false);
             if (piece.Active) piece.Position = board[state[i]];
         }
-        Mark();
         Look(state);
     }
 
@@ -87,8 +87,8 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        chosen = next = Nobody;
-        Mark();
+        next = Nobody;
+        chosen.Clear();
         var jumper = pieces[move.Piece];
         var jumped = pieces[rules.Jumped(before, move)];
         jumper.Raise();
@@ -100,17 +100,15 @@ public abstract class JumpingGame(RoomPart part, Jumps rules) : PuzzleGame<Numbe
             jumped.FadeTo(0, LeaveSeconds);
             await routine.End(jumped.ScaleTo(new(.4f), LeaveSeconds)); // where it stands, so that it never passes over its neighbours
             Draw(after);
-            if (next != Nobody && after[next] != Jumps.Gone) chosen = next;
-            else if (!Rules.Solved(after)) chosen = move.Piece; // it may jump again, or back
-            Mark();
+            if (next != Nobody && after[next] != Jumps.Gone) chosen.Set(next);
+            else if (!Rules.Solved(after)) chosen.Set(move.Piece); // it may jump again, or back
             end();
         });
     }
 
     protected override void ShowBack((int Piece, Side Side) move, Numbers after, Action end) => base.ShowBack(move, after, () =>
     {
-        chosen = Enumerable.Range(0, pieces.Count).FirstOrDefault(piece => Enum.GetValues<Side>().Any(side => IsWayBack((piece, side))), Nobody);
-        Mark();
+        chosen.Set(Enumerable.Range(0, pieces.Count).FirstOrDefault(piece => Enum.GetValues<Side>().Any(side => IsWayBack((piece, side))), Nobody));
         end();
     });
 }

@@ -163,6 +163,15 @@ public class HintTests : GameTests
     }
 
     [Test]
+    public void A_player_who_closed_the_game_on_the_way_out_is_led_to_the_exit_again()
+    {
+        Play(("01", Press()));
+        RoomDataController.instance.UpdateTipsIndex(0, 1); // saved at the press on the exit
+        Enter();
+        Assert.That(Ask(), Is.EqualTo("thing"));
+    }
+
+    [Test]
     public void Hints_point_at_a_way_only_when_its_step_has_come()
     {
         Play(("01_3", Press()), ("03", new() { type = TipAction.Type.Click, clickTarget = "Goto2" }));

@@ -174,6 +174,14 @@ public class LockTests : GameTests
     }
 
     [Test]
+    public void A_key_can_be_taken_back_from_a_right_code_that_waits_for_its_clue()
+    {
+        Look("number");
+        foreach (string press in "keys1 keys0 keys1".Split(' ')) Tap(press);
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 0, -1 }));
+    }
+
+    [Test]
     public void The_lamps_of_a_wrong_telephone_number_blink_and_go_out()
     {
         GameInfo.instance.addGameInfo("seen", null);
@@ -438,6 +446,25 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
+    sealed class Test_01_scolded : Locked // two keys, and somebody who shakes his head at a wrong code for two seconds
+    {
+        public static string Drawing => Rep("keys", 2) + "<g id='shakes' dur='2' done='.5'><g rotate='0; 9; -9; 0'/></g>";
+        ClickButton[] keys; Anim shakes;
+
+        protected override void Init() => Opens(Keys(keys, [], [0, 1]).Wrong(shakes));
+    }
+
+    [Test]
+    public void The_player_can_go_on_as_soon_as_the_clip_of_a_wrong_code_has_done_its_work()
+    {
+        Look("scolded");
+        foreach (string press in "keys1 keys1 keys0 keys1".Split(' ')) Press(press);
+        Wait(1.2);
+        Assert.That((Find<Anim>("shakes").IsPlaying, Top.Locks[0].IsSolved), Is.EqualTo((true, true)));
+        Settle();
+        Assert.That((heard, Find<Anim>("shakes").Time), Is.EqualTo(("open ", 0)));
+    }
+
     sealed class Test_01_strictlever : Locked // two keys; a wrong one is reported at once, and a lever checks the rest
     {
         public static string Drawing => Rep("keys", 2) + Displays(2) + "<g id='lever' hit='0 500 100 100'/>";
@@ -572,9 +599,8 @@ public class LockTests : GameTests
         Tap("pieces1");
         Tap("pieces1");                                         // the player has changed his mind
         Tap("pieces1");
-        Back();                                                 // the player leaves
+        Back();                                                 // the player leaves, which puts the piece back
         Look("pieces");
-        Tap("pieces1");                                         // the piece is still chosen
         Tap("pieces2");
         Tap("pieces2");
         Assert.That(code.Now, Is.EqualTo(new[] { 2, 1, 0, 3 }));

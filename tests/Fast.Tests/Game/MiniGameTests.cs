@@ -360,6 +360,18 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void A_game_that_shows_the_choice_itself_is_told_when_leaving_ends_it()
+    {
+        Tap("Goto2");
+        int shown = -1;
+        var choice = new Choice(Top.Panel, piece => shown = piece);
+        choice.Set(1);
+        Assert.That(shown, Is.EqualTo(1));
+        Back();
+        Assert.That((choice.Piece, shown), Is.EqualTo((-1, -1)));
+    }
+
+    [Test]
     public void A_pulled_bead_goes_where_it_is_dropped_even_if_another_one_is_chosen()
     {
         Tap("Goto2");

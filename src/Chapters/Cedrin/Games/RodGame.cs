@@ -6,11 +6,11 @@ using System.Numerics;
 /// <param name="above">The height at which a thing moves across the rods.</param>
 abstract class RodGame(RoomPart part, Rods rods, float level, float ground, float above) : PuzzleGame<Numbers, (int From, int To)>(part, rods)
 {
-    const float LiftedBy = 34;
     const double LegSeconds = .17;                              // up, across, down
+    static readonly Vector2 up = new(0, -34);                   // how far a thing is lifted at a tap
 
     readonly Queue<int> waiting = new();                        // taps that came while a thing was still moving
-    int held = -1;                                              // the rod whose top thing is lifted, or -1
+    Choice held;                                                // the rod whose top thing is lifted
 
     protected ClickButton TipsBtn;
     protected ClickButton[] selectedLinesBtns;      // the rods
@@ -18,6 +18,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
 
     protected override void Init()
     {
+        held = new(Part.Panel, Lift);
         foreach (var (rod, button) in selectedLinesBtns.Index())
         {
             button.clickSnd = "none";
@@ -31,7 +32,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
 
     void Touch(int rod)
     {
-        if (held >= 0)
+        if (held.Piece >= 0)
         {
             Choose(rod);
             return;
@@ -41,34 +42,34 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
             PlayNewSound("ui.no");
             return;
         }
-        held = rod;
-        Lift(LiftedBy);
+        held.Set(rod);
         PlayNewSound("piece.take");
         if (Finger.instance.Held != selectedLinesBtns[rod]) return;     // a tap that had to wait
         selectedLinesBtns[rod].WhenLetGo(() =>
         {
             int over = Enumerable.Range(0, selectedLinesBtns.Length).MinBy(other => MathF.Abs(selectedLinesBtns[other].Middle.X - Finger.instance.Position.X));
-            if (held == rod && over != rod) Choose(over);
+            if (held.Piece == rod && over != rod) Choose(over);
         });
     }
 
     void Choose(int rod)
     {
-        int from = held;
-        if (from == rod)
-        {
-            Lift(0);
-            PlayNewSound("piece.put");
-        }
-        held = -1;
-        if (from != rod) Act((from, rod));
+        int from = held.Piece;
+        held.Clear();
+        if (from == rod) PlayNewSound("piece.put");
+        else Act((from, rod));
     }
 
-    void Lift(float by)
+    /// <summary>Lifts the top thing of a rod, and puts down the one that was lifted. -1 only puts it down.</summary>
+    void Lift(int rod)
     {
-        int thing = rods.TopOf(Now, held);
-        Lifted(by > 0 ? held : -1);
-        btns[thing].MoveTo(PositionOf(Now[thing]) - new Vector2(0, by), LegSeconds / 2);
+        Lifted(rod);
+        int top = rod < 0 ? -1 : rods.TopOf(Now, rod);
+        foreach (var (i, thing) in btns.Index())
+        {
+            var place = PositionOf(Now[i]) + (i == top ? up : Vector2.Zero);
+            if (thing.Position != place) thing.MoveTo(place, LegSeconds / 2);
+        }
     }
 
     protected override Gesture GestureOf((int From, int To) move)
@@ -88,8 +89,7 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
 
     protected override void Draw(Numbers state)
     {
-        held = -1;
-        Lifted(-1);
+        held.Clear();
         waiting.Clear();
         foreach (var (i, thing) in btns.Index())
         {
@@ -103,8 +103,8 @@ abstract class RodGame(RoomPart part, Rods rods, float level, float ground, floa
     {
         int thing = rods.TopOf(before, move.From);
         var (old, next) = (PositionOf(before[thing]), PositionOf(after[thing]));
-        Lifted(-1);
         Leave(thing);
+        btns[thing].StopTweens();
         btns[thing].MoveTo(old with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next with { Y = above }, LegSeconds).Then(() => btns[thing].MoveTo(next, LegSeconds).Then(() =>
         {
             PlayNewSound("piece.put");

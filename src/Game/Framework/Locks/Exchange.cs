@@ -28,7 +28,7 @@ public sealed class Exchange
         this.fits = fits ?? ((_, _) => true);
         pieces[0].Panel.Left += () =>
         {
-            if (Held >= 0 && !StaysChosen) PutBack();
+            if (Held >= 0) PutBack();
         };
         foreach (var (i, piece) in pieces.Index())
         {
@@ -40,9 +40,6 @@ public sealed class Exchange
     }
 
     public Choice Choice { get; } = new();
-
-    /// <summary>A chosen piece waits while the player is in another view, as everything in a half-set lock does.</summary>
-    public bool StaysChosen { get; init; }
 
     /// <summary>A clip for each piece, which shows that it is chosen. Without clips, a chosen piece rises a little.</summary>
     public Anim[]? Lifts { get; set; }

@@ -25,7 +25,7 @@ public sealed class Swap : Lock
         for (int i = 0; i < pieces.Length; i++) places[start[i]] = pieces[i].Home; // the pieces are drawn where they start
         placeOf = piece => places[Now[piece]];
         Fits = (now, goal) => new Numbers([.. now]).AreAt(goal, kinds);
-        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]) { StaysChosen = true };
+        hand = new(pieces, piece => placeOf(piece), () => !IsOver, Change, loose: loose, fits: (one, other) => groups == null || groups[one] == groups[other]);
     }
 
     // ---- its options
@@ -59,6 +59,7 @@ public sealed class Swap : Lock
     // ----
 
     protected override bool IsOver => !isLoose && base.IsOver;
+    public override bool IsForgetful => true;
 
     /// <summary>Moves one piece after the other to its place.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
@@ -95,9 +96,6 @@ public sealed class Swap : Lock
         int other = Array.IndexOf(Now, Answer[place]);
         (Now[place], Now[other]) = (Now[other], Now[place]);
     }
-
-    /// <summary>Only ends the player's choice. The pieces stay where they are.</summary>
-    protected override void BeginAnew() => hand.PutBack();
 
     protected override void Draw() => hand.Draw();
 

@@ -63,7 +63,7 @@ sealed class Ambrel_10_2 : RoomPart         // a frame for three plates
     protected override void Init()
     {
         Use(0, openBtn0, Plates, Sound("piece.put"), Show(btnArr[0], btnArr[1])).Else(Sound("tin.tap"), Replay(aniLack));
-        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide").Anew().Quiet(), Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
+        Win(1, Swap(btnArr, start: [0, 1, 2], answer: [1, 2, 0], sound: "iron.slide").Quiet(), Sound("latch"), Sound("ball.roll", .5), Play(an0, Enable(getMc0)));
         Pick(2, getMc0, mc0, Ball);
     }
 }

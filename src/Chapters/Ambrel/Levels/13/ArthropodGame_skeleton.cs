@@ -1,4 +1,4 @@
-/// <summary>A wooden pirate. A press turns a joint by an eighth, in the direction of its arrow, together with everything attached to it. An arm that hits the mast swings back, and turns the other way next time.</summary>
+/// <summary>A wooden pirate. A press turns a joint by an eighth, in the direction of its arrow, together with everything attached to it. An arm that hits the mast swings back, and its arrow turns round.</summary>
 sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(part, new Skeleton())
 {
     public const int Neck = 0;
@@ -10,7 +10,7 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
     protected override void Init()
     {
         Deal(Skeleton.Limp);
-        joints.WhenPressed(Act);
+        joints.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int joint) => joints[joint];
@@ -26,11 +26,12 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
         }
     }
 
-    protected override void Show(Numbers before, int joint, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (joint, by) = Skeleton.Turn(before, move);
         var limb = joints[joint];
-        float from = Skeleton.Eighth * before[joint], way = Skeleton.Eighth * Skeleton.SenseOf(before, joint);
-        float free = Skeleton.FreeWay(before, joint);
+        float from = Skeleton.Eighth * before[joint], way = Skeleton.Eighth * by;
+        float free = Skeleton.FreeWay(before, move);
         bool isBlocked = free < 1;
         if (isBlocked)
         {
@@ -68,23 +69,35 @@ sealed class ArthropodGame_skeleton(RoomPart part) : PuzzleGame<Numbers, int>(pa
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, limp.Length);
 
-        public override Numbers Apply(Numbers state, int joint) => FreeWay(state, joint) < 1
-            ? state.With((limp.Length + joint, -SenseOf(state, joint)))
-            : state.With((joint, (state[joint] + SenseOf(state, joint) + 8) % 8));
+        public override bool Can(Numbers state, int move) => true;
+
+        /// <summary>The joint that a move turns, and by how many eighths: along its arrow, or against it if the player turns it back.</summary>
+        public static (int Joint, int By) Turn(Numbers state, int move)
+        {
+            var (joint, way) = Counters.Read(move);
+            return (joint, way * SenseOf(state, joint));
+        }
+
+        public override Numbers Apply(Numbers state, int move)
+        {
+            var (joint, by) = Turn(state, move);
+            return FreeWay(state, move) < 1 ? state.With((limp.Length + joint, -by)) : state.With((joint, (state[joint] + by + 8) % 8));
+        }
 
         public override bool Solved(Numbers state) => limp.Index().All(joint => IsRight(state, joint.Index));
 
         /// <summary>How much of the turn is done when the arm hits the mast, or 1 if it never does.</summary>
-        public static float FreeWay(Numbers state, int joint)
+        public static float FreeWay(Numbers state, int move)
         {
             const int Steps = 12;
+            var (joint, by) = Turn(state, move);
             if (!besideMast.Contains(joint)) return 1;
             for (int step = 1; step <= Steps; step++)
             {
                 float done = (float)step / Steps, angle = 0, x = 0;
                 foreach (var (i, each) in besideMast.Index())
                 {
-                    angle += Eighth * (state[each] + (each == joint ? done * SenseOf(state, joint) : 0));
+                    angle += Eighth * (state[each] + (each == joint ? done * by : 0));
                     x -= lengths[i] * MathF.Sin(angle * MathF.PI / 180);
                     if (x > MastAway) return (step - 1f) / Steps;
                 }

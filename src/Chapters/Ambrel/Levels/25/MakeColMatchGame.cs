@@ -6,11 +6,12 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     const double SwapSeconds = .6;
 
     ClickButton[] itemArr; SceneObject[] frames; SceneObject[][] lights;      // each panel, its frame while it is chosen, and its shining strips
-    int chosen = -1;
+    Choice chosen;
 
     protected override void Init()
     {
         Deal();
+        chosen = new(Part.Panel, frames.Only);
         foreach (var (panel, button) in itemArr.Index()) button.onDown += () => Tap(panel);
         itemArr.WhenPulledTo(itemArr, Tap);
     }
@@ -18,20 +19,16 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
     void Tap(int panel)
     {
         if (!IsOn) return;
-        int first = chosen;
-        Choose(first < 0 ? panel : -1);
+        int first = chosen.Piece;
+        chosen.Set(first < 0 ? panel : -1);
         if (first >= 0 && first != panel) Act((Math.Min(first, panel), Math.Max(first, panel)));
     }
 
-    void Choose(int panel)
-    {
-        chosen = panel;
-        frames.Only(panel);
-    }
+    public override bool IsForgetful => true;
 
     public override IEnumerable<Gesture> Way =>
     [
-        .. chosen < 0 ? (Gesture[])[] : [itemArr[chosen]], // a second tap cancels the choice
+        .. chosen.Piece < 0 ? (Gesture[])[] : [itemArr[chosen.Piece]], // a second tap cancels the choice
         .. Rules.Way(Now)!.SelectMany(move => (Gesture[])[itemArr[move.One], itemArr[move.Other]]),
     ];
 
@@ -41,7 +38,7 @@ sealed class MakeColMatchGame(RoomPart part) : PuzzleGame<Numbers, (int One, int
 
     protected override void Draw(Numbers state)
     {
-        Choose(-1);
+        chosen.Clear();
         for (int i = 0; i < itemArr.Length; i++) itemArr[i].Rotation = state[i] * Degrees;
         Look(state);
     }

@@ -11,7 +11,7 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
     protected override void Init()
     {
         foreach (var light in lights) light.Alpha = 0;
-        itemArr.WhenPressed(Act);
+        itemArr.WhenTurned(Act);
         btnArr.WhenPressed(corner => Act(Tiles.Count + corner));
     }
 
@@ -41,11 +41,12 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
         }
         else
         {
-            var face = Tiles.IsPicture(before, move) ? fronts[move] : backs[move];
+            var (tile, way) = Counters.Read(move);
+            var face = Tiles.IsPicture(before, tile) ? fronts[tile] : backs[tile];
             float from = face.Rotation;
-            Tween.Start(face, TurnSeconds, () => t => face.Rotation = from + 90 * t).Then(() =>
+            Tween.Start(face, TurnSeconds, () => t => face.Rotation = from + 90 * way * t).Then(() =>
             {
-                DrawTile(after, move);
+                DrawTile(after, tile);
                 end();
             });
         }
@@ -87,9 +88,14 @@ sealed class TurnNineRectPicGame(RoomPart part) : PuzzleGame<Numbers, int>(part,
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Count + corners.Length);
 
-        public override Numbers Apply(Numbers state, int move) =>
-            move >= Count ? state.With([.. corners[move - Count].Select(tile => (tile, 1 - state[tile]))])
-            : IsPicture(state, move) ? state.With((Count + move, (TurnsOf(state, move) + 1) % 4)) : state;
+        public override bool Can(Numbers state, int move) => true;
+
+        public override Numbers Apply(Numbers state, int move)
+        {
+            if (move >= Count) return state.With([.. corners[move - Count].Select(tile => (tile, 1 - state[tile]))]);
+            var (tile, way) = Counters.Read(move);
+            return IsPicture(state, tile) ? state.With((Count + tile, (TurnsOf(state, tile) + way + 4) % 4)) : state;
+        }
 
         public override bool Solved(Numbers state) => state.Equals(Whole);
 

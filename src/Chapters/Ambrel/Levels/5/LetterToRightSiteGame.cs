@@ -12,12 +12,12 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
     {
         Solution = [0, 2, 6, 4, 6, 1, 6, 6, 3, 6, 5];
         btnArr.WhenPressed(Act);
-        ((ClickButton[])[turnBtn]).WhenPressed(_ => Act(Ring.Turn));
+        ((ClickButton[])[turnBtn]).WhenTurned(knob => Act(knob < 0 ? Ring.TurnBack : Ring.Turn));
     }
 
     protected override Gesture GestureOf(int move) => move == Ring.Turn ? turnBtn : btnArr[move];
 
-    protected override void Sound(int move) => PlayNewSound(move == Ring.Turn ? "lock.wheel" : "piece.slide");
+    protected override void Sound(int move) => PlayNewSound(Ring.WayOf(move) != 0 ? "lock.wheel" : "piece.slide");
 
     protected override void Draw(Numbers state)
     {
@@ -27,15 +27,15 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        int way = Ring.WayOf(move);
         Tween.Start(disc, Seconds, () => t =>
         {
             t = t * t * (3 - 2 * t);
-            if (move == Ring.Turn) disc.Rotation = 360f / Ring.Places * t;
+            disc.Rotation = 360f / Ring.Places * way * t;
             foreach (var (i, button) in btnArr.Index())
             {
                 float from = IsOut(before[i]) ? 1 : 0, to = IsOut(after[i]) ? 1 : 0;
-                bool turns = move == Ring.Turn && from == 0;
-                button.Position = At(before[i] % Ring.Places + (turns ? t : 0), from + (to - from) * t);
+                button.Position = At(before[i] % Ring.Places + (from == 0 ? way * t : 0), from + (to - from) * t);
             }
         }).Then(() =>
         {
@@ -57,7 +57,7 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
     /// <summary>The place of each button: 0 to 5 on the ring, clockwise from its arrow, and 6 to 11 in the hollows outside.</summary>
     sealed class Ring : Rules<Numbers, int>
     {
-        public const int Places = 6, Turn = 6; // a move is the number of a button, or Turn for the knob
+        public const int Places = 6, Turn = 6, TurnBack = 7; // a move is the number of a button, or one of the knob's
 
         static readonly int[] kinds = [0, 0, 0, 1, 1, 2];
 
@@ -66,8 +66,13 @@ sealed class LetterToRightSiteGame(RoomPart part) : PuzzleGame<Numbers, int>(par
         public override IEnumerable<int> Moves(Numbers state) =>
             Enumerable.Range(0, Places).Where(button => state.IndexOf(Across(state[button])) < 0).Append(Turn);
 
-        public override Numbers Apply(Numbers state, int move) => move == Turn
-            ? new([.. state.Select(place => IsOut(place) ? place : (place + 1) % Places)])
+        public override bool Can(Numbers state, int move) => move == TurnBack || base.Can(state, move);
+
+        /// <summary>How far a move turns the ring.</summary>
+        public static int WayOf(int move) => move == Turn ? 1 : move == TurnBack ? -1 : 0;
+
+        public override Numbers Apply(Numbers state, int move) => WayOf(move) is not 0 and var way
+            ? new([.. state.Select(place => IsOut(place) ? place : (place + way + Places) % Places)])
             : state.With((move, Across(state[move])));
 
         public override Numbers Alike(Numbers state) => state.Alike(kinds);

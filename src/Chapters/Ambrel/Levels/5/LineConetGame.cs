@@ -12,7 +12,7 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
     protected override void Init()
     {
         Deal();
-        itemArr.WhenPressed(Act);
+        itemArr.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int tile) => itemArr[tile];
@@ -25,11 +25,12 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
         foreach (var water in wets) water.Active = Rules.Solved(state);
     }
 
-    protected override void Show(Numbers before, int tile, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (tile, way) = Counters.Read(move);
         itemArr[tile].Raise();
         float from = -Quarter * before[tile];
-        Tween.Start(itemArr[tile], Seconds, () => t => itemArr[tile].Rotation = from + Quarter * t * t * (3 - 2 * t)).Then(() =>
+        Tween.Start(itemArr[tile], Seconds, () => t => itemArr[tile].Rotation = from + way * Quarter * t * t * (3 - 2 * t)).Then(() =>
         {
             itemArr[tile].Raise(false);
             Draw(after);
@@ -50,7 +51,14 @@ sealed class LineConetGame(RoomPart part) : PuzzleGame<Numbers, int>(part, new P
         public override Numbers Start { get; } = new(new int[cells.Length]);
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, cells.Length);
-        public override Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 3) % 4));
+        public override bool Can(Numbers state, int move) => true;
+
+        public override Numbers Apply(Numbers state, int move)
+        {
+            var (tile, way) = Counters.Read(move);
+            return state.With((tile, (state[tile] - way + 4) % 4));
+        }
+
         public override bool Solved(Numbers state) => End(state) == new Vector2(0, Rows - .5f);
 
         /// <summary>The tiles don't depend on each other. A straight pipe fits in two positions, the crossing in all four.</summary>

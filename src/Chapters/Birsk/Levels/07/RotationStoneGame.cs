@@ -9,7 +9,7 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Init()
     {
         Solution = [0, 0, 1, 1, 1, 1, 2];
-        crosses.WhenPressed(Act);
+        crosses.WhenTurned(Act);
     }
 
     protected override Gesture GestureOf(int cross) => crosses[cross];
@@ -26,15 +26,16 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         for (int i = 0; i < crosses.Length; i++) crosses[i].Rotation = state[Stones + i] * 90;
     }
 
-    protected override void Show(Numbers before, int cross, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (cross, way) = Counters.Read(move);
         for (int i = 0; i < Stones; i++)
         {
             if (after[i] == before[i]) continue;
             shines[i].Active = false;
             stones[i].MoveTo(stones[after[i]].Home, SwapSeconds);
         }
-        crosses[cross].TurnTo(crosses[cross].Rotation + 90, SwapSeconds).Then(() =>
+        crosses[cross].TurnTo(crosses[cross].Rotation + 90 * way, SwapSeconds).Then(() =>
         {
             Draw(after);
             end();
@@ -48,10 +49,14 @@ sealed class RotationStoneGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Columns - 1);
         public override bool Solved(Numbers state) => Enumerable.Range(0, Stones).All(stone => state[stone] == stone);
 
-        public override Numbers Apply(Numbers state, int cross)
+        public override bool Can(Numbers state, int move) => true;
+
+        /// <summary>A cross that is turned back undoes its last swap.</summary>
+        public override Numbers Apply(Numbers state, int move)
         {
-            int side = state[Stones + cross], one = Corner(cross, side), other = Corner(cross, side + 1);
-            return state.With((state.IndexOf(one), other), (state.IndexOf(other), one), (Stones + cross, (side + 1) % 4));
+            var (cross, way) = Counters.Read(move);
+            int side = state[Stones + cross] + (way > 0 ? 0 : 3), one = Corner(cross, side), other = Corner(cross, side + 1);
+            return state.With((state.IndexOf(one), other), (state.IndexOf(other), one), (Stones + cross, (side + (way > 0 ? 1 : 0)) % 4));
         }
 
         /// <summary>The places round a cross, clockwise from the upper left.</summary>

@@ -4,11 +4,10 @@ using System.Numerics;
 sealed class OneStick : Lock
 {
     const double MoveSeconds = .8, LookSeconds = .8, ReturnSeconds = .4;
-    const int None = -1;
 
     readonly ClickButton[] slots;
     readonly SceneObject[] sticks, held, free;
-    int taken = None;
+    readonly Choice taken;
 
     /// <param name="held">Shows at each place that the player has picked up its stick.</param>
     /// <param name="free">Shows at each place that a stick can go there.</param>
@@ -18,6 +17,7 @@ sealed class OneStick : Lock
         : base(part, [.. pattern.Select((has, slot) => slot == astray ? 1 : slot == gap ? 0 : has)], pattern, clue: null)
     {
         (this.slots, this.sticks, this.held, this.free) = (slots, sticks, held, free);
+        taken = new(part.Panel, _ => Draw());
         foreach (var (i, slot) in slots.Index())
         {
             slot.clickSnd = "none";
@@ -31,12 +31,14 @@ sealed class OneStick : Lock
         Draw();
     }
 
+    public override bool IsForgetful => true;
+
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         int from = Misplaced((now, wanted) => now > wanted), to = Misplaced((now, wanted) => now < wanted);
-        if (from == None) yield break;
-        if (taken != None && taken != from) yield return slots[taken];
-        if (taken != from) yield return slots[from];
+        if (from < 0) yield break;
+        if (taken.Piece >= 0 && taken.Piece != from) yield return slots[taken.Piece];
+        if (taken.Piece != from) yield return slots[from];
         yield return slots[to];
 
         int Misplaced(Func<int, int, bool> isSo) => Array.FindIndex([.. Now.Zip(answer, isSo)], isMisplaced => isMisplaced);
@@ -45,43 +47,39 @@ sealed class OneStick : Lock
     void Tap(int slot)
     {
         bool hasStick = Now[slot] == 1;
-        if (IsOver || taken == None && !hasStick) return;
+        int from = taken.Piece;
+        if (IsOver || from < 0 && !hasStick) return;
         Play("Click");
-        int from = taken;
-        taken = from == None ? slot : None;
-        if (from == None || hasStick) Draw();
+        if (from < 0) taken.Set(slot);
+        else if (hasStick) taken.Clear();
         else Lay(from, slot);
     }
 
     void Carry(int slot)
     {
         if (IsOver || Now[slot] == 0) return;
-        if (taken != slot)
-        {
-            taken = slot;
-            Draw();
-        }
+        if (taken.Piece != slot) taken.Set(slot);
         sticks[slot].Active = false;
         held[slot].Position = slots[slot].FingerPlace;
     }
 
     void Let(int slot)
     {
-        if (taken != slot || held[slot].Position == held[slot].Home) return;
+        if (taken.Piece != slot || held[slot].Position == held[slot].Home) return;
         int to = slots.At(Finger.instance.Position);
         if (to >= 0 && Now[to] == 0)
         {
             Tap(to);
             return;
         }
-        taken = None;
-        Draw();
+        taken.Clear();
     }
 
     void Lay(int from, int to)
     {
         var start = held[from].Position;
         Swap(from, to);
+        taken.Clear();
         Turn(end => Slide(start, to, MoveSeconds, () =>
         {
             if (IsRight) end();
@@ -108,8 +106,8 @@ sealed class OneStick : Lock
         {
             stick.StopTweens();
             (stick.Active, stick.Position) = (Now[i] == 1, stick.Home);
-            (held[i].Active, held[i].Position) = (i == taken, held[i].Home);
-            free[i].Active = taken != None && Now[i] == 0;
+            (held[i].Active, held[i].Position) = (i == taken.Piece, held[i].Home);
+            free[i].Active = taken.Piece >= 0 && Now[i] == 0;
         }
     }
 }

@@ -28,7 +28,11 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
             if (IsOn && Ahead(Wanted) is { } side) Act(side);
             else StartUp();
         };
-        foreach (var (i, stone) in stones.Index()) stone.onDown += () => Act(Sides + i);
+        foreach (var (i, stone) in stones.Index())
+        {
+            stone.onDown += () => Act(Sides + i);
+            stone.onWheel += way => Act(way < 0 ? ~(Sides + i) : Sides + i);
+        }
     }
 
     /// <summary>The sides on which the finger is, seen from the fish, the farthest first.</summary>
@@ -88,14 +92,15 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         foreach (var (i, stone) in stones.Index()) stone.Rotation = 90 * state[Yard.Turns + i];
     }
 
-    protected override void Sound(int move) => PlayNewSound(move < Sides ? "fish.swims" : "stoneMoveFast");
+    protected override void Sound(int move) => PlayNewSound(Counters.Read(move).Part < Sides ? "fish.swims" : "stoneMoveFast");
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (part, way) = Counters.Read(move);
         if (move is (int)Side.Left or (int)Side.Right) swimmer.Scale = new(move == (int)Side.Left ? -1 : 1, 1);
-        bool drifts = move < Sides && IsAdrift;
+        bool drifts = part < Sides && IsAdrift;
         if (drifts) Tween.Start(swimmer, DriftSeconds, () => t => swimmer.Rotation = 360 * t % 360);
-        var motion = move < Sides ? player.MoveTo(PlaceOf(after), drifts ? DriftSeconds : StepSeconds) : stones[move - Sides].TurnTo(90 * (before[Yard.Turns + move - Sides] + 1), TurnSeconds);
+        var motion = part < Sides ? player.MoveTo(PlaceOf(after), drifts ? DriftSeconds : StepSeconds) : stones[part - Sides].TurnTo(90 * (before[Yard.Turns + part - Sides] + way), TurnSeconds);
         motion.Then(() =>
         {
             Draw(after);
@@ -104,9 +109,9 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
         });
     }
 
-    protected override Gesture GestureOf(int move) => move < Sides ? player.Pull((Side)move, paving.CellSize) : stones[move - Sides];
+    protected override Gesture GestureOf(int move) => move is >= 0 and < Sides ? player.Pull((Side)move, paving.CellSize) : stones[Counters.Read(move).Part - Sides];
 
-    /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone.</summary>
+    /// <summary>The state holds the column and row of the fish, then the quarter turns of each round stone. A move is a side, or a higher number for a stone. <c>~move</c> turns the stone back.</summary>
     sealed class Yard(int[] grooves, int[] turning) : Rules<Numbers, int>
     {
         public const int Sides = 4, Turns = 2, Columns = 7, Rows = 3;
@@ -132,9 +137,12 @@ sealed class PathMoveGame(RoomPart part, int[] grooves, int[] turning) : PuzzleG
             return (grooves[stone] >> (side - turns + Sides) % Sides & 1) == 1;
         }
 
+        public override bool Can(Numbers state, int move) => base.Can(state, Counters.Read(move).Part);
+
         public override Numbers Apply(Numbers state, int move)
         {
-            if (move >= Sides) return state.With((Turns + move - Sides, (state[Turns + move - Sides] + 1) % Sides));
+            var (part, turn) = Counters.Read(move);
+            if (part >= Sides) return state.With((Turns + part - Sides, (state[Turns + part - Sides] + turn + Sides) % Sides));
             var (x, y) = ((Side)move).Way;
             return state.With((0, state[0] + x), (1, state[1] + y));
         }

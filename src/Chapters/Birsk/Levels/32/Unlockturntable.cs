@@ -7,28 +7,29 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
     const double TurnSeconds = .2, FallSeconds = .8, KnockSeconds = .5, BlushSeconds = 1.2;
     const float Depth = 420, Knock = 16, Push = 9;
 
-    // The angle of each wheel after each number of taps. Its gap then points straight at a neighbour.
+    // The angle of each wheel after none to three taps. Its gap then points straight at a neighbour.
     static readonly int[][] angles =
     [
-        [0, 90, 180, 270, 360], [0, 93, 173, 253, 360], [0, 85, 182, 287, 360], [0, 99, 166, 237, 360], [0, 103, 197, 262, 360],
-        [0, 112, 196, 285, 360], [0, 86, 166, 260, 360], [0, 77, 162, 264, 360], [0, 72, 141, 256, 360], [0, 85, 175, 265, 360],
+        [0, 90, 180, 270], [0, 93, 173, 253], [0, 85, 182, 287], [0, 99, 166, 237], [0, 103, 197, 262],
+        [0, 112, 196, 285], [0, 86, 166, 260], [0, 77, 162, 264], [0, 72, 141, 256], [0, 85, 175, 265],
     ];
 
     ClickButton[] wheels;
 
-    protected override void Init() => wheels.WhenPressed(Act);
+    protected override void Init() => wheels.WhenTurned(Act);
 
     protected override Gesture GestureOf(int wheel) => wheels[wheel];
 
     protected override void Sound(int wheel) => PlayNewSound("gear.tooth");
 
     /// <summary>The wheel starts to turn, knocks against the neighbours that hold it with their teeth, and springs back. They turn red for a moment.</summary>
-    protected override void Refuse(int wheel)
+    protected override void Refuse(int move)
     {
+        var (wheel, way) = Counters.Read(move);
         PlayNewSound("iron.knock");
         var (held, at) = (wheels[wheel], angles[wheel][Now[wheel]]);
         held.StopTweens();
-        Tween.Start(held, KnockSeconds, () => t => held.Rotation = at + Knock * MathF.Sin(t * 3 * MathF.PI) * (1 - t));
+        Tween.Start(held, KnockSeconds, () => t => held.Rotation = at + way * Knock * MathF.Sin(t * 3 * MathF.PI) * (1 - t));
         foreach (var holder in GapWheels.Holding(Now, wheel).Select(i => wheels[i]))
         {
             holder.Bump(Push * Vector2.Normalize(holder.Home - held.Home));
@@ -48,11 +49,13 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        var (wheel, from, to) = (wheels[move], angles[move][before[move]], angles[move][before[move] + 1]);
+        var (i, way) = Counters.Read(move);
+        var (wheel, from, to) = (wheels[i], angles[i][before[i]], angles[i][(before[i] + way + GapWheels.Turns) % GapWheels.Turns]);
+        float by = QVTool.Math.StandardValue(to - from, 0, way * 360);
         wheel.StopTweens();
-        Tween.Start(this, TurnSeconds, () => t => wheel.Rotation = from + (to - from) * t).Then(() =>
+        Tween.Start(this, TurnSeconds, () => t => wheel.Rotation = from + by * t).Then(() =>
         {
-            if (after[move] == GapWheels.Gone) Fall(wheel, End);
+            if (after[i] == GapWheels.Gone) Fall(wheel, End);
             else End();
         });
 
@@ -76,7 +79,7 @@ sealed class Unlockturntable(RoomPart part) : PuzzleGame<Numbers, int>(part, new
 /// <summary>How often each wheel has been turned, from 0 to 3.</summary>
 sealed class GapWheels : Rules<Numbers, int>
 {
-    public const int Gone = 4;
+    public const int Turns = 4, Gone = 4;
     const int Upright = 2, None = -1;
 
     static readonly int[] bolts = [0, 4, 5, 9];
@@ -96,9 +99,12 @@ sealed class GapWheels : Rules<Numbers, int>
 
     public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count).Where(wheel => state[wheel] != Gone && !Holding(state, wheel).Any());
 
-    public override Numbers Apply(Numbers state, int wheel)
+    public override bool Can(Numbers state, int move) => base.Can(state, Counters.Read(move).Part);
+
+    public override Numbers Apply(Numbers state, int move)
     {
-        int turned = (state[wheel] + 1) % 4;
+        var (wheel, way) = Counters.Read(move);
+        int turned = (state[wheel] + way + Turns) % Turns;
         return state.With((wheel, turned == Upright && bolts.Contains(wheel) ? Gone : turned));
     }
 

@@ -20,13 +20,15 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     CardDuel duel = new(mercy: 0, isLesson: true);
     bool isBusy = true, isBrushing, hasLaid;                        // this is the second half of a round, with brushes; the sister has laid a card in this half
-    int mine, theirs, lifted = -1;
+    int mine, theirs;
+    Choice lifted;
 
     protected override bool IsMoving => isBusy;
     protected override double SolveSeconds => CardDuel.Lives * LookSeconds;
 
     protected override void Init()
     {
+        lifted = new(Part.Panel, Lift);
         hand.WhenPressed(Press);
         passBtn.clickSnd = glow.clickSnd = "none";
         glow.onDown += PressLifted;
@@ -93,13 +95,13 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     /// <summary>All cards go to their places. Cards that the player can lay now are higher. Overlapping cards make room for the lifted one.</summary>
     void Spread()
     {
-        float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1)), way = lifted < 0 ? 0 : Broad - step;
+        float step = Math.Min(Broad, Widest / Math.Max(1, duel.Hand.Count - 1)), way = lifted.Piece < 0 ? 0 : Broad - step;
         foreach (var (i, card) in hand.Index())
         {
             card.Active = i < duel.Hand.Count;
             if (!card.Active) continue;
             for (int kind = 0; kind < CardDuel.Kinds; kind++) faces[i][kind].Active = kind == duel.Hand[i];
-            card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted) * way, i == lifted ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
+            card.MoveTo(hand[0].Home + new Vector2((i - (duel.Hand.Count - 1) / 2f) * step + Math.Sign(i - lifted.Piece) * way, i == lifted.Piece ? -Lifted : IsOfUse(duel.Hand[i]) ? 0 : Resting), DealSeconds);
         }
         foreach (var (i, card) in hers.Index()) card.Active = i < duel.HerCards;
         ShowPack(duel.Left);
@@ -165,7 +167,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
 
     void PressLifted()
     {
-        if (lifted >= 0) Press(lifted);
+        if (lifted.Piece >= 0) Press(lifted.Piece);
         else Sound("ui.no");
     }
 
@@ -177,12 +179,11 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
             Sound("ui.no");
             hand[card].Shake();
         }
-        else if (card == lifted) Turn(routine => Lay(card, routine));
+        else if (card == lifted.Piece) Turn(routine => Lay(card, routine));
         else
         {
             Sound("card.take");
-            Lift(card);
-            Spread();
+            lifted.Set(card);
             if (isBrushing) slots[HerSign].Hop(0);                  // shows which sign the brush paints
         }
     }
@@ -190,25 +191,24 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     /// <summary>A press next to the cards puts the lifted one back.</summary>
     void PutBack()
     {
-        if (!IsOpen || lifted < 0) return;
+        if (!IsOpen || lifted.Piece < 0) return;
         Sound("card.take");
-        Lift(-1);
-        Spread();
+        lifted.Clear();
     }
 
-    /// <summary>Her sign shows what the lifted brush would turn it into.</summary>
+    /// <summary>Raises a card, or puts it back (-1). Her sign shows what the raised brush would turn it into.</summary>
     void Lift(int card)
     {
-        lifted = card;
         if (isBrushing) Face(HerSign, card < 0 ? theirs : CardDuel.PaintedBy(duel.Hand[card]));
         wet[HerSign].Active = isBrushing && card >= 0;
+        Spread();
     }
 
     /// <summary>The player lays a card, or none (-1).</summary>
     async Task Lay(int at, Routine routine)
     {
         glow.Active = passBtn.Active = wet[MySign].Active = false;
-        Lift(-1);
+        lifted.Clear();
         int card = CardDuel.None;
         if (at >= 0)
         {
@@ -304,6 +304,8 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         return (isMine ? myCups[duel.MyLives] : herCups[duel.HerLives]).TurnTo(180, LaySeconds);
     }
 
+    public override bool IsForgetful => true;
+
     /// <summary>A good sign beats what one of the player's brushes paints.</summary>
     public override IEnumerable<Gesture> Way
     {
@@ -315,7 +317,7 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
         }
     }
 
-    int Best() => duel.Hand.Index().Where(card => IsOfUse(card.Item)).OrderByDescending(card => card.Index == lifted).ThenByDescending(card => isBrushing ? CardDuel.Compare(mine, CardDuel.PaintedBy(card.Item))
+    int Best() => duel.Hand.Index().Where(card => IsOfUse(card.Item)).OrderByDescending(card => card.Index == lifted.Piece).ThenByDescending(card => isBrushing ? CardDuel.Compare(mine, CardDuel.PaintedBy(card.Item))
         : 2 * duel.Hand.Count(other => other == card.Item) + (duel.Hand.Exists(brush => CardDuel.IsBrush(brush) && CardDuel.Compare(card.Item, CardDuel.PaintedBy(brush)) > 0) ? 3 : 0)).Select(card => card.Index).FirstOrDefault(-1);
 
     protected override async Task Solve(Routine routine)

@@ -7,7 +7,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
     SceneObject chosenLight;
 
     readonly FlyingCheckers rules;
-    int chosen = -1;
+    Choice chosen;
 
     public FlyingCheckersGame(RoomPart part) : this(part, new FlyingCheckers()) { }
 
@@ -24,12 +24,13 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
 
     protected override void Init()
     {
+        chosen = new(Part.Panel, Light);
         gameCheckers.WhenPressed(Choose);
         map.WhenPressed(Send);
         gameCheckers.WhenPulledTo(map, Send);
     }
 
-    void Send(int field) => Act((chosen, field));
+    void Send(int field) => Act((chosen.Piece, field));
 
     /// <summary>A press during a move takes effect after it.</summary>
     void Choose(int beetle) => Routine.Start(this, async routine =>
@@ -38,19 +39,20 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
         if (!IsOpen) return;
         bool canGo = Rules.Moves(Now).Any(move => move.Beetle == beetle);
         PlayNewSound(canGo ? "wood.tap" : "ui.no");
-        if (canGo) Light(beetle == chosen ? -1 : beetle);
+        if (canGo) chosen.Set(beetle == chosen.Piece ? -1 : beetle);
         else gameCheckers[beetle].Shake();
     });
 
     void Light(int beetle)
     {
-        chosen = beetle;
         chosenLight.Active = beetle >= 0;
         if (beetle >= 0) chosenLight.Position = gameCheckers[beetle].Position;
         foreach (var (field, mark) in map.Index()) mark.Active = beetle >= 0 && Rules.Moves(Now).Contains((beetle, field));
     }
 
     protected override Gesture GestureOf((int Beetle, int To) move) => map[move.To];
+
+    public override bool IsForgetful => true;
 
     public override IEnumerable<Gesture> Way
     {
@@ -59,7 +61,7 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
             while (!FlyingCheckers.BeginsInHaste(Now)) yield return ResetButton!;
             foreach (var move in Moves)
             {
-                if (chosen != move.Beetle) yield return gameCheckers[move.Beetle];
+                if (chosen.Piece != move.Beetle) yield return gameCheckers[move.Beetle];
                 yield return GestureOf(move);
             }
         }
@@ -76,13 +78,13 @@ sealed class FlyingCheckersGame : PuzzleGame<Numbers, (int Beetle, int To)>
             Clock.instance.StopTweens(Piece(i));
             Piece(i).Position = map[board[i]].Position;
         }
-        Light(-1);
+        chosen.Clear();
     }
 
     protected override void Show(Numbers before, (int Beetle, int To) move, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
         var turn = rules.Play(before, move);
-        Light(-1);
+        chosen.Clear();
         await routine.End(gameCheckers[move.Beetle].MoveTo(map[move.To].Position, StepSeconds));
         if (turn.Answer is var (cricket, to))
         {

@@ -14,7 +14,8 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     SceneObject tipLight; ClickButton? rulebutton;
 
     LiuBo game = new();
-    int thrown = None, chosen = None, burrow = None;
+    int thrown = None, burrow = None;
+    Choice chosen;
     int[] open = [];                                                // the burrows that the player can choose for a caught stone
     bool isBusy;
     IDisposable? gate;
@@ -28,6 +29,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         HasWinSound = false;        // the game has a sound of its own
         (TipsButton, GameInfoName) = (rulebutton, "info1");
+        chosen = new(Part.Panel, Light);
         rollBtn.clickSnd = "none";
         rollBtn.onDown += () =>
         {
@@ -60,7 +62,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     void Ask(int steps)
     {
         thrown = steps;
-        Light(None);
+        chosen.Clear();
         foreach (var hole in laos) hole.Active = false;
         tipLight.Active = steps == None;
         if (steps != None)
@@ -71,7 +73,6 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     void Light(int stone)
     {
-        chosen = stone;
         int[] way = stone == None ? [] : [.. LiuBo.Way(game.Mine[stone], thrown)];
         foreach (var (field, light) in pathPoints.Index()) light.Active = way.Contains(field);
     }
@@ -80,11 +81,11 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     {
         if (open.Contains(game.Mine[stone].Burrow)) burrow = game.Mine[stone].Burrow;   // a press on a stone in a burrow chooses that burrow
         if (!IsOpen || thrown == None) return;
-        if (stone == chosen || IsGoal(game.Mine[stone].Field)) Go();
+        if (stone == chosen.Piece || IsGoal(game.Mine[stone].Field)) Go();
         else if (CanGo(game.Mine[stone]))
         {
             Sound("card.take");
-            Light(stone);
+            chosen.Set(stone);
         }
         else
         {
@@ -94,11 +95,11 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
     }
 
     /// <summary>True if the chosen stone will stop on this field. A stone that lies there already is pressed in place of the field.</summary>
-    bool IsGoal(int field) => chosen != None && LiuBo.Way(game.Mine[chosen], thrown).Last() == field;
+    bool IsGoal(int field) => chosen.Piece != None && LiuBo.Way(game.Mine[chosen.Piece], thrown).Last() == field;
 
     void Go()
     {
-        if (IsOpen && chosen != None) Turn(routine => Move(game.Mine[chosen], thrown, routine));
+        if (IsOpen && chosen.Piece != None) Turn(routine => Move(game.Mine[chosen.Piece], thrown, routine));
     }
 
     void Turn(Func<Routine, Task> what) => Routine.Start(this, async routine =>
@@ -165,7 +166,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
 
     async Task Walk(LiuBo.Stone stone, int steps, Routine routine)
     {
-        Light(None);
+        chosen.Clear();
         Piece(stone).Raise();
         foreach (var one in game.Walk(stone, steps))
         {
@@ -215,6 +216,8 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
         return pathPoints[stone.Field].Position + game.On(stone.Field).TakeWhile(other => other != stone).Count() * pile;
     }
 
+    public override bool IsForgetful => true;
+
     public override IEnumerable<Gesture> Way
     {
         get
@@ -222,7 +225,7 @@ sealed class LiuBoGame(RoomPart part) : PuzzleGame(part)
             while (!IsSolved)
                 if (open.Length > 0) yield return laos[open[0]];
                 else if (thrown == None) yield return rollBtn;
-                else yield return players[chosen == None ? game.Best(thrown).Number : chosen];
+                else yield return players[chosen.Piece == None ? game.Best(thrown).Number : chosen.Piece];
         }
     }
 

@@ -9,7 +9,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     const float Sag = 16;                           // how far a wing turns, and sinks, with each hit
     const double SwingSeconds = 2.4, RiseSeconds = 2.2;
     const double Middle = .75 * SwingSeconds;       // where in its swing the arrow begins each time: a press at once hits no wing
-    const double RollSeconds = 1, FlySeconds = .7, FallSeconds = .7;
+    const double RollSeconds = 1, StandSeconds = .2, FlySeconds = .7, FallSeconds = .7;
 
     static readonly int[] prop = [0, 3];            // the trees that hold a wing, counted from the left
 
@@ -42,6 +42,9 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
 
     int Pointed => Math.Clamp((int)MathF.Round(Wave(SwingSeconds) * Widest / Notch) + 2, 0, trees.Length - 1);
     float Power => (Wave(RiseSeconds) + 1) / 2;
+    /// <summary>True if the wing in this tree was hit before. The player then only waits for what is new.</summary>
+    bool IsAgain => numberOfAttacks[tree] > 0;
+
     bool IsGone(int wing) => hasFallen[wing] || !games[wing].Active;
 
     protected override void Init()
@@ -78,8 +81,10 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         isMoving = true;
         tree = Pointed;
         anglePointer.Rotation = (tree - 2) * Notch;
-        PlayNewSound("tnf_toushicheyidong");
-        await routine.End(catapult.MoveTo(new(trees[tree].Position.X, catapult.Home.Y), RollSeconds));
+        Vector2 place = new(trees[tree].Position.X, catapult.Home.Y);
+        bool rolls = catapult.Position != place;
+        if (rolls) PlayNewSound("tnf_toushicheyidong");
+        await routine.End(catapult.MoveTo(place, rolls ? RollSeconds : StandSeconds));
         (hasAimed, time, isMoving) = (true, 0, false);
         Draw();
     }
@@ -110,7 +115,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     {
         var from = catapult.Position - new Vector2(0, 130);
         stone.Active = true;
-        await routine.End(Tween.Start(stone, FlySeconds, () => t =>
+        await routine.End(Tween.Start(stone, IsAgain ? FlySeconds / 2 : FlySeconds, () => t =>
         {
             stone.Position = Vector2.Lerp(from, to, t) - new Vector2(0, 130 * MathF.Sin(t * MathF.PI));
             stone.Scale = new(1 - t / 2);
@@ -121,6 +126,7 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
     async Task Hit(Routine routine)
     {
         int wing = Array.IndexOf(prop, tree);
+        bool isAgain = IsAgain;
         bool isLucky = QVTool.Random.Range(0, 5) == 4;
         if (wing >= 0 && !IsGone(wing) && (++numberOfAttacks[tree] == Most || isLucky))
         {
@@ -131,9 +137,10 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
         }
         if (wing >= 0 && !IsGone(wing)) Loosen(games[wing], numberOfAttacks[tree]);
         PlayNewSound("tnf_pingguodiaoluo");
+        apple.StopTweens();
         (apple.Active, apple.Alpha, apple.Position) = (true, 1, trees[tree].Position - new Vector2(30, 120));
-        await routine.End(apple.MoveTo(trees[tree].Position + new Vector2(-30, 40), FallSeconds).Ease(Ease.In));
-        apple.FadeTo(0, .4);
+        var fall = apple.MoveTo(trees[tree].Position + new Vector2(-30, 40), FallSeconds).Ease(Ease.In).Then(() => apple.FadeTo(0, .4));
+        if (!isAgain) await routine.End(fall);
     }
 
     /// <summary>The wing swings, and then hangs lower than before. This shows a player with a good aim that the next hit may bring it down.</summary>

@@ -19,7 +19,7 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     {
         cells = new(tiles[0], Width, Height);
         Deal();
-        tiles.WhenPressed(Act);
+        tiles.WhenTurned(Act);
         Pace = .3;
         (WinAfter, HasWinSound) = (1.4, false);     // so that the player hears the hatch open
     }
@@ -34,10 +34,11 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     }
 
     // While a mirror turns, the light ends at it.
-    protected override void Show(Numbers before, int tile, Numbers after, Action end)
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
+        var (tile, way) = Counters.Read(move);
         Shine(after, tile);
-        tiles[tile].TurnBy(90, TurnSeconds).Then(() =>
+        tiles[tile].TurnBy(90 * way, TurnSeconds).Then(() =>
         {
             if (Shine(after)) PlayNewSound("shine");
             end();
@@ -68,7 +69,14 @@ sealed class ClickLight(RoomPart part, int[] columns, int[] rows) : PuzzleGame<N
     {
         public override Numbers Start { get; } = new(WinNumSAll);
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, columns.Length);
-        public override Numbers Apply(Numbers state, int tile) => state.With((tile, (state[tile] + 1) % 4));
+        public override bool Can(Numbers state, int move) => true;
+
+        public override Numbers Apply(Numbers state, int move)
+        {
+            var (tile, way) = Counters.Read(move);
+            return state.With((tile, (state[tile] + way + 4) % 4));
+        }
+
         public override bool Solved(Numbers state) => Beam(state, 0).Sign + Beam(state, 1).Sign == 1 && Beam(state, 0).Sign >= 0 && Beam(state, 1).Sign >= 0;
 
         /// <summary>Sets one mirror after the other, until the light reaches both signs.</summary>

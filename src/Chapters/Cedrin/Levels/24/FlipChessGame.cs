@@ -8,10 +8,11 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     ClickButton[] fields; ClickButton TipsBtn; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
 
-    int chosen = -1;
+    Choice chosen;
 
     protected override void Init()
     {
+        chosen = new(Part.Panel, Mark);
         HasWinSound = false;        // the old shadow claps instead
         Deal(((FlipChess)Rules).Deal);
         (TipsButton, GameInfoName) = (TipsBtn, "CedrinLev24GameTip0");
@@ -22,26 +23,25 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
     void Press(int field)
     {
         if (!IsOpen) return;
-        if (Now[field] == FlipChess.Flame) Choose(field);
-        else if (chosen >= 0 && Now[field] == FlipChess.Free) Act((chosen, field));
+        if (Now[field] == FlipChess.Flame)
+        {
+            chosen.Set(field);
+            PlayNewSound("Click");
+        }
+        else if (chosen.Piece >= 0 && Now[field] == FlipChess.Free) Act((chosen.Piece, field));
     }
 
-    void Choose(int field)
+    /// <summary>Marks the chosen flame and the fields where it can go.</summary>
+    void Mark(int flame)
     {
-        Clear();
-        chosen = field;
-        picks[field].Active = true;
-        PlayNewSound("Click");
-        foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == field)) (FlipChess.IsNext(field, to) ? near : far)[to].Active = true;
-    }
-
-    void Clear()
-    {
-        chosen = -1;
-        foreach (var mark in (SceneObject[])[.. near, .. far, .. picks]) mark.Active = false;
+        foreach (var mark in (SceneObject[])[.. near, .. far]) mark.Active = false;
+        picks.Only(flame);
+        foreach (var (_, to) in Rules.Moves(Now).Where(move => move.From == flame)) (FlipChess.IsNext(flame, to) ? near : far)[to].Active = true;
     }
 
     protected override Gesture GestureOf((int From, int To) move) => fields[move.To];
+
+    public override bool IsForgetful => true;
 
     public override IEnumerable<Gesture> Way => Rules.Way(Now) is { } way ? way.SelectMany(Taps) : Moves.SelectMany(Taps).Prepend(ResetButton!);
 
@@ -51,7 +51,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
 
     protected override void Draw(Numbers board)
     {
-        Clear();
+        chosen.Clear();
         for (int field = 0; field < FlipChess.Fields; field++)
         {
             (lights[field].Active, darks[field].Active) = (board[field] == FlipChess.Flame, board[field] == FlipChess.Drop);
@@ -70,7 +70,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
     protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end)
     {
         var turn = ((FlipChess)Rules).Play(before, move);
-        Clear();
+        chosen.Clear();
         Routine.Start(this, async routine =>
         {
             foreach (var (i, step) in turn.Steps.Index())

@@ -10,13 +10,14 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     SceneObject[] noumenon, homes;              // for each lamb: the part that rotates, and the light that shows when it is home
     ClickButton rotation; Anim clickButt;                               // the bell
     GameBoard cells;
-    int chosen;
+    Choice chosen;
 
     protected override void Init()
     {
         cells = new(mobileClick[0], Meadow.Width, Meadow.Width);
         Solution = [(0, Side.Left), (2, Side.Up), (1, Side.Left), (1, Side.Down), (2, Side.Right), (2, Side.Down), (0, Side.Right), (0, Side.Up),
             (Bell, Side.Up), (Bell, Side.Up), (2, Side.Down), (Bell, Side.Up), (1, Side.Left)];
+        chosen = new(Part.Panel, ShowArrows);
         foreach (var (i, lamb) in mobileClick.Index())
         {
             lamb.clickSnd = "none";
@@ -30,7 +31,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
         foreach (var (i, arrow) in direction.Index())
         {
             arrow.clickSnd = "none";
-            arrow.onDown += () => Act((chosen, (Side)i));
+            arrow.onDown += () => Act((chosen.Piece, (Side)i));
         }
         rotation.clickSnd = "none";
         rotation.onDown += () => Act((Bell, Side.Up));
@@ -40,12 +41,17 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
     {
         if (!IsOpen) return;
         PlayNewSound("Click");
-        chosen = lamb;
+        chosen.Set(lamb);
+    }
+
+    /// <summary>Puts arrows around a lamb, to wherever it can run. -1 hides them.</summary>
+    void ShowArrows(int lamb)
+    {
         foreach (var (i, arrow) in direction.Index())
         {
             var side = (Side)i;
-            arrow.Active = Rules.Moves(Now).Contains((lamb, side));
-            arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Way.X, side.Way.Y);
+            arrow.Active = lamb >= 0 && Rules.Moves(Now).Contains((lamb, side));
+            if (arrow.Active) arrow.Position = mobileClick[lamb].Position + cells.CellSize * new Vector2(side.Way.X, side.Way.Y);
         }
     }
 
@@ -55,7 +61,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
 
     protected override void Draw(Numbers state)
     {
-        foreach (var arrow in direction) arrow.Active = false;
+        chosen.Clear();
         foreach (var (i, lamb) in mobileClick.Index())
         {
             lamb.StopTweens();
@@ -67,7 +73,7 @@ sealed class MobileChessGames(RoomPart part) : PuzzleGame<Numbers, (int Piece, S
 
     protected override void Show(Numbers before, (int Piece, Side Side) move, Numbers after, Action end)
     {
-        foreach (var arrow in direction) arrow.Active = false;
+        chosen.Clear();
         if (move.Piece != Bell)
         {
             mobileClick[move.Piece].MoveTo(cells[after[move.Piece]], RunSeconds).Then(End);

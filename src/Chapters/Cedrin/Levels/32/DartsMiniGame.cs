@@ -18,7 +18,8 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     SceneObject[] targetNumber, shine;      // the small wheels, and the bright place on each
     SceneObject[] landed, held;             // the dragonflies on the large wheel, and the light around the chosen one
 
-    int inHand = -1, aimedAt = -1;
+    Choice inHand;
+    int aimedAt = -1;
     bool isFlying;
     double running;
 
@@ -33,7 +34,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
             {
                 int fly = i;
                 if (landed[fly].Active) continue;
-                if (inHand != fly) yield return new Gesture(btns[fly]) { When = () => IsOpen };
+                if (inHand.Piece != fly) yield return new Gesture(btns[fly]) { When = () => IsOpen };
                 yield return new Gesture(btn_Aim[rays[fly]]) { When = () => IsOpen };
                 yield return new Gesture(btn2_Pelt) { When = () => IsOpen && IsHome(fly) };
             }
@@ -49,6 +50,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     protected override void Init()
     {
+        inHand = new(Part.Panel, Light);
         btns.WhenPressed(TakeUp);
         btn_Aim.WhenPressed(Aim);
         btn2_Pelt.clickSnd = "none";
@@ -56,7 +58,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         {
             if (IsOpen && aimedAt >= 0) Routine.Start(this, Throw);
         };
-        LetGo();
+        inHand.Clear();
     }
 
     protected override void Begin() => KeepMoving(Advance);
@@ -81,24 +83,22 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     {
         if (!IsOpen) return;
         Sound("pvr_feibiaonachu");
-        LetGo();
-        inHand = fly;
-        btns[fly].Scale = new(Raised);
-        held.Only(fly);
+        inHand.Set(fly);
     }
 
-    void LetGo()
+    /// <summary>Shows which dragonfly is chosen. It still needs a ray.</summary>
+    void Light(int chosen)
     {
-        (inHand, aimedAt) = (-1, -1);
-        foreach (var fly in btns) fly.Scale = Vector2.One;
-        held.Only(-1);
+        aimedAt = -1;
+        foreach (var (fly, button) in btns.Index()) button.Scale = new(fly == chosen ? Raised : 1);
+        held.Only(chosen);
         Draw();
     }
 
     void Aim(int ray)
     {
         if (!IsOpen) return;
-        if (inHand < 0)
+        if (inHand.Piece < 0)
         {
             Routine.Start(this, AskWhich);
             return;
@@ -115,12 +115,12 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
         foreach (var fly in btns.Where(fly => fly.Active)) fly.Shake();
         foreach (var light in held) light.Active = true;
         await routine.Seconds(AskSeconds);
-        held.Only(inHand);
+        held.Only(inHand.Piece);
     }
 
     async Task Throw(Routine routine)
     {
-        int fly = inHand;
+        int fly = inHand.Piece;
         bool isHome = IsHome(fly);
         isFlying = true;
         held.Only(-1);
@@ -133,7 +133,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
             await routine.Seconds(StaySeconds);
             await routine.End(btns[fly].MoveTo(btns[fly].Home, FlySeconds));
         }
-        LetGo();
+        inHand.Clear();
         bool isDone = landed.All(place => place.Active);
         if (isDone) await ComeToRest(routine);
         isFlying = false;
@@ -148,7 +148,7 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
 
     protected override async Task Solve(Routine routine)
     {
-        LetGo();
+        inHand.Clear();
         isFlying = true;
         for (int fly = 0; fly < btns.Length; fly++)
         {
@@ -170,12 +170,12 @@ sealed class DartsMiniGame(RoomPart part, int[] rays, int[] innerRings, int[] ou
     }
 
     /// <summary>A dragonfly that has landed stays where it is.</summary>
-    public override void ResetAll(bool isInstant) => LetGo();
+    public override void ResetAll(bool isInstant) => inHand.Clear();
 
     protected override void DrawSolved()
     {
         rotationDartBoard.Rotation = 0;
-        LetGo();
+        inHand.Clear();
         for (int fly = 0; fly < btns.Length; fly++) Land(fly);
     }
 

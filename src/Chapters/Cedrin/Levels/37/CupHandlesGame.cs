@@ -22,7 +22,7 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     {
         (HasWinSound, WinAfter) = (false, .3);
         Rules = new Handles(start, used);
-        cups.WhenPressed(Act);
+        cups.WhenTurned(Act);
     }
 
     /// <summary>Finishes a side. All handles point there, and the side no longer counts.</summary>
@@ -55,12 +55,16 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
         foreach (var (side, mark) in marks.Index()) (mark.Active, mark.Alpha) = (!used.Contains(side), Faint + (1 - Faint) * state.Count(handle => handle == side) / Sides);
     }
 
-    protected override void Show(Numbers before, int cup, Numbers after, Action end) => cups[cup].TurnTo(after[cup] * 90, TurnSeconds).Then(() =>
+    protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        Draw(after);
-        marks[after[cup]].Hop(0);       // shows the side that the handle points to now
-        end();
-    });
+        int cup = Counters.Read(move).Part;
+        cups[cup].TurnTo(after[cup] * 90, TurnSeconds).Then(() =>
+        {
+            Draw(after);
+            marks[after[cup]].Hop(0);       // shows the side that the handle points to now
+            end();
+        });
+    }
 
     static Numbers AllAt(int side) => new([.. Enumerable.Repeat(side, Sides)]);
 
@@ -68,7 +72,14 @@ sealed class CupHandlesGame(RoomPart part, int[] start) : PuzzleGame<Numbers, in
     {
         public override Numbers Start { get; } = new([.. start]);
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, state.Count);
-        public override Numbers Apply(Numbers state, int cup) => state.With((cup, (state[cup] + 1) % Sides));
+        public override bool Can(Numbers state, int move) => true;
+
+        public override Numbers Apply(Numbers state, int move)
+        {
+            var (cup, way) = Counters.Read(move);
+            return state.With((cup, (state[cup] + way + Sides) % Sides));
+        }
+
         public override bool Solved(Numbers state) => !used.Contains(state[0]) && state.All(side => side == state[0]);
 
         public override List<int>? Way(Numbers from)

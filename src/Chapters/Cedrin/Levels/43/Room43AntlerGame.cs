@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further. It turns back at its end, and where it would touch the other antler.</summary>
+/// <summary>Two antlers with three branches each, one on the tip of the other. A tap swings a branch one step further. It turns back at its end, and where it would touch the other antler. The right button and the wheel take it back the way it came.</summary>
 /// <param name="start">The place of each branch, from 0, far left, to 6, far right.</param>
 sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Branches(start, goal))
 {
@@ -12,7 +12,11 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     ClickButton[] btns; SceneObject[] leaves;       // a branch is drawn upright around its foot; leaves grow on all of them when they match the map
 
-    protected override void Init() => btns.WhenPressed(_ => Act(Nearest(btns[0].PositionAt(Finger.instance.Position))));
+    protected override void Init() => btns.WhenTurned(move =>
+    {
+        int branch = Nearest(btns[0].PositionAt(Finger.instance.Position));
+        Act(move < 0 ? ~branch : branch);
+    });
 
     /// <summary>Branches can be close together, so the press goes to the nearest one. Its outer half counts most.</summary>
     int Nearest(Vector2 finger) => Limbs(Places(Now)).Index().MinBy(limb => grips.Min(grip => Vector2.Distance(Vector2.Lerp(limb.Item.Foot, limb.Item.Tip, grip), finger))).Index;
@@ -74,7 +78,13 @@ sealed class Room43AntlerGame(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, goal.Length);
 
-        public override Numbers Apply(Numbers state, int branch)
+        public override bool Can(Numbers state, int move) => true;
+
+        public override Numbers Apply(Numbers state, int move) => move < 0 ? Reversed(Next(Reversed(state, ~move), ~move), ~move) : Next(state, move);
+
+        Numbers Reversed(Numbers state, int branch) => state.With((goal.Length + branch, -state[goal.Length + branch]));
+
+        Numbers Next(Numbers state, int branch)
         {
             int way = state[goal.Length + branch];
             var next = Swung(state, branch, way);

@@ -14,7 +14,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
 
     protected override void Init()
     {
-        clickButt.WhenPressed(Act);
+        clickButt.WhenTurned(Act);
         start.onDown += () => Act(Compare);
         rotateGames[0].Active = false;
         Pace = .3;
@@ -49,8 +49,9 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
     {
         if (move != Compare)
         {
-            clickAnimator[move].Play();
-            rotateGames[move].TurnBy(rotateInt[move], MoveRotateTime).Then(end);
+            var (pane, way) = Counters.Read(move);
+            clickAnimator[pane].Play();
+            rotateGames[pane].TurnBy(rotateInt[pane] * way, MoveRotateTime).Then(end);
             return;
         }
         startAnimator.Play();
@@ -88,9 +89,14 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
         public override IEnumerable<int> Moves(Panes state) => state.AreTogether ? [] : [0, 1, 2, Compare];
         public override bool Solved(Panes state) => state.AreTogether;
 
-        public override Panes Apply(Panes state, int move) =>
-            move != Compare ? state with { Steps = state.Steps.With((move, (state.Steps[move] + 1) % (360 / rotateInt[move]))) }
-            : state.Steps.SequenceEqual(inputWinVal) ? state with { AreTogether = true }
-            : Start;
+        public override bool Can(Panes state, int move) => !state.AreTogether;
+
+        public override Panes Apply(Panes state, int move)
+        {
+            if (move == Compare) return state.Steps.SequenceEqual(inputWinVal) ? state with { AreTogether = true } : Start;
+            var (pane, way) = Counters.Read(move);
+            int steps = 360 / rotateInt[pane];
+            return state with { Steps = state.Steps.With((pane, (state.Steps[pane] + way + steps) % steps)) };
+        }
     }
 }

@@ -1,12 +1,12 @@
 /// <summary>Pins in holes. A tap pulls a pin out, and all free holes blink. The next tap puts it into one of them or back.</summary>
 sealed class PinBoard : Lock
 {
-    const int Empty = -1, None = -1;
+    const int Empty = -1;
 
     readonly ClickButton[] holes;
     readonly Anim[][] pins;
     readonly SceneObject[] marks;
-    int held = None;    // the hole of the pin in hand
+    readonly Choice held;       // the hole of the pin in hand
 
     /// <param name="pins">One clip for each hole and each kind of pin. It pulls the pin out.</param>
     /// <param name="marks">For each hole, the mark that blinks while a pin can go there.</param>
@@ -14,34 +14,35 @@ sealed class PinBoard : Lock
     public PinBoard(RoomPart part, ClickButton[] holes, Anim[][] pins, SceneObject[] marks, int[] start, int[] answer, string clue) : base(part, start, answer, clue)
     {
         (this.holes, this.pins, this.marks) = (holes, pins, marks);
+        held = new(part.Panel, _ => Draw());
         holes.WhenPressed(Press);
         Draw();
     }
 
-    protected override bool IsEntered => held == None;
+    protected override bool IsEntered => held.Piece < 0;
+    public override bool IsForgetful => true;
 
     void Press(int hole)
     {
         if (IsOver) return;
-        if (held == None) Pull(hole);
-        else if (hole == held || Now[hole] == Empty) Put(hole);
-        else holes[held].Shake();
+        if (held.Piece < 0) Pull(hole);
+        else if (hole == held.Piece || Now[hole] == Empty) Put(hole);
+        else holes[held.Piece].Shake();
     }
 
     void Pull(int hole)
     {
         if (Now[hole] == Empty) return;
-        held = hole;
+        held.Set(hole);
         Play("yek05_BaZhen");
         Move(pins[hole][Now[hole]], isOut: true);
     }
 
     void Put(int hole)
     {
-        (Now[held], Now[hole]) = (Empty, Now[held]);
-        held = None;
+        (Now[held.Piece], Now[hole]) = (Empty, Now[held.Piece]);
+        held.Clear();
         Play("yek05_ZhaZhen");
-        Draw();
         Move(pins[hole][Now[hole]], isOut: false);
     }
 
@@ -58,15 +59,15 @@ sealed class PinBoard : Lock
             foreach (var (kind, pin) in kinds.Index())
             {
                 pin.Active = kind == Now[hole];
-                pin.Pose(hole == held ? 1 : 0);
+                pin.Pose(hole == held.Piece ? 1 : 0);
             }
-            marks[hole].Active = held != None && Now[hole] == Empty;
+            marks[hole].Active = held.Piece >= 0 && Now[hole] == Empty;
         }
     }
 
     protected override void SetRight(int place)
     {
-        held = None;
+        held.Clear();
         int other = Enumerable.Range(0, Now.Length).First(hole => Now[hole] == Answer[place] && Now[hole] != Answer[hole]);
         (Now[place], Now[other]) = (Now[other], Now[place]);
     }
@@ -75,7 +76,7 @@ sealed class PinBoard : Lock
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
         int[] now = [.. Now];
-        if (held != None) yield return holes[held];
+        if (held.Piece >= 0) yield return holes[held.Piece];
         while (!now.SequenceEqual(answer))
         {
             int[] wrong = [.. Enumerable.Range(0, now.Length).Where(hole => now[hole] != answer[hole])];

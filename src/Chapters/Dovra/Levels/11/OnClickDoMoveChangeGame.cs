@@ -12,11 +12,12 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
 
     ClickButton[] clickBtns;
     SceneObject[] appleItems, xuanzhong, backs, shines, links;      // the first two by apple, the next two by bowl, the last by rail
-    int oneIndex = -1;                                              // the chosen bowl
+    Choice chosen;                                                  // a bowl
 
     protected override void Init()
     {
         Pace = .5;
+        chosen = new(Part.Panel, Light);
         clickBtns.WhenPressed(Press);
         clickBtns.WhenPulledTo(clickBtns, Press);
     }
@@ -25,15 +26,14 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     {
         if (!IsOpen) return;
         PlayNewSound("Click");
-        if (bowl == oneIndex) Choose(-1);
-        else if (Rails.Between(oneIndex, bowl) is { } rail) Act(rail);
-        else Choose(bowl);
+        if (bowl == chosen.Piece) chosen.Clear();
+        else if (Rails.Between(chosen.Piece, bowl) is { } rail) Act(rail);
+        else chosen.Set(bowl);
     }
 
     /// <summary>Lights up the chosen bowl's apple, the apples that can swap with it, and the rails between them.</summary>
-    void Choose(int bowl)
+    void Light(int bowl)
     {
-        oneIndex = bowl;
         for (int i = 0; i < clickBtns.Length; i++)
         {
             xuanzhong[Now[i]].Active = bowl >= 0 && (i == bowl || Rails.Between(bowl, i) != null);
@@ -46,25 +46,27 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
 
     protected override Gesture GestureOf((int One, int Other) rail) => clickBtns[rail.One];
 
+    public override bool IsForgetful => true;
+
     /// <summary>Two taps for each swap. The player may already have made the first one.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
         {
             var way = Rules.Way(Now) ?? [];
-            bool isBegun = way.Count > 0 && (way[0].One == oneIndex || way[0].Other == oneIndex);
-            if (oneIndex >= 0 && !isBegun) yield return clickBtns[oneIndex];
+            bool isBegun = way.Count > 0 && (way[0].One == chosen.Piece || way[0].Other == chosen.Piece);
+            if (chosen.Piece >= 0 && !isBegun) yield return clickBtns[chosen.Piece];
             foreach (var (i, (one, other)) in way.Index())
             {
-                if (i > 0 || one != oneIndex) yield return clickBtns[one];
-                if (i > 0 || other != oneIndex) yield return clickBtns[other];
+                if (i > 0 || one != chosen.Piece) yield return clickBtns[one];
+                if (i > 0 || other != chosen.Piece) yield return clickBtns[other];
             }
         }
     }
 
     protected override void Draw(Numbers state)
     {
-        Choose(-1);
+        chosen.Clear();
         bool isBalanced = Rules.Solved(state);
         foreach (var (bowl, apple) in state.Index())
         {
@@ -87,7 +89,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
 
     protected override void Show(Numbers before, (int One, int Other) rail, Numbers after, Action end)
     {
-        Choose(-1);
+        chosen.Clear();
         Vector2 one = appleItems[rail.One].Home, other = appleItems[rail.Other].Home;
         double seconds = MathF.Abs(other.X - one.X) < ShortWay ? ShortSeconds : LongSeconds;
         Travel(before[rail.One], one, other, seconds);

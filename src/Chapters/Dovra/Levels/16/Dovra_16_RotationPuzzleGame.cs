@@ -13,11 +13,7 @@ sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns
     protected override void Init()
     {
         (TipsButton, GameInfoName) = (TipsBtn, "Dovra_16_GameInfo4");
-        foreach (var (i, pane) in btns.Index())
-        {
-            pane.clickSnd = "none";
-            pane.onDown += () => Act(i);
-        }
+        btns.WhenTurned(Act);
         foreach (var (i, arrow) in btnsArrow.Index()) arrow.onDown += () => Act(SixSidedPanes.Panes + i);
     }
 
@@ -36,7 +32,8 @@ sealed class Dovra_16_RotationPuzzleGame(RoomPart part, int[] cells, int[] turns
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        (move < SixSidedPanes.Panes ? btns[move].TurnBy(Sixth, TurnSeconds) : Shift(before, after, SixSidedPanes.IsToLeft(move) ? -1 : 1)).Then(() =>
+        var (pane, way) = Counters.Read(move);
+        (move < SixSidedPanes.Panes ? btns[pane].TurnBy(Sixth * way, TurnSeconds) : Shift(before, after, SixSidedPanes.IsToLeft(move) ? -1 : 1)).Then(() =>
         {
             Draw(after);
             end();

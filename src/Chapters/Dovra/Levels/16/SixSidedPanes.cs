@@ -1,5 +1,5 @@
 /// <summary>Thirteen six-sided panes in rows of three, two, three, two and three. Each pane can be rotated. The rows of three can be pushed sideways, and the pane that leaves at one end comes back at the other.</summary>
-/// <remarks>A state holds the cell of each pane, then the rotation of each pane in sixths to the right. Moves are numbered: first rotating each pane, then pushing each row to the left and to the right.</remarks>
+/// <remarks>A state holds the cell of each pane, then the rotation of each pane in sixths to the right. Moves are numbered: first rotating each pane, then pushing each row to the left and to the right. <c>~pane</c> rotates a pane back.</remarks>
 sealed class SixSidedPanes(int[] cells, int[] turns) : Rules<Numbers, int>
 {
     public const int Panes = 13, Sides = 6;
@@ -12,9 +12,15 @@ sealed class SixSidedPanes(int[] cells, int[] turns) : Rules<Numbers, int>
 
     public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Panes + 2 * rows.Length);
 
+    public override bool Can(Numbers state, int move) => true;
+
     public override Numbers Apply(Numbers state, int move)
     {
-        if (move < Panes) return state.With((Panes + move, (TurnOf(state, move) + 1) % Sides));
+        if (move < Panes)
+        {
+            var (pane, turn) = Counters.Read(move);
+            return state.With((Panes + pane, (TurnOf(state, pane) + turn + Sides) % Sides));
+        }
         int[] row = rows[(move - Panes) / 2];
         int way = IsToLeft(move) ? row.Length - 1 : 1;
         return state.With([.. row.Select((cell, i) => (state.IndexOf(cell), row[(i + way) % row.Length]))]);

@@ -13,7 +13,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     const int None = -1;
     const float Faint = .35f;           // the lines of a completed picture
-    int lastSelectIndex = None;
+    Choice first;           // the star that the next tap connects
     bool isFresh;           // true if the current press has chosen the first star
 
     Links Stars => (Links)Rules;
@@ -21,12 +21,13 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     protected override void Init()
     {
         (TipsButton, GameInfoName, Pace, WinAfter) = (tipBut, "Dovra_23_GameInfo4", .25, 1.4);
+        first = new(Part.Panel, Mark);
         foreach (var (star, button) in butClick.Index())
         {
             button.clickSnd = "none";
             button.onDown += () =>
             {
-                isFresh = lastSelectIndex == None;
+                isFresh = first.Piece == None;
                 if (isFresh) Tap(star);
             };
             button.onUp += () =>
@@ -36,7 +37,7 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
         }
         butClick.Pull(pulled, (one, other) =>
         {
-            Select(None);
+            first.Clear();
             if (Stars.Between(one, other) is not None and var link) Act(link);
             else PlayNewSound("ui.no");
         });
@@ -45,26 +46,25 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
     void Tap(int star)
     {
         if (!IsOpen) return;
-        int link = lastSelectIndex == None ? None : Stars.Between(lastSelectIndex, star);
+        int link = first.Piece == None ? None : Stars.Between(first.Piece, star);
         if (link != None && Now[link] < Links.Most)
         {
             Act(link);
             return;
         }
         PlayNewSound("key.pad");
-        Select(star == lastSelectIndex ? None : star);
+        first.Set(star == first.Piece ? None : star);
     }
 
-    void Select(int star)
+    void Mark(int star)
     {
-        lastSelectIndex = star;
         goSelect.Active = star != None;
         if (star != None) goSelect.Position = butClick[star].Position;
     }
 
     protected override void Draw(Numbers state)
     {
-        Select(None);
+        first.Clear();
         foreach (var (link, looks) in goLine.Index())
         {
             looks.Only(state[link] - 1);
@@ -90,12 +90,14 @@ sealed class GameNumItem_23(RoomPart part, int[] from, int[] to, int[] lines, in
 
     protected override Gesture GestureOf(int link) => butClick[to[link]];
 
+    public override bool IsForgetful => true;
+
     public override IEnumerable<Gesture> Way =>
         Stars.Way(Now) is { } way ? way.SelectMany(Taps) : Stars.Way(Stars.Start)!.SelectMany(Taps).Prepend(ResetButton!);
 
     IEnumerable<Gesture> Taps(int link)
     {
-        if (lastSelectIndex != from[link]) yield return butClick[from[link]];
+        if (first.Piece != from[link]) yield return butClick[from[link]];
         yield return butClick[to[link]];
     }
 

@@ -13,12 +13,13 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
     protected override void Init()
     {
         (Pace, WinAfter) = (.15, .6);
-        shieidBtn.Append(rotateBtn).WhenPressed(Act);
+        shieidBtn.WhenPressed(Act);
+        ((ClickButton[])[rotateBtn]).WhenTurned(frame => Act(frame < 0 ? Roof.TurnBack : Roof.Turn));
     }
 
     protected override Gesture GestureOf(int move) => move == Roof.Turn ? rotateBtn : shieidBtn[move];
 
-    protected override void Sound(int move) => PlayNewSound(move == Roof.Turn ? "wood.turn" : "cloth");
+    protected override void Sound(int move) => PlayNewSound(move >= Roof.Turn ? "wood.turn" : "cloth");
 
     protected override void Draw(Numbers state)
     {
@@ -35,9 +36,9 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
-        if (move == Roof.Turn)
+        if (move >= Roof.Turn)
         {
-            rotateBtn.TurnBy(Roof.Eighth, TurnSeconds).Then(Arrive);
+            rotateBtn.TurnBy(move == Roof.Turn ? Roof.Eighth : -Roof.Eighth, TurnSeconds).Then(Arrive);
             return;
         }
         var panel = shieidBtn[move];
@@ -67,7 +68,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
 
         void Arrive()
         {
-            if (move != Roof.Turn) shieidBtn[move].Raise(false);
+            if (move < Roof.Turn) shieidBtn[move].Raise(false);
             Draw(after);
             end();
         }
@@ -76,7 +77,7 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
     /// <summary>A state holds the position of the frame, which counts down from 0 to 7, 6, 5 …, and then 1 for each panel that is in.</summary>
     public sealed class Roof(int[] fits) : Rules<Numbers, int>
     {
-        public const int Gaps = 8, Turn = Gaps;
+        public const int Gaps = 8, Turn = Gaps, TurnBack = Turn + 1;
         public const float Eighth = 360f / Gaps;
 
         public override Numbers Start { get; } = new(new int[1 + Gaps]);
@@ -86,9 +87,11 @@ sealed class OnShieidGame(RoomPart part, int[] fits, int missing) : PuzzleGame<N
 
         public override IEnumerable<int> Moves(Numbers state) => Enumerable.Range(0, Gaps).Where(panel => state[1 + panel] == 0).Append(Turn);
 
+        public override bool Can(Numbers state, int move) => move == TurnBack || base.Can(state, move);
+
         public override Numbers Apply(Numbers state, int move)
         {
-            if (move == Turn) return state.With((0, (state[0] + Gaps - 1) % Gaps));
+            if (move >= Turn) return state.With((0, (state[0] + (move == Turn ? Gaps - 1 : 1)) % Gaps));
             if (state[0] != fits[move]) return state;
             state = state.With((1 + move, 1));
             return Solved(state) ? state.With((0, 0)) : state;      // the finished roof turns until its strap is at the top

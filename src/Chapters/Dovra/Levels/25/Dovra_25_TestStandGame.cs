@@ -30,9 +30,15 @@ sealed class Dovra_25_TestStandGame : PuzzleGame<Dovra_25_TestStandGame.Bench, i
         btns.WhenPressed(Act);
         targetBtns.WhenPressed(Bring);
         btns.WhenPulledTo(targetBtns, Bring);
+        Part.Panel.Left += () =>
+        {
+            if (IsOpen) Look(Now = Now with { Chosen = None });
+        };
     }
 
     void Bring(int station) => Act(Kinds + station);
+
+    public override bool IsForgetful => true;
 
     protected override Gesture GestureOf(int move) => move < Kinds ? btns[move] : targetBtns[move - Kinds];
 

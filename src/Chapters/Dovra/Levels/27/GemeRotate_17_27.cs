@@ -13,30 +13,34 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
     ClickButton[] butRotate; SceneObject[] tranMoveS;               // the places; the garments
     SceneObject tranRotateN, tranRotateW, tranMovePosN, tranMovePosW;   // the arms; the peg at the end of each arm
     Arm n, w;
-    int held = -1;                                                  // the place of the garment on the first peg
+    Choice held;                                                    // the place of the garment on the first peg
 
     protected override double SolveSeconds => 60;
 
     protected override void Init()
     {
         (n, w) = (new(tranRotateN, tranMovePosN), new(tranRotateW, tranMovePosW));
+        held = new(Part.Panel, place =>
+        {
+            if (place < 0 && IsOpen) Draw(Now);     // the garment goes back
+        });
         butRotate.WhenPressed(Press);
     }
 
     void Press(int place)
     {
         if (!IsOpen) return;
-        if (held < 0) Routine.Start(this, async routine =>
+        if (held.Piece < 0) Routine.Start(this, async routine =>
         {
             using var gate = Hold();
             PlayNewSound("Click");
             await Lift(routine, n, place);
-            held = place;
+            held.Set(place);
         });
-        else if (place == held) tranMoveS[At(place)].Shake();
+        else if (place == held.Piece) tranMoveS[At(place)].Shake();
         else
         {
-            int one = At(held), other = At(place);
+            int one = At(held.Piece), other = At(place);
             Act((Math.Min(one, other), Math.Max(one, other)));
         }
     }
@@ -45,15 +49,17 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override Gesture GestureOf((int One, int Other) move) => butRotate[Now[move.One]];
 
+    public override bool IsForgetful => true;
+
     /// <summary>Two presses for each swap, or one if the first peg already holds a garment.</summary>
     public override IEnumerable<Gesture> Way
     {
         get
         {
             var state = Now;
-            if (held >= 0)
+            if (held.Piece >= 0)
             {
-                int piece = At(held), to = goal[piece] != held ? goal[piece] : (held + 1) % Places;
+                int piece = At(held.Piece), to = goal[piece] != held.Piece ? goal[piece] : (held.Piece + 1) % Places;
                 yield return butRotate[to];
                 state = Rules.Apply(state, (piece, state.IndexOf(to)));
             }
@@ -66,9 +72,10 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         }
     }
 
+    protected override void Unchoose() => held.Clear();
+
     protected override void Draw(Numbers state)
     {
-        held = -1;
         foreach (var (i, piece) in tranMoveS.Index())
         {
             piece.StopTweens();
@@ -83,8 +90,8 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
 
     protected override void Show(Numbers before, (int One, int Other) move, Numbers after, Action end) => Routine.Start(this, async routine =>
     {
-        int first = held >= 0 ? held : before[move.One], second = before[move.One] == first ? before[move.Other] : before[move.One];
-        if (held < 0) await Lift(routine, n, first);
+        int first = held.Piece >= 0 ? held.Piece : before[move.One], second = before[move.One] == first ? before[move.Other] : before[move.One];
+        if (held.Piece < 0) await Lift(routine, n, first);
         await Lift(routine, w, second);
         PlayNewSound("yek27_Rotate0");
         var (pieceN, pieceW) = (tranMoveS[before.IndexOf(first)], tranMoveS[before.IndexOf(second)]);
@@ -98,7 +105,7 @@ sealed class GemeRotate_17_27(RoomPart part, int[] start, int[] goal) : PuzzleGa
         PlayNewSound("yek27_Move0");
         Reach(w, pieceW, isLifting: false);
         await routine.End(Reach(n, pieceN, isLifting: false));
-        held = -1;
+        held.Clear();
         end();
     });
 

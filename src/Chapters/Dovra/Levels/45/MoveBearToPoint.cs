@@ -9,20 +9,21 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
 
     ClickButton[] moveObj, dirBtns; SceneObject[] hengGanObj; SceneObject arrows;      // the teddies; the arrows: up, right, down, left; the turnstiles
     GameBoard fields;
-    int chosen;
+    Choice chosen;
 
     TramStop Stop => (TramStop)Rules;
 
     protected override void Init()
     {
         fields = new(moveObj[0], TramStop.Columns, TramStop.Rows);
+        chosen = new(Part.Panel, ShowArrows);
         foreach (var (i, bear) in moveObj.Index())
         {
             bear.onDown += () =>
             {
                 if (!IsOpen) return;
                 if (Now[i] == seats[i]) bear.Shake();
-                else Choose(i);
+                else chosen.Set(i);
             };
             bear.Swipe(fields.CellSize, () => IsOpen, side =>
             {
@@ -30,24 +31,18 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
                 return false;
             });
         }
-        foreach (var (side, arrow) in dirBtns.Index()) arrow.onDown += () => Act((chosen, (Side)side));
+        foreach (var (side, arrow) in dirBtns.Index()) arrow.onDown += () => Act((chosen.Piece, (Side)side));
     }
 
     protected override Gesture GestureOf((int Figure, Side Side) move) => moveObj[move.Figure].Pull(move.Side, fields.CellSize);
 
     protected override void Sound((int Figure, Side Side) move) => PlayNewSound("wisk_35_qizi");
 
-    /// <summary>Puts the arrows around a teddy, but only those for possible steps.</summary>
-    void Choose(int bear)
+    /// <summary>Puts the arrows around a teddy, but only those for possible steps. -1 hides them.</summary>
+    void ShowArrows(int bear)
     {
-        chosen = bear;
-        arrows.Position = fields[Now[bear]];
+        if (bear >= 0) arrows.Position = fields[Now[bear]];
         foreach (var (side, arrow) in dirBtns.Index()) arrow.Active = IsOn && Rules.Moves(Now).Contains((bear, (Side)side));
-    }
-
-    void HideArrows()
-    {
-        foreach (var arrow in dirBtns) arrow.Active = false;
     }
 
     protected override void Draw(Numbers state)
@@ -62,12 +57,12 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
             bar.StopTweens();
             bar.Rotation = 90 * Stop.TurnOf(state, i);
         }
-        HideArrows();
+        chosen.Clear();
     }
 
     protected override void Show(Numbers before, (int Figure, Side Side) move, Numbers after, Action end)
     {
-        HideArrows();
+        chosen.Clear();
         var push = Stop.Try(before, move.Figure, move.Side);
         if (push.Turnstile >= 0)
         {
@@ -79,7 +74,7 @@ sealed class MoveBearToPoint(RoomPart part, int[] beds, int[] bears, int[] seats
             bool isHome = after[move.Figure] == seats[move.Figure];
             if (isHome) PlayNewSound("shine");
             end();
-            if (IsOn && !isHome) Choose(move.Figure);
+            if (IsOn && !isHome) chosen.Set(move.Figure);
         });
     }
 

@@ -76,7 +76,7 @@ sealed class Dovra_46_2 : RoomPart          // the slide projector: the third sl
     ClickButton OpenBtn0, OpenBtn1, knobPlace; SceneObject wheel, pointer; SceneObject[] slides; Anim anim0, anim2, aniStar; GetStarsButtonV2 star;
     int turns, taps;
 
-    int Slide => turns % slides.Length;
+    int Slide => (turns % slides.Length + slides.Length) % slides.Length;
 
     protected override void Init()
     {
@@ -84,10 +84,16 @@ sealed class Dovra_46_2 : RoomPart          // the slide projector: the third sl
         Effect shines = If(() => Did(0, 1), Sound("lamp.on"), Show(OpenBtn1, slides[0]));
         Use(0, knobPlace, Knob, Sound("lock.click", .6), Play(anim0, Hide(anim0), Show(pointer), shines));
         Use(1, OpenBtn0, SlideWheel, Sound("lock.click", .6), Play(anim2, Hide(anim2), Show(wheel), shines));
-        On(OpenBtn1, Sound("pvr_xuanzhuananniuqiehuan"), Sound("pvr_shoujipingmuqiehuan", .2), Call(() => turns++), Move(Turn, () => { }, Call(() => slides.Only(Slide)),
-            If(() => Slide == slides.Length - 1, Clue("Dovra_46_GameInfo2"), If(() => CheckGameInfo("Dovra_46_GameInfo3"), Clue("Dovra_46_GameInfo0")), Finish(2))));
+        On(OpenBtn1, TurnBy(1));
+        OpenBtn1.onWheel += way => Run(TurnBy(way));
         star.delayCall = collect => Run(++taps < StarTaps ? [Sound("shine"), Replay(aniStar)] : [Sound("appear"), Play(aniStar, Call(collect))]);
     }
+
+    Effect[] TurnBy(int way) =>
+    [
+        Sound("pvr_xuanzhuananniuqiehuan"), Sound("pvr_shoujipingmuqiehuan", .2), Call(() => turns += way), Move(Turn, () => { }, Call(() => slides.Only(Slide)),
+            If(() => Slide == slides.Length - 1, Clue("Dovra_46_GameInfo2"), If(() => CheckGameInfo("Dovra_46_GameInfo3"), Clue("Dovra_46_GameInfo0")), Finish(2))),
+    ];
 
     Tween Turn()
     {

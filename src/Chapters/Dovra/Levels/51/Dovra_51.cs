@@ -181,10 +181,13 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         Pick(0, getMc0, lvsehuabi, RoundBrush);
         Use(1, openBtn0, Switch, Sound("latch", .8), Play(kaiguanAnim, Show(kaiguanObj))).Else(Refuse(), Sound("wood.tap"));
         Step(2, Stand);
-        On(kaiguanObj, TurnTo(() => (nowScene + 1) % scenes.Length));
+        On(kaiguanObj, TurnTo(() => Next(1)));
+        kaiguanObj.onWheel += way => Run(TurnTo(() => Next(way)));
         Pick(3, getMc1, lalian, ZipPull);
         Solved(8, Goto[2], Disable(kaiguanObj), Sound("openDoorSnd"), Play(kaimenAnim), Done());
     }
+
+    int Next(int way) => (nowScene + way + scenes.Length) % scenes.Length;
 
     void Stand(int scene)
     {
@@ -199,17 +202,19 @@ sealed class Dovra_51_6 : RoomPart          // the revolving stage: bedroom, ten
         Move(() => Turn(scene()), () => { }, [Do(2, scene), .. then]), If(() => scene() == Street, Clue("Dovra_51_GameInfo3"), Finish(5)), Call(() => LookFor(scene())),
     ];
 
-    /// <summary>One picture leaves to the left, and the next one comes in from the right.</summary>
+    /// <summary>One picture leaves to the left, and the next one comes in from the right. If the stage turns back, it is the other way round.</summary>
     Tween Turn(int scene)
     {
         var (old, coming) = (scenes[nowScene], scenes[scene]);
-        kaiguanObj.TurnBy((scene - nowScene + scenes.Length) % scenes.Length * 90, .5);
-        coming.Position = new(Width, 0);
+        bool isBack = scene == Next(-1);
+        kaiguanObj.TurnBy(isBack ? -90 : (scene - nowScene + scenes.Length) % scenes.Length * 90, .5);
+        float from = isBack ? -Width : Width;
+        coming.Position = new(from, 0);
         return Tween.Start(coming, 1.4, () => t =>
         {
             float along = t * t * (3 - 2 * t);
-            old.Position = new(-Width * along, 0);
-            coming.Position = new(Width * (1 - along), 0);
+            old.Position = new(-from * along, 0);
+            coming.Position = new(from - from * along, 0);
         });
     }
 

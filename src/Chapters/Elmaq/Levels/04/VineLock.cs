@@ -12,7 +12,8 @@ sealed class VineLock : Lock
     readonly ClickButton[] insects, places;
     readonly SceneObject[] lights, goals;
     readonly Sites vine;
-    int chosen = -1, wanted = -1; // wanted: the place to which the player drags an insect that is still crawling
+    readonly Choice chosen;
+    int wanted = -1; // the place to which the player drags an insect that is still crawling
     bool isMoving, isPulled, isFresh;
 
     /// <param name="lights">Show which insect is chosen.</param>
@@ -21,6 +22,7 @@ sealed class VineLock : Lock
         : base(part, start, answer, clue)
     {
         (this.insects, this.places, this.lights, this.goals, vine) = (insects, places, lights, goals, new(lines, start, answer, stops: [0, 17, .. start, .. answer]));
+        chosen = new(part.Panel, Light);
         foreach (var (i, insect) in insects.Index())
         {
             Touch hand = null!;
@@ -34,29 +36,31 @@ sealed class VineLock : Lock
             place.clickSnd = "none";
             place.onDown += () =>
             {
-                if (chosen >= 0 && !isMoving) Go(chosen, i);
+                if (chosen.Piece >= 0 && !isMoving) Go(chosen.Piece, i);
             };
         }
-        Choose(-1);
+        chosen.Clear();
     }
+
+    public override bool IsForgetful => true;
 
     protected override IEnumerable<Gesture> WayTo(int[] answer) => (Search.Way(vine, new([.. Now])) ?? []).SelectMany<(int Insect, int Place), Gesture>(move => [insects[move.Insect], places[move.Place]]);
 
     void Take(int insect)
     {
-        isFresh = chosen != insect;
-        Choose(insect);
+        isFresh = chosen.Piece != insect;
+        chosen.Set(insect);
     }
 
     void LetGo()
     {
         isPulled = false;
-        if (!isMoving) Choose(-1);
+        if (!isMoving) chosen.Clear();
     }
 
     void Pull(int insect, Touch hand)
     {
-        if (chosen != insect || hand.IsTap) return;
+        if (chosen.Piece != insect || hand.IsTap) return;
         isPulled = true;
         var finger = Finger.instance;
         int nearest = Enumerable.Range(0, places.Length).MinBy(place => Vector2.Distance(places[place].OnScreen, finger.Position));
@@ -82,15 +86,15 @@ sealed class VineLock : Lock
                 await routine.Seconds(StepSeconds);
             }
             isMoving = false;
-            Choose(isPulled ? insect : -1);
+            chosen.Set(isPulled ? insect : -1);
             if (wanted >= 0) Go(insect, wanted);
             if (!isMoving) Judge();
         });
     }
 
-    void Choose(int insect)
+    /// <summary>Lights the chosen insect and the places where it can go.</summary>
+    void Light(int insect)
     {
-        chosen = insect;
         lights.Only(insect);
         foreach (var (i, goal) in goals.Index()) goal.Active = insect >= 0 && vine.Route(new([.. Now]), insect, i) != null;
     }

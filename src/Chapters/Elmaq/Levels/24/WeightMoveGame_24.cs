@@ -29,11 +29,7 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
     protected override void Init()
     {
         (Solution, Pace, WinAfter, HasWinSound) = (passIndexs, .25, 1, false);      // the box makes its own sound when it opens
-        foreach (var (chamber, button) in lineItem_24s.Index())
-        {
-            button.clickSnd = "none";
-            button.onDown += () => Act(chamber);
-        }
+        lineItem_24s.WhenTurned(Act);
         butL.onDown += () => Act(Left);
         butR.onDown += () => Act(Right);
     }
@@ -58,9 +54,10 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
         if (move >= Left) tranMapRotate.TurnBy(move == Left ? -90 : 90, TurnSeconds).Then(Fall);
         else
         {
+            var (chamber, way) = Counters.Read(move);
             foreach (var (i, piece) in mapItems.Index())
-                if (i >= FirstCarrot && before.Places[i] == move) piece.TurnBy(90, TurnSeconds);
-            lineItem_24s[move].TurnBy(90, TurnSeconds).Then(Fall);
+                if (i >= FirstCarrot && before.Places[i] == chamber) piece.TurnBy(90 * way, TurnSeconds);
+            lineItem_24s[chamber].TurnBy(90 * way, TurnSeconds).Then(Fall);
         }
 
         void Fall()
@@ -95,26 +92,34 @@ sealed class WeightMoveGame_24(RoomPart part, int[] openSides, int[] places, int
 
         public override bool Solved(Burrow burrow) => burrow.Places[Nut] == pantry;
 
+        public override bool Can(Burrow burrow, int move) => true;
+
         public override Burrow Apply(Burrow burrow, int move) => Fall(move switch
         {
             Left => burrow with { Down = (burrow.Down + 1) % Sides },
             Right => burrow with { Down = (burrow.Down + Sides - 1) % Sides },
-            _ => burrow with
-            {
-                Open = burrow.Open.With((move, Turned(burrow.Open[move]))),
-                Lying = new([.. burrow.Lying.Select((lies, piece) => piece >= FirstCarrot && burrow.Places[piece] == move ? 1 - lies : lies)]),
-            },
+            _ => Turn(burrow, move),
         });
+
+        static Burrow Turn(Burrow burrow, int move)
+        {
+            var (chamber, way) = Counters.Read(move);
+            return burrow with
+            {
+                Open = burrow.Open.With((chamber, Turned(burrow.Open[chamber], way))),
+                Lying = new([.. burrow.Lying.Select((lies, piece) => piece >= FirstCarrot && burrow.Places[piece] == chamber ? 1 - lies : lies)]),
+            };
+        }
 
         /// <summary>The number of quarter turns between two states of a chamber.</summary>
         public static int Quarters(int from, int to)
         {
             int quarters = 0;
-            for (; from != to; from = Turned(from)) quarters++;
+            for (; from != to; from = Turned(from, 1)) quarters++;
             return quarters;
         }
 
-        static int Turned(int open) => (open << 1 | open >> Sides - 1) & (1 << Sides) - 1;
+        static int Turned(int open, int way) => (way > 0 ? open << 1 | open >> Sides - 1 : open >> 1 | open << Sides - 1) & (1 << Sides) - 1;
 
         /// <summary>A chamber holds one piece. Carrots pass the narrow openings only lengthwise.</summary>
         Burrow Fall(Burrow burrow)

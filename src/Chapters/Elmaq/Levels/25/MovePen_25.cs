@@ -12,11 +12,12 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     ClickButton[] butHes; Anim[] tranGaiZi;
     ClickButton butCanCelSelect;        // the area beside the pots; a tap here puts the quill back
 
-    int held = -1;                      // the quill in the hand
+    Choice held;                        // the quill in the hand, which is the last one in the state
     bool isFresh;
 
     protected override void Init()
     {
+        held = new(Part.Panel, Lift);
         foreach (var (pot, button) in butHes.Index())
         {
             button.clickSnd = "none";
@@ -39,28 +40,35 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     {
         if (IsSolved && pot != Inks.Empty) Rattle(pot);
         if (!IsOpen) return;
-        isFresh = held < 0;
+        isFresh = held.Piece < 0;
         if (!isFresh && !IsFrom(pot)) Put(pot);
-        else if (isFresh && Inks.In(Now, pot).Length > 0) Lift(pot);
+        else if (isFresh && Inks.In(Now, pot).Length > 0) TakeFrom(pot);
         else if (isFresh) Rattle(pot);
     }
 
-    bool IsFrom(int pot) => held >= 0 && Inks.Pot(Now[^1]) == pot;
+    bool IsFrom(int pot) => held.Piece >= 0 && Inks.Pot(Now[^1]) == pot;
 
     /// <summary>Takes the quill that has been in the pot longest. It becomes the last one in the state.</summary>
-    void Lift(int pot)
+    void TakeFrom(int pot)
     {
         Now = Inks.Last(Now, Inks.In(Now, pot)[0]);
-        held = Inks.Quill(Now[^1]);
         PlayNewSound("yek_Click_2");
-        tranPens[held].Raise();
-        tranPens[held].MoveTo(Place(Now, Now[^1]) + lift, LiftSeconds);
+        held.Set(Inks.Quill(Now[^1]));
+    }
+
+    /// <summary>Lifts a quill out of its pot. -1 puts the last one back.</summary>
+    void Lift(int quill)
+    {
+        bool isUp = quill >= 0;
+        var pen = tranPens[Inks.Quill(Now[^1])];
+        if (isUp) pen.Raise();
+        pen.MoveTo(Place(Now, Now[^1]) + (isUp ? lift : Vector2.Zero), LiftSeconds).Then(() => pen.Raise(isUp));
     }
 
     void Put(int pot)
     {
         int from = Inks.Pot(Now[^1]), choice = Inks.In(Now, from).Length - 1;
-        held = -1;
+        held.Clear();
         Act((from, choice, pot));
     }
 
@@ -74,7 +82,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     void Pull(int pot, Touch hand)
     {
         if (!IsFrom(pot) || !IsOpen || hand.IsTap) return;
-        var pen = tranPens[held];
+        var pen = tranPens[held.Piece];
         pen.StopTweens();
         pen.Raise();
         pen.Position = pen.FingerPlace + new Vector2(0, 110);
@@ -93,18 +101,15 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
     {
         if (isFresh || !IsFrom(pot) || !IsOpen) return;
         PutBack();
-        if (Inks.In(Now, pot).Length > 1) Lift(pot);
+        if (Inks.In(Now, pot).Length > 1) TakeFrom(pot);
     }
 
     void PutBack()
     {
-        if (held < 0 || !IsOpen) return;
-        var pen = tranPens[held];
-        pen.MoveTo(Place(Now, Now[^1]), LiftSeconds).Then(() => pen.Raise(false));
-        held = -1;
+        if (held.Piece >= 0 && IsOpen) held.Clear();
     }
 
-    public override IEnumerable<Gesture> Way => held < 0 ? base.Way : base.Way.Prepend(butCanCelSelect);
+    public override IEnumerable<Gesture> Way => held.Piece < 0 ? base.Way : base.Way.Prepend(butCanCelSelect);
 
     protected override Gesture GestureOf((int From, int Choice, int To) move) => butHes.Through(move.From, move.To); // the solution always takes the first quill of a pot
 
@@ -112,7 +117,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
 
     protected override void Draw(Numbers state)
     {
-        held = -1;
+        held.Clear();
         foreach (int quill in state)
         {
             var pen = tranPens[Inks.Quill(quill)];
@@ -135,6 +140,7 @@ sealed class MovePen_25(RoomPart part, int[] colorAlls) : PuzzleGame<Numbers, (i
         {
             int was = before[Inks.In(before, move.From)[move.Choice]], now = after[^1];
             var pen = tranPens[Inks.Quill(now)];
+            pen.StopTweens();
             pen.Raise();
             pen.TurnTo(0, GlideSeconds);
             await Glide(pen, butHes[move.To].Home + over, GlideSeconds);

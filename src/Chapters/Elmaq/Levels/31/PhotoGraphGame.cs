@@ -9,40 +9,42 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
     static readonly int[][] rotateConnect = [[0, 1, 3, 2], [2, 3, 5, 4], [2, 3], [2, 3]];
 
     ClickButton[] rotateBtn, photoBtn; SceneObject[] pictureGameObj, pictureTrans, rotateXuanZhong, xuanZhong;
-    int firIndex = None;                // the chosen middle pane, until the player presses the other one
+    Choice chosen;                      // a middle pane, until the player presses the other one
 
     protected override void Init()
     {
         (Pace, HasWinSound) = (TurnSeconds, false);     // the photo makes its own sound when it comes out
         Turn([.. rotateBtn, .. photoBtn], pictureGameObj, pictureTrans.Select(place => place.Position), "kdb_31_xuanzhuanpingtu", TurnSeconds);
-        Choose(None);
+        chosen = new(Part.Panel, Mark);
+        chosen.Clear();
     }
 
     protected override void Press(int move)
     {
         int button = Turntables.TableOf(move);
-        if (button < Exchange || firIndex != None && firIndex != button - Exchange)
+        if (button < Exchange || chosen.Piece != None && chosen.Piece != button - Exchange)
         {
-            Choose(None);
+            chosen.Clear();
             Act(button < Exchange ? move : Exchange);
             return;
         }
         PlayNewSound("Click");
-        Choose(firIndex == None ? button - Exchange : None);
+        chosen.Set(chosen.Piece == None ? button - Exchange : None);
     }
 
-    void Choose(int button)
+    void Mark(int pane)
     {
-        firIndex = button;
         foreach (var mark in xuanZhong) mark.Alpha = 1;     // the last swap has faded the marks out
-        xuanZhong.Only(button);
+        xuanZhong.Only(pane);
     }
+
+    public override bool IsForgetful => true;
 
     /// <summary>A swap takes a press on both panes.</summary>
-    public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : firIndex switch
+    public override IEnumerable<Gesture> Way => base.Way.SelectMany(press => press.Button != photoBtn[0] ? (Gesture[])[press] : chosen.Piece switch
     {
         None => [photoBtn[0], photoBtn[1]],
-        _ => [photoBtn[1 - firIndex]],
+        _ => [photoBtn[1 - chosen.Piece]],
     });
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
@@ -52,5 +54,5 @@ sealed class PhotoGraphGame(RoomPart part, int[] start) : TurningGame(part, new 
         base.Show(before, move, after, end);
     }
 
-    protected override void Unchoose() => Choose(None);
+    protected override void Unchoose() => chosen.Clear();
 }

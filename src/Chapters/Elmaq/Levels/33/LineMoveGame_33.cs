@@ -11,13 +11,14 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     ClickButton[] clickButtons; SceneObject[] hoops, lights; SceneObject goTargerLight; Anim aniFull;      // aniFull flashes at a full post
 
-    int picked = -1;        // the post whose top hoop is chosen
+    Choice picked;          // the post whose top hoop is chosen
     readonly List<int> early = [];     // posts pressed while a hoop flies
     bool isFresh;
 
     protected override void Init()
     {
         (Solution, WinAfter, HasWinSound) = (way, 1.2, false);      // the table makes its own sound when it opens
+        picked = new(Part.Panel, Light);
         foreach (var (post, button) in clickButtons.Index())
         {
             button.clickSnd = "none";
@@ -31,14 +32,14 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
     {
         if (IsOn && IsMoving) early.Add(post);
         if (!IsOpen) return;
-        isFresh = picked < 0;
-        if (isFresh) Pick(post);
-        else if (post != picked) Act((picked, post));
+        isFresh = picked.Piece < 0;
+        if (!isFresh && post != picked.Piece) Act((picked.Piece, post));
+        else if (isFresh && Hoops.Top(Now, post) >= 0) Pick(post);
     }
 
     void LetGo(int post)
     {
-        if (!IsOpen || post != picked) return;
+        if (!IsOpen || post != picked.Piece) return;
         var finger = Finger.instance.Position;
         int over = Array.FindIndex(clickButtons, button => button.Covers(button.Panel.FromScreen(finger)));
         if (over >= 0 && over != post) Act((post, over));
@@ -47,13 +48,15 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     void Pick(int post)
     {
-        int hoop = post < 0 ? -1 : Hoops.Top(Now, post);
-        if (post >= 0 && hoop < 0) return;
-        if (IsOpen) PlayNewSound("yek_Click_2");
-        picked = post;
+        PlayNewSound("yek_Click_2");
+        picked.Set(post);
+    }
+
+    void Light(int post)
+    {
         goTargerLight.StopTweens();
-        goTargerLight.Active = hoop >= 0;
-        if (hoop >= 0) goTargerLight.Position = PlaceOf(Now[hoop]);
+        goTargerLight.Active = post >= 0;
+        if (post >= 0) goTargerLight.Position = PlaceOf(Now[Hoops.Top(Now, post)]);
     }
 
     protected override Gesture GestureOf((int From, int To) move) => clickButtons.Through(move.From, move.To);
@@ -88,9 +91,8 @@ sealed class LineMoveGame_33(RoomPart part, int[] places, (int From, int To)[] w
 
     protected override void Draw(Numbers state)
     {
-        picked = -1;
+        picked.Clear();
         early.Clear();
-        goTargerLight.Active = false;
         foreach (var (i, hoop) in hoops.Index())
         {
             hoop.StopTweens();

@@ -10,11 +10,12 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
     ClickButton[] clickBtns, gaoliang;  // the tubs; the places where the chosen tub can go
     SceneObject[] xuanzhong; ClickButton tipsBtn;
 
-    int targetIndex = -1;               // the tub that was tapped
+    Choice chosen;                      // a tub
 
     protected override void Init()
     {
         (HasWinSound, TipsButton, GameInfoName) = (false, tipsBtn, "Elmaq_37_GameInfo2");      // the iron box makes its own sound when it opens
+        chosen = new(Part.Panel, Light);
         clickBtns.WhenPressed(DoClickBtn);
         gaoliang.WhenPressed(Send);
         clickBtns.WhenPulledTo(gaoliang, Send);
@@ -22,10 +23,12 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     void Send(int place)
     {
-        if (targetIndex >= 0) Act((targetIndex, Ropes.Top - place / Ropes.Shafts - Ropes.Height(Now, targetIndex)));
+        if (chosen.Piece >= 0) Act((chosen.Piece, Ropes.Top - place / Ropes.Shafts - Ropes.Height(Now, chosen.Piece)));
     }
 
     protected override Gesture GestureOf((int Tub, int Way) move) => clickBtns[move.Tub];
+
+    public override bool IsForgetful => true;
 
     public override IEnumerable<Gesture> Way
     {
@@ -43,17 +46,16 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     protected override void Sound((int Tub, int Way) move) => PlayNewSound("kdb_37_tiekuaiyidong");
 
-    /// <summary>Chooses a tub. Lights show where it can go.</summary>
     void DoClickBtn(int tub)
     {
         if (!IsOpen) return;
-        if (tub != targetIndex) PlayNewSound("wood.tap");
-        Choose(tub);
+        if (tub != chosen.Piece) PlayNewSound("wood.tap");
+        chosen.Set(tub);
     }
 
-    void Choose(int tub)
+    /// <summary>Lights the chosen tub and the places where it can go.</summary>
+    void Light(int tub)
     {
-        targetIndex = tub;
         xuanzhong.Only(tub);
         for (int place = 0; place < gaoliang.Length; place++) gaoliang[place].Active = false;
         if (tub < 0) return;
@@ -64,16 +66,16 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
 
     protected override void Draw(Numbers state)
     {
-        Choose(IsOpen ? targetIndex : -1);
+        chosen.Set(IsOpen ? chosen.Piece : -1);
         for (int tub = 0; tub < clickBtns.Length; tub++) clickBtns[tub].Position = Depth(state, tub);
     }
 
-    protected override void Unchoose() => targetIndex = -1;
+    protected override void Unchoose() => chosen.Clear();
 
     protected override void Show(Numbers before, (int Tub, int Way) move, Numbers after, Action end)
     {
-        int chosen = targetIndex;
-        Choose(-1);
+        int tapped = chosen.Piece;
+        chosen.Clear();
         Tween.Start(clickBtns[move.Tub], animTime, () => t =>
         {
             float eased = t * t * (3 - 2 * t);
@@ -82,7 +84,7 @@ sealed class CubeMoveConnectGame(RoomPart part, int[] winMap) : PuzzleGame<Numbe
         {
             Draw(after);
             end();
-            if (IsOpen) Choose(chosen);
+            if (IsOpen) chosen.Set(tapped);
         });
     }
 

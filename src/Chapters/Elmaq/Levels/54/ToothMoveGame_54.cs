@@ -12,13 +12,14 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
     SceneObject[] grows;                // the plus on this light: a new tooth grows here, and the old one stays
     SceneObject[] mCount, yCount;       // the numbers of white and brown teeth: tens and ones
 
-    int chosen = None;
+    Choice chosen;
 
     ToothRules Teeth => (ToothRules)Rules;
 
     protected override void Init()
     {
         Pace = .5;
+        chosen = new(Part.Panel, Light);
         Solution = [(2, 3), (3, 8), (2, 7), (1, 6), (3, 4), (3, 13), (14, 9), (12, 17)];
         foreach (var (field, button) in clickBtn.Index())
         {
@@ -33,34 +34,34 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
         if (!IsOpen) return;
         if (CanGo(field))
         {
-            Act((chosen, field));
+            Act((chosen.Piece, field));
             return;
         }
         if (Now[field] == ToothBoard.Brown) brown[field].Shake();
         if (Now[field] != ToothBoard.White) return;
-        bool isSecond = chosen == field;
-        Choose(field);
+        bool isSecond = chosen.Piece == field;
+        chosen.Set(field);
         PlayNewSound("Click");
         clickBtn[field].WhenLetGo(() =>
         {
-            if (!IsOpen || chosen != field) return;
+            if (!IsOpen || chosen.Piece != field) return;
             int over = Array.FindIndex(clickBtn, other => Vector2.Distance(other.Position, clickBtn[field].FingerPlace) < HalfField);
             if (CanGo(over)) Act((field, over));
-            else if (isSecond && over == field) Choose(None);
+            else if (isSecond && over == field) chosen.Clear();
         });
     }
 
-    bool CanGo(int field) => chosen != None && Rules.Moves(Now).Contains((chosen, field));
+    bool CanGo(int field) => chosen.Piece != None && Rules.Moves(Now).Contains((chosen.Piece, field));
 
-    void Choose(int field)
+    /// <summary>The chosen tooth grows a little. Lights show where it can go.</summary>
+    void Light(int tooth)
     {
-        chosen = field;
         for (int i = 0; i < playLiang.Length; i++)
         {
             playLiang[i].Active = CanGo(i);
-            grows[i].Active = chosen != None && ToothRules.Grows(chosen, i);
+            grows[i].Active = tooth != None && ToothRules.Grows(tooth, i);
         }
-        for (int i = 0; i < white.Length; i++) white[i].Scale = new(i == chosen ? 1.14f : 1);
+        for (int i = 0; i < white.Length; i++) white[i].Scale = new(i == tooth ? 1.14f : 1);
     }
 
     protected override Gesture GestureOf((int From, int To) move) => new(clickBtn[move.From], [clickBtn[move.To].Middle]);
@@ -69,7 +70,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     protected override void Draw(ToothBoard board)
     {
-        Choose(None);
+        chosen.Clear();
         for (int i = 0; i < clickBtn.Length; i++)
         {
             Lay(white[i], board[i] == ToothBoard.White);
@@ -99,7 +100,7 @@ sealed class ToothMoveGame_54(RoomPart part) : PuzzleGame<ToothBoard, (int From,
 
     protected override void Show(ToothBoard before, (int From, int To) move, ToothBoard after, Action end)
     {
-        Choose(None);
+        chosen.Clear();
         var (landed, reply) = Teeth.Turn(before, move);
         Fly(before, ToothBoard.White, move, landed, () =>
         {
