@@ -136,7 +136,14 @@ sealed class Play : IDisposable
         if (isComplete || !beginning.GoOn()) return;
         isComplete = true;
         Memory.GiveBack(); // until now the game reused it, which is faster
-        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion(); // if the start needed more than that, the region has ended by itself
+        try
+        {
+            if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
+        }
+        catch (InvalidOperationException)
+        {
+            // The start needed more memory than that, so the region ended by itself, just after the question.
+        }
         firstPicture.SetResult();
         Speaker.Open(run.Sounds);
         icon = Task.Run(PaintIcon);

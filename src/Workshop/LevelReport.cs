@@ -7,10 +7,23 @@ public static class LevelReport
 {
     /// <summary>Checks a level's rows and drawings, then plays it in every manner.</summary>
     /// <param name="open">Opens the level, if it isn't part of a chapter.</param>
-    public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null)
+    public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null) => FaultsIn(scene, faults =>
+    {
+        Check(scene, open, faults);
+        Play(scene, open, faults);
+    });
+
+    /// <summary>Checks a level's rows and drawings without playing it. That takes only a moment.</summary>
+    public static IReadOnlyList<string> Checked(string scene) => FaultsIn(scene, faults => Check(scene, null, faults));
+
+    /// <summary>Plays a level in every manner, without checking it first.</summary>
+    public static IReadOnlyList<string> Played(string scene) => FaultsIn(scene, faults => Play(scene, null, faults));
+
+    /// <summary>Collects what is found, and every error that is logged meanwhile.</summary>
+    static List<string> FaultsIn(string scene, Action<List<string>> find)
     {
         var faults = new List<string>();
-        int thread = Environment.CurrentManagedThreadId; // other levels may be played at the same time
+        int thread = Environment.CurrentManagedThreadId; // other levels may be open at the same time
         void Hear(LogLevel level, string line)
         {
             if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread) faults.Add(line);
@@ -18,16 +31,7 @@ public static class LevelReport
         Log.Written += Hear;
         try
         {
-            bool canRemember;
-            using (new LevelPlayer(scene, open))
-            {
-                faults.AddRange(LevelChecks.Faults(scene));
-                canRemember = LevelPlayer.CanRemember;
-            }
-            int found = faults.Count;
-            Play(scene, Manner.Straight, open, faults);
-            if (faults.Count > found) return faults; // the other manners would only repeat it
-            foreach (var manner in Enum.GetValues<Manner>().Except(canRemember ? [Manner.Straight] : [Manner.Straight, Manner.Remembers])) Play(scene, manner, open, faults);
+            find(faults);
         }
         catch (Exception e)
         {
@@ -41,12 +45,28 @@ public static class LevelReport
         return faults;
     }
 
+    static void Check(string scene, Func<bool>? open, List<string> faults)
+    {
+        using var player = new LevelPlayer(scene, open);
+        faults.AddRange(LevelChecks.Faults(scene));
+    }
+
+    static void Play(string scene, Func<bool>? open, List<string> faults)
+    {
+        int found = faults.Count;
+        foreach (var manner in Enum.GetValues<Manner>())
+        {
+            Play(scene, manner, open, faults);
+            if (faults.Count > found && manner == Manner.Straight) return; // the other manners would only repeat it
+        }
+    }
+
     static void Play(string scene, Manner manner, Func<bool>? open, List<string> faults)
     {
         try
         {
             using var player = new LevelPlayer(scene, open, isGuided: manner == Manner.Straight, seed: 1 + (int)manner, hasStar: manner == Manner.Skips && open == null);
-            player.Play(manner);
+            if (manner != Manner.Remembers || LevelPlayer.CanRemember) player.Play(manner);
         }
         catch (Exception e)
         {

@@ -4,7 +4,7 @@ namespace Level.Tests;
 public class LevelTests
 {
     [TestCaseSource(typeof(LevelFolder), nameof(LevelFolder.All))]
-    public void A_level_has_no_mistakes_and_is_won_in_every_manner(string scene) => Assert.That(LevelReport.Of(scene), Is.Empty);
+    public void A_level_is_won_in_every_manner(string scene) => Assert.That(LevelReport.Played(scene), Is.Empty);
 
     /// <summary>Each game has its own progress, and its own codes in the drawings.</summary>
     [Test]

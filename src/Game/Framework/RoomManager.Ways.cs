@@ -49,7 +49,7 @@ public sealed partial class RoomManager
     /// <summary>The player leaves a close-up by a press, in the middle of whatever happens there. Its later sounds are dropped.</summary>
     void TurnAway()
     {
-        if (CurrentRoomPart is { IsRoom: false } closeUp) closeUp.TimesLeft++;
+        if (CurrentRoomPart is { IsRoom: false } closeUp) closeUp.DropLaterSounds();
     }
 
     public void BackToPrevRoom()

@@ -30,14 +30,8 @@ public abstract partial class RoomPart
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }
 
-    /// <summary>One call for each movement that runs while the player may act. The call ends the movement at once.</summary>
-    internal List<Action> UnderWay { get; } = [];
-
     /// <summary>True while the player is leaving the view and its remaining movements are being ended.</summary>
     internal bool IsLeft { get; private set; }
-
-    /// <summary>How often the player has left this close-up by a press: back, to another object or into the window of an item.</summary>
-    internal int TimesLeft { get; set; }
 
     /// <summary>Reads the view's drawing and fills its fields. The view is still invisible.</summary>
     internal void Bind(Drawings drawings)

@@ -30,6 +30,32 @@ public abstract partial class RoomPart
         IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect is Effects.Do { Of: null } own ? WithSteps(SavedSteps.GetValueOrDefault(own.Step).Row ?? []) : [effect]);
     }
 
+    // ---- what their effects have begun
+
+    /// <summary>One call for each movement that runs while the player may act. The call ends the movement at once.</summary>
+    internal List<Action> UnderWay { get; } = [];
+
+    /// <summary>Items that are already saved, but fly into the bar only later. A row may take the same piece twice, so equal effects count as two.</summary>
+    internal HashSet<Effects.Take> SavedAhead { get; } = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Changes that the next press undoes.</summary>
+    internal HashSet<Effects.Toggle> Toggled { get; } = [];
+
+    readonly Dictionary<Effects.Sound, Wait[]> laterSounds = [];
+
+    /// <summary>Plays a sound at each of its times. If the player presses again meanwhile, it starts over.</summary>
+    internal void PlayLater(Effects.Sound sound, Action play)
+    {
+        foreach (var wait in laterSounds.GetValueOrDefault(sound, [])) wait.Stop();
+        laterSounds[sound] = [.. sound.At.Select(seconds => Clock.instance.After(this, seconds, play))];
+    }
+
+    /// <summary>Drops the sounds that are still to come, because the player leaves this close-up by a press.</summary>
+    internal void DropLaterSounds()
+    {
+        foreach (var wait in laterSounds.Values.SelectMany(waits => waits)) wait.Stop();
+    }
+
     // ---- running them
 
     internal void Add(Lock added) => locks.Add(added);
@@ -68,7 +94,7 @@ public abstract partial class RoomPart
     internal void KeepStep(int k, int value)
     {
         var row = SavedSteps.GetValueOrDefault(k).Row ?? [];
-        SaveStep(k, row.OfType<Effects.Toggle>().Any(toggle => toggle.IsOn) ? Undone : value);
+        SaveStep(k, row.OfType<Effects.Toggle>().Any(Toggled.Contains) ? Undone : value);
         Keep(row);
     }
 

@@ -5,19 +5,16 @@ namespace Latchlight.Effects;
 /// <summary>Puts an item into the bar. The item is saved at the press, even in the brackets of a clip. It flies into the bar when the clip ends.</summary>
 public sealed record Take(int Row, SceneObject? From) : Act
 {
-    bool isKept;
-
     protected override void Happen(RoomPart part)
     {
         Keep(part);
         Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
-        isKept = false;
+        part.SavedAhead.Remove(this);
     }
 
     protected internal override void Keep(RoomPart part)
     {
-        if (!isKept) Inventory.instance.AddToolData(Row);
-        isKept = true;
+        if (part.SavedAhead.Add(this)) Inventory.instance.AddToolData(Row);
     }
 }
 
@@ -129,17 +126,11 @@ public sealed record Forget(string Key) : Act
 /// <summary>Plays a sound at once, or at each of the given seconds, in time with a clip. Later sounds are dropped if the player leaves the close-up, and start over if the player presses again.</summary>
 public sealed record Sound(string Name, double[] At) : Act
 {
-    int times;
-
     protected override void Happen(RoomPart part)
     {
         if (part.IsLeft) return; // the player no longer sees where the sound comes from
         if (At.Length == 0) Play();
-        var now = (part.TimesLeft, ++times);
-        foreach (double seconds in At) Clock.instance.After(part, seconds, () =>
-        {
-            if ((part.TimesLeft, times) == now) Play();
-        });
+        else part.PlayLater(this, Play);
 
         void Play() => AudioManager.instance.Play(Name);
     }

@@ -1,6 +1,7 @@
 namespace Latchlight;
 
 /// <summary>One thing that a row of a level does. Its live and its restored form are defined side by side, so that they can't drift apart.</summary>
+/// <remarks>An effect never changes, because rows copy and compare effects. The view remembers what its effects have begun: see RoomPart.Running.cs.</remarks>
 public abstract record Effect
 {
     /// <summary>The effects in its brackets. They follow when this effect ends.</summary>

@@ -52,12 +52,9 @@ public sealed record Set(Action Change) : StateChange
 /// <summary>Shows or hides pictures, and plays clips forwards or backwards. The next time it undoes that. Use it for a help card, or for a drawer that the player can open and shut.</summary>
 public sealed record Toggle(SceneObject[] Things) : Effect
 {
-    /// <summary>True after the change, until it is undone.</summary>
-    public bool IsOn { get; private set; }
-
     protected internal override bool Play(RoomPart part)
     {
-        IsOn = !IsOn;
+        Turn(part);
         foreach (var thing in Things)
             if (thing is Anim { Loops: false } clip) clip.Play(speed: clip.Speed > 0 || !clip.IsPlaying && clip.Time > 0 ? -1 : 1); // from where it is, so that a half-open drawer turns back at once
             else thing.Active = !thing.Active;
@@ -66,10 +63,15 @@ public sealed record Toggle(SceneObject[] Things) : Effect
 
     protected internal override void Restore(RoomPart part)
     {
-        IsOn = !IsOn;
+        Turn(part);
         foreach (var thing in Things)
             if (thing is Anim { Loops: false } clip) clip.Pose(1);
             else thing.Active = !thing.Active;
+    }
+
+    void Turn(RoomPart part)
+    {
+        if (!part.Toggled.Remove(this)) part.Toggled.Add(this);
     }
 }
 
