@@ -50,7 +50,7 @@ public abstract partial class RoomPart
     {
         return Presses.Find(press => press.Button != cover && Takes(press, item) && IsBehind(press.Button))?.Button
             ?? (IsRoom ? null : PlaceFor(item))
-            ?? CloseUps.FirstOrDefault(near => near.View.Takes(item) && IsBehind(near.Way)).Way;
+            ?? CloseUps.Find(near => near.IsToCome && near.Takes(item) && IsBehind(near.Way!))?.Way;
 
         bool IsBehind(BaseButton button) => IsFree(button) && (cover.Covers(Panel.FromScreen(button.Middle)) || button.Covers(Panel.FromScreen(cover.Middle)));
     }
