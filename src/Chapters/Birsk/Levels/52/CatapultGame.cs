@@ -103,7 +103,8 @@ sealed class CatapultGame(RoomPart part) : PuzzleGame(part)
             await Hit(routine);
         }
         PlayNewSound("tnf_toushichetianchong");
-        (time, isMoving) = (Middle, false);
+        bool wantsRight = IsGone(0) || tree == prop[1];
+        (time, isMoving) = (wantsRight ? Middle - SwingSeconds / 2 : Middle, false);    // the arrow swings first towards the wing that the player is after
         Draw();
         if (!IsGone(0) || !IsGone(1)) return;
         isMoving = true;
