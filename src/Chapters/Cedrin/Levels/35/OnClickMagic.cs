@@ -39,18 +39,19 @@ sealed class OnClickMagic : PuzzleGame<int, int>
                 PlayNewSound("cedrin_35_eMo_xiao");
                 foreach (var light in lights) light.Active = false;
             }
-            if (after != before) Fly(SeatAt(after));
-            end();
+            var flight = after != before ? Fly(SeatAt(after)) : null;
+            if (after == Eyes) flight!.Then(end); // otherwise the win would put the moth there at once
+            else end();
         });
     }
 
     /// <summary>The moth's place: above the last lit eye, or on the bird's back.</summary>
     Vector2 SeatAt(int lit) => lit == 0 ? moth.Home : eyes[order[lit - 1]].Position + Seat;
 
-    void Fly(Vector2 to)
+    Tween Fly(Vector2 to)
     {
         Rest(false);
-        moth.MoveTo(to, FlySeconds).Then(() => Rest(true));
+        return moth.MoveTo(to, FlySeconds).Then(() => Rest(true));
     }
 
     void Rest(bool isSitting) => (sits.Active, flies.Active) = (isSitting, !isSitting);

@@ -4,9 +4,10 @@ using System.Numerics;
 sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One, int Other)>(part, new RouletteExchangeGame.Wardrobe())
 {
     const double SwapSeconds = .4, TurnSeconds = .45;
+    const float DrumRadius = 58;
 
     // bullet and halves: the row, then the stand. bullet2: the next row. faces: both drums, now and after the next pull.
-    ClickButton[] bullet; SceneObject[][] halves, bullet2, faces; SceneObject[] MoveRotationGame, lampAnim, CorrectBlackCloth; ClickButton pullButt; Anim pullAnimator;
+    ClickButton[] bullet; SceneObject[][] halves, bullet2, faces; SceneObject[] lampAnim, CorrectBlackCloth; ClickButton pullButt; Anim pullAnimator;
 
     Exchange hand = null!;
     Vector2[] places = [];
@@ -51,10 +52,10 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
             return;
         }
         pullAnimator.Flash();
-        Tween.Start(this, TurnSeconds, () => t => Turn(1 - t)).Then(() =>
+        Tween.Start(this, TurnSeconds, () => Turn).Ease(Ease.In).Then(() =>
         {
             Draw(after);
-            Tween.Start(this, TurnSeconds, () => Turn).Then(End);
+            Tween.Start(this, TurnSeconds, () => t => Turn(t - 1)).Ease(Ease.Out).Then(End);
         });
 
         void End()
@@ -65,10 +66,13 @@ sealed class RouletteExchangeGame(RoomPart part) : PuzzleGame<Numbers, (int One,
         }
     }
 
-    /// <summary>The row and the drums turn like a revolving stage.</summary>
-    void Turn(float width)
+    /// <summary>The row turns like a revolving stage, and the pictures go around their drums.</summary>
+    /// <param name="quarters">0 looks at the player, 1 and -1 are edge-on, at the right and at the left.</param>
+    void Turn(float quarters)
     {
-        foreach (var thing in bullet.Take(Wardrobe.Row).Concat<SceneObject>(MoveRotationGame)) thing.Scale = new(Math.Max(width, .02f), 1);
+        var (side, width) = MathF.SinCos(quarters * MathF.PI / 2);
+        foreach (var thing in bullet.Take(Wardrobe.Row).Concat<SceneObject>(faces[0]).Concat(faces[1])) thing.Scale = new(Math.Max(width, .02f), 1);
+        foreach (var face in faces[0].Concat(faces[1])) face.Position = face.Home + new Vector2(DrumRadius * side, 0);
     }
 
     /// <summary>Three rows that come one after the other, and a coat stand that stays. The state holds the halves of all rows, the halves on the stand, the number of pulls, the number of lit lamps, and whether this row has lit one.</summary>

@@ -1,10 +1,13 @@
+using System.Numerics;
+
 /// <summary>A piano and a row of lamps. Each lamp lights up when the player presses its three keys one after the other, in any order.</summary>
 /// <param name="chords">Three keys for each lamp.</param>
 sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, int>(part, new Lev20MusicGame.Chords(chords))
 {
     const double SinkSeconds = .3, RiseSeconds = .8;
+    const float Depth = 8;
 
-    ClickButton[] btnArr;       // the keys; a pressed key fades to the picture below it
+    ClickButton[] btnArr;       // the keys; a pressed key sinks onto the picture below it, and fades
     SceneObject[] lightArr;
 
     protected override void Init()
@@ -21,12 +24,12 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
     protected override void Draw(Numbers state)
     {
         foreach (var (lamp, light) in lightArr.Index()) light.Active = state[lamp] == 1;
-        foreach (var (key, button) in btnArr.Index()) button.Alpha = Chords.Played(state).Contains(key) ? 0 : 1;
+        foreach (var (key, button) in btnArr.Index()) Lift(button, Chords.Played(state).Contains(key) ? 0 : 1);
     }
 
     protected override void Show(Numbers before, int key, Numbers after, Action end)
     {
-        Tween.Start(btnArr[key], SinkSeconds, () => t => btnArr[key].Alpha = MathF.Min(btnArr[key].Alpha, 1 - t)).Then(() =>
+        Tween.Start(btnArr[key], SinkSeconds, () => t => Lift(btnArr[key], MathF.Min(btnArr[key].Alpha, 1 - t))).Then(() =>
         {
             if (Chords.Played(after).Any())
             {
@@ -40,10 +43,13 @@ sealed class Lev20MusicGame(RoomPart part, int[] chords) : PuzzleGame<Numbers, i
             Tween.Start(this, RiseSeconds, () => t =>
             {
                 if (lamp >= 0) lightArr[lamp].Alpha = t;
-                foreach (int each in down) btnArr[each].Alpha = t;
+                foreach (int each in down) Lift(btnArr[each], t);
             }).Then(end);
         });
     }
+
+    /// <param name="height">0 is down, 1 is up.</param>
+    static void Lift(ClickButton key, float height) => (key.Alpha, key.Position) = (height, key.Home + new Vector2(0, Depth * (1 - height)));
 
     /// <summary>A state holds 1 for each lit lamp, then the keys that are down, or -1.</summary>
     public sealed class Chords(int[] chords) : Rules<Numbers, int>
