@@ -7,6 +7,7 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
     const double ShortSeconds = 1.2, LongSeconds = 1.5, LevelSeconds = .5;
     const float ShortWay = 200;                                     // horizontal distance below which a swap is short
     const float Aside = 46;                                         // how far passing apples swerve to avoid each other
+    const float Above = 44, Lifting = .15f;                         // how high an apple is lifted out of its bowl, and the part of the time that this takes
     static readonly Vector2 up = new(0, -18);                       // how far the chosen apple rises
     static readonly float[] tilts = [-6, 7, -8, 11, 7, -12, 12];    // of each bowl until every apple lies in its own
 
@@ -107,12 +108,16 @@ sealed class OnClickDoMoveChangeGame(RoomPart part, int[] winIndex) : PuzzleGame
         }
     }
 
-    /// <summary>Moves the apple in a curve to the right, so that two apples don't collide.</summary>
+    /// <summary>Lifts the apple out of its bowl, and moves it in a curve to the right, so that two apples don't collide.</summary>
     void Travel(int apple, Vector2 from, Vector2 to, double seconds)
     {
         var aside = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * Aside;
-        appleItems[apple].Raise();
-        Tween.Start(appleItems[apple], seconds, () => t => appleItems[apple].Position = Vector2.Lerp(from, to, t) + aside * MathF.Sin(t * MathF.PI));
+        Tween.Start(appleItems[apple], seconds, () => t =>
+        {
+            float height = Math.Min(1, Math.Min(t, 1 - t) / Lifting), way = Math.Clamp((t - Lifting) / (1 - 2 * Lifting), 0, 1);
+            appleItems[apple].Raise(height == 1); // until then, the rim is in front
+            appleItems[apple].Position = Vector2.Lerp(from, to, way) + aside * MathF.Sin(way * MathF.PI) - new Vector2(0, Above * height);
+        });
     }
 
     /// <summary>A state holds the apple in each bowl.</summary>
