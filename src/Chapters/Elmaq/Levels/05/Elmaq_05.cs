@@ -10,22 +10,21 @@ sealed class Elmaq_05 : RoomPart
     // Row 3 is the camera. It comes back when the player pulls it out of the elephant's ear.
     static readonly ToolItem[] Items = Table(Row(Ham), Row(Lettuce), Row(Dressing), Row(Camera), Row(Jewel), Row(Tomato));
 
-    NextButton nextButton; SceneObject goShow0;
+    NextButton nextButton; Anim aniDoor;
 
-    protected override void Init() => Solved(0, Goto[6], Fade(null, goShow0, .5), Show(nextButton));
+    protected override void Init() => Solved(0, Goto[6], Play(aniDoor), Show(nextButton));
 }
 
 sealed class Elmaq_05_0 : RoomPart      // the ice box
 {
-    ClickButton butOpen0, butGetItem, butGetItem2; SceneObject goHide0, openDoor, goItem, goItem2;
+    ClickButton butOpen0, butGetItem, butGetItem2; SceneObject goItem, goItem2; Anim aniDoor;
 
     protected override void Init()
     {
-        Start(Show(goHide0));
         Step(1, Hide(goItem), Disable(butGetItem));
         Step(2, Hide(goItem2), Disable(butGetItem2));
-        Step(10, After(.3, Fade(openDoor, goHide0, .3)));
-        Press(3, butOpen0, Sound("yek05_DaKaiBing"), Fade(goHide0, openDoor, .3), Show(butGetItem, butGetItem2));
+        Step(10, After(.3, Rewind(aniDoor)));
+        Press(3, butOpen0, Sound("yek05_DaKaiBing"), Play(aniDoor), Show(butGetItem, butGetItem2));
         On(butGetItem, [.. TakeDressing, .. TakeHam, .. Shut]);
         On(butGetItem2, [.. TakeHam, .. TakeDressing, .. Shut]);
     }
@@ -49,14 +48,13 @@ sealed class Elmaq_05_1() : _Template_PickupItems([Lettuce, Tomato, Jewel], "Elm
 
 sealed class Elmaq_05_2 : RoomPart      // the drawer under the stove; once the camera is taken, it is only ajar
 {
-    ClickButton butGetItem; SceneObject goHide0, goShow0, goShow01, goItem;
+    ClickButton butGetItem; SceneObject goShow0, goShow01, goItem; Anim aniOut;
 
     protected override void Init()
     {
-        Start(Show(goHide0));
-        Solved(0, Goto[0], Fade(goHide0, goShow0, .5), Fade(null, goShow01, .5), Show(butGetItem));
+        Solved(0, Goto[0], Show(goShow0, goShow01), Play(aniOut), Show(butGetItem));
         Step(1, Hide(goItem), Disable(butGetItem));
-        Step(10, Fade(goShow0, goHide0, .5));
+        Step(10, Rewind(aniOut, Hide(goShow0)));
         On(butGetItem, Take(Camera, goItem), Do(1), Sound("kdb_36_chouti"), Do(10));
     }
 }

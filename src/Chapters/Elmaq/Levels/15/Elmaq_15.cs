@@ -10,13 +10,12 @@ sealed class Elmaq_15 : RoomPart
     static readonly ToolItem[] Items = Table(
         Row(Rod, pieces: 2), Row(Rod, pieces: 2), Row(Beans, pieces: 2), Row(Beans, pieces: 2), Row(Key), Row(PaperBag, info: "item7Show"));
 
-    SceneObject goShow0, goHide0; NextButton nextButton;
-    Anim aniLid;
+    NextButton nextButton; Anim aniDoor, aniLid;
 
     protected override void Init()
     {
         Music("yek15_BGM");
-        Solved(0, Goto[7], Sound("yek_KaiMen"), Fade(goHide0, goShow0, .5), Show(nextButton), Sound("steam", .4), Replay(aniLid));
+        Solved(0, Goto[7], Sound("yek_KaiMen"), Play(aniDoor), Show(nextButton), Sound("steam", .4), Replay(aniLid));
     }
 }
 

@@ -196,7 +196,7 @@ sealed class Elmaq_50_5 : RoomPart      // the plate on the clock's case
     protected override void Init()
     {
         Use(0, openBtn0, MaskHalf, Sound("wood.knock", .9), Sound("spring", 1.2), Play(shiyongdaojuAnim, Show(clickBtns)));
-        Win(Keys(clickBtns, [], answerPassword, clue: "Elmaq_50_GameInfo2", sound: "kdb_38_anxia").Sink(12),
+        Win(Keys(clickBtns, [], answerPassword, clue: "Elmaq_50_GameInfo2", sound: "kdb_38_anxia").Sink(8),
             UseUp(LeftPlan), UseUp(RightPlan));
     }
 }
