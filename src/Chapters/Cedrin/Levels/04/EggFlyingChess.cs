@@ -9,6 +9,7 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
 
     ClickButton clickButton; SceneObject[] dots;            // the die and its sides
     SceneObject[] role, gamePlayerRoute, aiRoute;           // the racers, the fields of the player's way and of the opponent's
+    SceneObject honeySide;                                  // where the opponent celebrates
     Anim aniThrow, aniCheers;
 
     readonly int[] at = [0, 0];
@@ -46,6 +47,8 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
         if (at[They] == Goal)
         {
             PlayNewSound("tnf_shibai");
+            await routine.End(role[They].LeapTo(honeySide.Position, HopSeconds, HopHeight));
+            PlayNewSound("frog");
             aniCheers.Flash();
             await routine.Seconds(aniCheers.Seconds);
             ResetAll(false);
@@ -61,6 +64,7 @@ sealed class EggFlyingChess(RoomPart part) : PuzzleGame(part)
         do
         {
             await Go(who, await Throw(routine), routine);
+            if (at[who] == Goal) return;
             if (Under(who) == Clover) PlayNewSound("tnf_zailaiyici");
             await routine.Seconds(LookSeconds);
         }
