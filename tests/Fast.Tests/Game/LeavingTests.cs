@@ -5,24 +5,29 @@ namespace Latchlight.Tests;
 /// <summary>The player may leave a level, or the game may end, at any moment.</summary>
 public class LeavingTests : GameTests
 {
+    const int Key = 0, Stone = 1, Apple = 2;
+
     sealed class Test_01 : RoomPart
     {
-        static readonly ToolItem[] Items = Table(Row(0, uses: 2));
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 2), Row(Stone), Row(Apple, pieces: 3));
 
-        ClickButton[] cups; ClickButton box; Anim lid;
+        ClickButton[] cups; ClickButton box, slot, tree; Anim lid;
+        int apples;
 
         protected override void Init()
         {
             var code = Dials(cups, positions: 4, answer: [1]).WinAfter(1);
             Step(0, ShowSolved(code));
-            Win(code, Do(0), Finish(0), Clue("Test_01_GameInfo0"), UseUp(0), After(1, Do<Test_01_0>(1)));
-            On(box, Play(lid, Clue("Test_01_GameInfo0"), UseUp(0)));
+            Win(code, Do(0), Finish(0), Clue("Test_01_GameInfo0"), UseUp(Key), After(1, Do<Test_01_0>(1)));
+            On(box, Play(lid, Clue("Test_01_GameInfo0"), UseUp(Key), UseUp(Stone), Finish(0, actions: 1)));
+            On(slot, Play(lid, Needs(Key), Save(5)));
+            On(tree, Take(Apple), Clue("apples", () => $"{++apples}"));
         }
     }
 
     sealed class Test_01_0 : RoomPart
     {
-        ClickButton lever, door;
+        ClickButton lever, door, stone;
 
         protected override void Init()
         {
@@ -30,6 +35,7 @@ public class LeavingTests : GameTests
             Step(0, ShowSolved(game));
             Step(1, Enable(door));
             Host(game, Do(0), Finish(0));
+            Pick(2, stone, Stone, Take(Apple), Clue("under the stone")); // an apple lies on the stone
         }
     }
 
@@ -43,9 +49,9 @@ public class LeavingTests : GameTests
     [SetUp]
     public void Open()
     {
-        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/>"),
-            ("01_1", ""), ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/>")],
-            () => [new() { roomId = "01", actions = [new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }, new() { roomId = "01_1", actions = [new()] }]);
+        Open([("01", "<g id='cups0' hit='0 200 99 99'/><g id='Goto0' hit='200 200 99 99'/><g id='Goto1' hit='600 200 99 99'/><g id='box' hit='400 200 99 99'/><g id='slot' hit='800 200 99 99'/><g id='tree' hit='0 400 99 99'/><g id='lid' dur='.5'><g fade='0; 1'/></g>"), ("01_0", "<g id='lever' hit='0 200 99 99'/><g id='door' hit='200 200 99 99'/><g id='stone' hit='400 200 99 99'/>"),
+            ("01_1", ""), ("GameInfo0", ""), ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/>")],
+            () => [new() { roomId = "01", actions = [new(), new()] }, new() { roomId = "01_0", actions = [new() { type = TipAction.Type.PassGame }] }, new() { roomId = "01_1", actions = [new()] }]);
         Player.isT = true; // the guide is over
     }
 
@@ -58,6 +64,30 @@ public class LeavingTests : GameTests
         string kept = Kept;
         Settle();
         Assert.That(kept, Is.EqualTo(Kept).And.Contain("GameInfo0"));
+    }
+
+    [Test]
+    public void Nothing_is_saved_that_still_needs_an_item()
+    {
+        string before = Kept;
+        Press("slot");
+        Assert.That(Kept, Is.EqualTo(before));
+    }
+
+    [Test]
+    public void An_item_that_is_no_longer_needed_goes_without_telling_its_clue()
+    {
+        Tap("box");
+        Assert.That((Views.GetRoomPartById("01_0")!.Panel.Find("stone")!.Active, GameInfo.instance.checkGameInfo("under the stone", false)), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void What_the_player_gets_again_is_saved_again()
+    {
+        Tap("tree");
+        Tap("tree");
+        Enter();
+        Assert.That((Inventory.instance.Items[0].curNum, GameInfo.instance.GetInfoValue("apples")), Is.EqualTo((2, "2")));
     }
 
     [Test]

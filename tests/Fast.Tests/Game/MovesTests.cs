@@ -28,12 +28,14 @@ public class MovesTests : GameTests
 
     sealed class Test_01_0 : RoomPart          // the bird flies round and drops a feather, whatever the player does meanwhile
     {
+        public Loop Song = null!;
+
         ClickButton OpenBtn0, GetMc0, help; SceneObject feather, card; Anim bird, shake;
 
         protected override void Init()
         {
-            var song = Loop("Click", volume: .2);
-            Step(0, Hide(OpenBtn0), Volume(song, 1, seconds: 2), Meanwhile(Play(bird, Play(shake, Show(GetMc0, feather), Volume(song, 0)))));
+            Song = Loop("Click", volume: .2);
+            Step(0, Hide(OpenBtn0), Volume(Song, 1, seconds: 2), Meanwhile(Play(bird, Play(shake, Show(GetMc0, feather), Volume(Song, 0)))));
             On(OpenBtn0, Do(0));
             Pick(1, GetMc0, feather, Feather);
             On(help, Toggle(card));
@@ -126,6 +128,8 @@ public class MovesTests : GameTests
         Wait(.1);
         var view = Views.GetRoomPartById("01_0")!.Panel;
         Assert.That((view.Find("feather")!.Active, ((Anim)view.Find("bird")!).Time), Is.EqualTo((true, 1f)));
+        Enter();
+        Assert.That(((Test_01_0)Views.GetRoomPartById("01_0")!).Song.Volume, Is.Zero, "it sings no more");
     }
 
     [TestCase(false, "01")]
@@ -153,6 +157,23 @@ public class MovesTests : GameTests
     }
 
     [Test]
+    public void Later_sounds_start_over_with_the_next_press_and_end_when_the_player_goes_back()
+    {
+        Tap("Goto0");
+        int heard = 0;
+        var knocks = new Effects.Sound("Click", [.3, .6]);
+        foreach (int knock in (int[])[1, 2])
+        {
+            Top.PlayLater(knocks, () => heard++);
+            Wait(.4);
+            Assert.That(heard, Is.EqualTo(knock));
+        }
+        Game.Back();
+        Wait(1);
+        Assert.That(heard, Is.EqualTo(2));
+    }
+
+    [Test]
     public void A_drawer_turns_back_halfway_and_stays_as_it_is_when_the_player_leaves()
     {
         Tap("Goto1");
@@ -169,6 +190,9 @@ public class MovesTests : GameTests
         Assert.That((Find<Anim>("drawer").Time, Find<BaseButton>("OpenBtn0").IsShown), Is.EqualTo((1f, true)));
         Tap("handle");
         Assert.That((Find<Anim>("drawer").Time, Find<BaseButton>("OpenBtn0").IsShown), Is.EqualTo((0f, false)));
+        Enter();
+        Tap("Goto1");
+        Assert.That(Find<Anim>("drawer").Time, Is.Zero);
     }
 
     [Test]

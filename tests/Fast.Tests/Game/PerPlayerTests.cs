@@ -123,7 +123,7 @@ public class PerPlayerTests : GameTests
         int[] drawn = Code;
         Assert.That(drawn, Has.Length.EqualTo(3).And.All.InRange(1, 9));
         string notebook = GameInfo.KeyOf("Test_01");
-        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]) })    // chance never draws a 0
+        foreach (var (kept, expected) in new[] { ("9,8", new[] { 9, 8 }), ("9,0", drawn[..2]), ("9,8,7", drawn[..2]) })    // chance never draws a 0, nor three numbers
         {
             Saves.SetText(notebook, $"Test_01.code#{kept}");
             Enter();

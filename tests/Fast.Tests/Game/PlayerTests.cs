@@ -30,6 +30,7 @@ public class PlayerTests : GameTests
         Saves.SetText(RoomDataController.KeyOf("Test_01"), """{"roomSteps":[{"id":"01","idToVal":[77,0,0,0,5]},{"id":"gone","idToVal":[1,1]}],"tipsStepIndex":[0,9,-1],"tipsRoomIndex":[-4]}""");
         Enter();
         Assert.That((Find<SceneObject>("lamp").Active, Inventory.instance.checkCanUseToolById(1), GameInfo.instance.GetInfoValue("seen"), Game.allCanClick), Is.EqualTo((false, true, "2 0 5", true)));
+        Top.SaveStep(5, 0);                                     // the step whose value was cut off
 
         Saves.SetText(RoomDataController.KeyOf("Test_01"), "{\"roomSteps\":[{");
         Saves.SetText("Elmaq", """{"curLev":-1,"maxLev":999}""");

@@ -173,6 +173,20 @@ public class RowTests : GameTests
     }
 
     [Test]
+    public void A_place_takes_the_same_item_only_once()
+    {
+        Inventory.instance.pickUpItem(Coin, default);
+        Settle();
+        Tap("Goto1");
+        for (int time = 1; time <= 2; time++)
+        {
+            Inventory.instance.chooseItem(Coin);
+            Tap("OpenBtn0");
+        }
+        Assert.That(Inventory.instance.GetItemById(Coin)?.useNum, Is.EqualTo(1));
+    }
+
+    [Test]
     public void A_board_that_lacks_a_piece_says_that_something_else_comes_first()
     {
         Tap("Goto1");

@@ -221,6 +221,6 @@ public class WaysTests : GameTests
         Press("OpenBtn0");
         Assert.That(Game.IsLeaving, Is.False);
         Enter();
-        Assert.That((Player.curLevel, Saves.Has(ToolData.KeyOf("Test_01"))), Is.EqualTo((1, false)));
+        Assert.That((Player.curLevel, Saves.Has(RoomDataController.KeyOf("Test_01"))), Is.EqualTo((1, false)));
     }
 }
