@@ -162,6 +162,9 @@ public sealed class Panel : Pane
     /// <summary>For checks: the eyes of everybody who looks at the player but doesn't answer a press.</summary>
     public IEnumerable<Vector2> SilentEyes() => AsItStands().SilentEyes().Where(eye => Seen.Contains(eye.X, eye.Y) && !objects.OfType<BaseButton>().Any(button => button is { IsThere: true, CanClick: true } && button.Covers(eye)));
 
+    /// <summary>Where the object's 0,0 appears in the window now. Unlike <see cref="SceneObject.OnScreen"/>, this follows the clips that move it.</summary>
+    public Vector2 PlaceOf(SceneObject thing) => ToScreen(AsItStands().PlaceOf(thing.Node));
+
     Stage AsItStands()
     {
         Freshen();

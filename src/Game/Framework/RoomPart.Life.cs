@@ -171,5 +171,5 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Where an item starts its flight to the bar: at its own place, or at the button that was pressed.</summary>
-    internal Vector2 PlaceOf(SceneObject? thing) => thing?.OnScreen ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
+    internal Vector2 PlaceOf(SceneObject? thing) => thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
 }

@@ -126,6 +126,17 @@ public class CompositorTests
     }
 
     [Test]
+    public void An_object_is_where_its_clip_has_moved_it()
+    {
+        File.WriteAllText(Path.Combine(folder, "well.svg"), "<svg width='640' height='400' palette='elmaq'><g id='rope' x='300' y='200' dur='1'><g move='0 -150'><g id='bucket' y='40'><rect width='9' height='9'/></g></g></g></svg>");
+        var panel = run.Screen.Add(new Panel(new Drawings(folder), "well"));
+        var bucket = panel.Find("bucket")!;
+        Assert.That(panel.PlaceOf(bucket), Is.EqualTo(bucket.OnScreen));
+        ((Anim)panel.Find("rope")!).Time = 1;
+        Assert.That(panel.PlaceOf(bucket), Is.EqualTo(bucket.OnScreen - new Vector2(0, 150)).Using<Vector2>((a, b) => Vector2.Distance(a, b) < .1f));
+    }
+
+    [Test]
     public void Nothing_is_drawn_while_nothing_changes()
     {
         var room = run.Screen.Add(new Panel(new Drawings(folder), "room"));
