@@ -180,7 +180,7 @@ sealed class Elmaq_27_6 : RoomPart      // in the car: a glove box, an empty tan
         Start(Hide(getMc0, openBtn2));
         Unsaved(openBtn0, getMc0, ningyaoshiAnim);
         On(openBtn0, Finish(TurnKey), Hide(openBtn0), Sound("kdb_27_ningyaoshi"), Sound("engine.cough", .3), Play(ningyaoshiAnim, Show(getMc0)));
-        On(getMc0, Save(6), Finish(PullKey), Take(CarKey, qicheyaoshi), Hide(getMc0), Sound("kdb_27_bayaoshi"), Play(bayaoshiAnim, Show(openBtn2)));
+        On(getMc0, Save(6), Finish(PullKey), Hide(getMc0), Sound("kdb_27_bayaoshi"), Play(bayaoshiAnim, Take(CarKey, bayaoshiAnim), Show(openBtn2)));
         Step(6, place => (bayaoshiAnim.Time, openBtn0.Active, openBtn2.Active) = place == InLock ? (0, true, false) : (1, false, true));
         On(openBtn2, Needs(CarKey), Save(6, InLock), Finish(TurnKey, actions: 0), Finish(PullKey, actions: 0), Hide(openBtn2), Sound("key.in"),
             Rewind(bayaoshiAnim, Sound("engine.cough", .3), Play(ningyaoshiAnim, Set(() => ningyaoshiAnim.Time = 0), Show(openBtn0))));
