@@ -47,7 +47,7 @@ sealed class Dovra_20_1 : RoomPart          // the pelican, who swaps his ball f
     {
         Shown(If(() => !Did(0), Do(0)));
         Step(0, Learn(1));
-        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("drink", 1.1), Sound("ball.bounce", 1.9), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Refuse(), Sound("pelican"), Replay(aniPelican));
+        Use(1, openBtn0, Fish, Sound("pelican", .2), Sound("ball.bounce", 1.6), Sound("drink", 2.3), Play(an0, Take(Ball, getobj), Hide(getobj))).Else(Refuse(), Sound("pelican"), Replay(aniPelican));
     }
 }
 

@@ -12,25 +12,30 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
 
     static readonly int[] missing = [2, 4];
 
-    // Starts with all sliders at the top. A slider at its end can't be pushed any farther, only pulled back.
-    static readonly (int Slider, float Height)[] solution = [(0, -Far), (2, -Far), (3, 0), (4, 0), (2, 0), (5, -Far), (5, 0)];
+    // At first, three sliders take all the others with them to the line, in any order.
+    static readonly float[] start = [-1, -.75f, -Far, 0, 1, -Far, Far];
+    static readonly (int Slider, float Height)[] fromStart = [(4, 0), (2, 0), (5, 0)];
+
+    // The restart button puts all sliders at the top. A slider at its end can't be pushed any farther, only pulled back.
+    static readonly (int Slider, float Height)[] fromTop = [(0, -Far), (2, -Far), (3, 0), (4, 0), (2, 0), (5, -Far), (5, 0)];
 
     ClickButton[] itemArr;      // in their top position
     SceneObject[] gaps;         // the empty mounts of the missing sliders, which move as well
+    SceneObject[] lights;       // a slider on the line shines
     SceneObject[] cords;        // from each slider to those that it moves; they shine while the player holds it
 
     Touch[] hands = [];
     bool isGliding;
 
     protected override bool IsMoving => isGliding || hands.Any(hand => hand.IsHeld);
-    protected override double SolveSeconds => GlideSeconds * (solution.Length + 1);
+    protected override double SolveSeconds => GlideSeconds * (fromTop.Length + 1);
 
     public override IEnumerable<Gesture> Way
     {
         get
         {
-            var pulls = solution.Select(pull => Gesture.To(itemArr[pull.Slider], PlaceOf(pull.Slider, pull.Height)));
-            return AreAtTop ? pulls : pulls.Prepend(ResetButton!);
+            var pulls = Solution.Select(pull => Gesture.To(itemArr[pull.Slider], PlaceOf(pull.Slider, pull.Height)));
+            return AreAtStart || AreAtTop ? pulls : pulls.Prepend(ResetButton!);
         }
     }
 
@@ -40,6 +45,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         foreach (int slider in missing) itemArr[slider].Active = false;
         foreach (var cord in cords) cord.Active = false;
         hands = [.. itemArr.Select((slider, i) => new Touch(slider, () => IsOpen, take: () => cords[i].Active = true, pull: () => Follow(i), drop: () => LetGo(i)))];
+        for (int i = 0; i < itemArr.Length; i++) Put(i, start[i]);
     }
 
     protected override void Begin()
@@ -68,6 +74,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     void LetGo(int slider)
     {
         cords[slider].Active = false;
+        if (IsNear(slider)) Move(slider, 0);    // exactly, or a slider that it moves farther would miss the line
         Judge();
     }
 
@@ -76,6 +83,10 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         base.Judge();
         if (CanBeWon && Enumerable.Range(0, itemArr.Length).All(IsNear)) Finish();
     }
+
+    (int Slider, float Height)[] Solution => AreAtStart ? fromStart : fromTop;
+
+    bool AreAtStart => itemArr.Index().All(slider => HeightOf(slider.Index) == start[slider.Index]);
 
     bool AreAtTop => itemArr.Index().All(slider => HeightOf(slider.Index) == Far);
 
@@ -89,6 +100,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
     {
         height = Math.Clamp(height, -Far, Far);
         itemArr[slider].Position = PlaceOf(slider, height);
+        lights[slider].Active = IsNear(slider);
         if (Array.IndexOf(missing, slider) is >= 0 and var gap) gaps[gap].Position = itemArr[slider].Position;
         return height;
     }
@@ -98,11 +110,12 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
         for (int i = 0; i < itemArr.Length; i++) Put(i, Far);
     }
 
-    /// <summary>The sliders return to the top. From there, they are pulled one by one.</summary>
+    /// <summary>The sliders are pulled one by one. Unless the player hasn't touched them yet, they return to the top before.</summary>
     protected override async Task Solve(Routine routine)
     {
         isGliding = true;
-        if (!AreAtTop)
+        var pulls = Solution;
+        if (!AreAtStart && !AreAtTop)
         {
             float[] from = [.. itemArr.Select((_, i) => HeightOf(i))];
             await routine.End(Tween.Start(this, GlideSeconds, () => t =>
@@ -110,7 +123,7 @@ sealed class Lev20MatchGame(RoomPart part) : PuzzleGame(part)
                 for (int i = 0; i < from.Length; i++) Put(i, from[i] + (Far - from[i]) * t);
             }));
         }
-        foreach (var (slider, height) in solution)
+        foreach (var (slider, height) in pulls)
         {
             float from = HeightOf(slider);
             cords[slider].Active = true;
