@@ -11,6 +11,9 @@ sealed class TurnFiveToFlowerGame(RoomPart part) : TurningGame(part, new Turntab
         Turn(btnArr, itemArr, places.Select(place => place.Position), "cloth", TurnSeconds);
     }
 
+    /// <summary>The button returns to the order that the player began with. A new one would cost them their place after one wrong press.</summary>
+    protected override Numbers Again() => Start;
+
     protected override void Look(Numbers state) => FollowHollow();
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
