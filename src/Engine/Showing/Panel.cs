@@ -165,6 +165,10 @@ public sealed class Panel : Pane
     /// <summary>Where the object's 0,0 appears in the window now. Unlike <see cref="SceneObject.OnScreen"/>, this follows the clips that move it.</summary>
     public Vector2 PlaceOf(SceneObject thing) => ToScreen(AsItStands().PlaceOf(thing.Node));
 
+    /// <summary>The middle of the object in the last picture, and its size from corner to corner, both in the window. Null if it isn't there, or if that isn't known right now.</summary>
+    public (Vector2 Middle, float Size)? SightOf(SceneObject thing) => IsShown && ahead.IsCompleted && stage?.AreaOf(thing.Node) is { IsEmpty: false } area
+        ? (ToScreen(new(area.MidX, area.MidY)), new Vector2(area.Width, area.Height).Length() * Place.Scale) : null;
+
     Stage AsItStands()
     {
         Freshen();

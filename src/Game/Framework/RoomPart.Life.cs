@@ -170,6 +170,8 @@ public abstract partial class RoomPart
         if (RoomManager.instance.CurrentRoomPart == this) RoomManager.instance.BackBtnTrigger();
     }
 
-    /// <summary>Where an item starts its flight to the bar: at its own place, or at the button that was pressed.</summary>
-    internal Vector2 PlaceOf(SceneObject? thing) => thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2);
+    /// <summary>Where an item starts its flight to the bar, and how large: like the picture that disappears. If that can't be seen, the item starts small, at its own place or at the button that was pressed.</summary>
+    internal (Vector2 Place, float Size) StartOf(SceneObject? thing, SceneObject? picture) =>
+        (picture ?? thing ?? pressed) is { } seen && seen.Panel.SightOf(seen) is { } sight ? sight
+        : (thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2), 0);
 }

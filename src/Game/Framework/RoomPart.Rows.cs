@@ -107,7 +107,7 @@ public abstract partial class RoomPart
         button.clickSnd ??= "none"; // taking an item has its own sound
         button.IsItem = true;
         Step(k, [Hide(button, picture), .. then]);
-        On(button, Take(row), Do(k));
+        On(button, new Effects.Take(row, null, picture), Do(k));
     }
 
     protected void Pick(int k, ClickButton button, int row, params Effect[] then) => Pick(k, button, button, row, then);

@@ -12,9 +12,13 @@ public class BarTests : GameTests
         // A map in three pieces, nine coins that look the same, boxes of three matches.
         static readonly ToolItem[] Items = Table(Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Map, pieces: 3), Row(Coins, pieces: 9), Row(Matches, uses: 3), Row(Key), Row(4), Row(5), Row(6, window: "tool_0"), Row(Letter, info: "item9Show"));
 
-        ClickButton door;
+        ClickButton door, key;
 
-        protected override void Init() => On(door, Needs(Key));
+        protected override void Init()
+        {
+            On(door, Needs(Key));
+            Pick(0, key, KeyRow);
+        }
     }
 
     sealed class Test_01_tool_0 : RoomPart
@@ -28,7 +32,7 @@ public class BarTests : GameTests
     static bool NameShown => Screen.instance.Panes.Any(pane => pane is Panel { Name: "tip", Visible: true });
 
     [SetUp]
-    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
+    public void Play() => Open([("01", "<g id='door' hit='200 200 300 300'/><g id='key' hit='600 100 300 200'><rect x='655' y='110' width='190' height='180'/></g>"), ("tool_0", ""), ("item9Show", ""), ("items", string.Concat(Enumerable.Range(0, 10).Select(i => $"<g id='item{i}' name='moon-key'>{(i == KeyRow ? "<rect x='-20' y='-70' width='140' height='90'/>" : "")}</g>")))]);
 
     [Test]
     public void The_bar_is_the_same_when_the_level_is_entered_again([Values(1, 2)] int seed)
@@ -92,6 +96,21 @@ public class BarTests : GameTests
         var seen = Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == "items").Extent;
         Assert.That(SkiaSharp.SKRect.Create(Bar.Items[0].Middle.X - Slot / 2, Bar.Items[0].Middle.Y - Slot / 2, Slot, Slot).Contains(seen), $"{seen}");
         Assert.That(seen.Width, Is.GreaterThan(Slot * .8));
+    }
+
+    [Test]
+    public void An_item_flies_off_as_large_as_the_player_saw_it_and_shrinks_on_its_way()
+    {
+        new Compositor(Screen.instance).Draw(new(640, 360));
+        var key = Find<BaseButton>("key");
+        var (middle, width) = (key.Middle, 190 * key.Panel.Scale);
+        Finger.Press(middle);
+        Wait(Clock.Frame);
+        var icon = Screen.instance.Panes.OfType<Panel>().Single(pane => pane.Name == "items");
+        Assert.That(icon.Extent.Width * icon.Zoom, Is.EqualTo(width).Within(8));
+        Assert.That(System.Numerics.Vector2.Distance(icon.ToScreen(new(27.5f, -25)), middle), Is.LessThan(15)); // the middle of what the bar shows
+        Settle();
+        Assert.That(icon.Zoom, Is.EqualTo(1));
     }
 
     [Test]

@@ -103,13 +103,14 @@ public sealed partial class Inventory
     /// <summary>When the last item flew into the bar.</summary>
     public double TakenAt { get; private set; } = double.NegativeInfinity;
 
-    public void PickUpAni(int toolIndex, Vector2 from)
+    /// <param name="size">How large the player just saw it, from corner to corner.</param>
+    public void PickUpAni(int toolIndex, Vector2 from, float size = 0)
     {
         TakenAt = Clock.instance.Now;
         var piece = ToolData.instance.curToolArr[toolIndex];
         var slot = SlotFor(piece);
         centerItem(slot, isSlow: allItem[^1] == slot);
-        slot.Add(piece, from);
+        slot.Add(piece, from, size);
         AudioManager.instance.PlayPickUp();
     }
 

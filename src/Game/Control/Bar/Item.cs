@@ -6,7 +6,7 @@ namespace Latchlight;
 /// <summary>A slot of the item bar, empty or with one item in it. The item may have several pieces or several uses.</summary>
 public sealed class Item : ILife
 {
-    const float IconSize = 150, IconScale = .84f, Held = 1.3f, LentAlpha = .3f;
+    const float IconSize = 150, IconScale = .84f, Held = 1.3f, Largest = 4, LentAlpha = .3f;
     const float SlotSize = 84, Frame = 4, AboveCount = 8, Rim = 6;
     const double FlySeconds = .5, LightSeconds = .3, HomeSeconds = .25, TrySeconds = .35;
 
@@ -121,7 +121,8 @@ public sealed class Item : ILife
 
     /// <summary>Adds a piece. It counts at once, even while it is still flying.</summary>
     /// <param name="from">Where it flies from. Null puts it into the slot silently.</param>
-    public void Add(ToolItem piece, Vector2? from)
+    /// <param name="size">How large it is there, from corner to corner. It shrinks on its way.</param>
+    public void Add(ToolItem piece, Vector2? from, float size = 0)
     {
         bool isFirst = id < 0;
         if (isFirst)
@@ -144,7 +145,7 @@ public sealed class Item : ILife
         var before = gathered;
         Gather();
         foreach (var other in icons.SkipLast(1).Where(other => other.Offset == Vector2.Zero)) Slide(other, before - gathered);
-        if (from is { } place) Fly(icon, place);
+        if (from is { } place) Fly(icon, place, size);
         else Arrive();
     }
 
@@ -158,15 +159,18 @@ public sealed class Item : ILife
         return icon;
     }
 
-    void Fly(Panel icon, Vector2 from)
+    void Fly(Panel icon, Vector2 from, float size)
     {
         icon.SeenIn = null;
-        var way = from - Middle;
-        icon.Offset = way;
+        var filled = icon.Extent;
+        Vector2 middle = new(icon.Area.MidX, icon.Area.MidY), aside = new Vector2(filled.MidX, filled.MidY) - middle; // the item may lie anywhere in its square
+        float large = Math.Clamp(size / Math.Max(1, new Vector2(filled.Width, filled.Height).Length()), 1, Largest);
+        var way = from - middle - aside * large;
+        (icon.Offset, icon.Zoom) = (way, large);
         Tween.Start(icon, FlySeconds, () => t =>
         {
             icon.Offset = way * (1 - t) - new Vector2(0, MathF.Sin(t * MathF.PI) * 60);
-            icon.Zoom = 1 + MathF.Sin(t * MathF.PI) * .5f;
+            icon.Zoom = float.Lerp(large, 1, t) + MathF.Sin(t * MathF.PI) * .5f;
         }).Then(() =>
         {
             (icon.Offset, icon.Zoom, icon.SeenIn) = (Vector2.Zero, 1, Inventory.SlotArea);

@@ -3,12 +3,15 @@ namespace Latchlight.Effects;
 // Effects that belong to the moment of a press. Their results are saved elsewhere: as items, steps and clues.
 
 /// <summary>Puts an item into the bar. The item is saved at the press, even in the brackets of a clip. It flies into the bar when the clip ends.</summary>
-public sealed record Take(int Row, SceneObject? From) : Act
+/// <param name="From">Where it flies from. Null means the pressed button.</param>
+/// <param name="Picture">What shows it there, if that is something else.</param>
+public sealed record Take(int Row, SceneObject? From, SceneObject? Picture = null) : Act
 {
     protected override void Happen(RoomPart part)
     {
         Keep(part);
-        Inventory.instance.PickUpAni(Row, part.PlaceOf(From));
+        var (place, size) = part.StartOf(From, Picture);
+        Inventory.instance.PickUpAni(Row, place, size);
         part.SavedAhead.Remove(this);
     }
 
