@@ -6,7 +6,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     const float Rail = 250, Height = 212, Click = 25, Nudge = 24;
     const double PullSeconds = 1, NextSeconds = .5, NudgeSeconds = .4;
 
-    ClickButton cart; ClickButton[] towers; SceneObject[] lights;
+    ClickButton cart; SceneObject rope; ClickButton[] towers; SceneObject[] lights;
 
     readonly bool[] burns = [true, false];
     float pulled;
@@ -68,7 +68,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     void Stand(float at)
     {
         pulled = at;
-        cart.Position = cart.Home + new Vector2(at, 0);
+        foreach (var thing in new[] { cart, rope }) thing.Position = thing.Home + new Vector2(at, 0);
         foreach (var tower in towers) tower.Position = tower.Home - new Vector2(0, Height * at / Rail);
     }
 
