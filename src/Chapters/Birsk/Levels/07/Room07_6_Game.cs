@@ -3,10 +3,10 @@ using System.Numerics;
 /// <summary>A cart on a rail pulls two paper towers up behind the wall. Then a tap on a tower turns its lamp on or off. Both lamps must burn.</summary>
 sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
 {
-    const float Rail = 250, Height = 212, Click = 25, Nudge = 24;
-    const double PullSeconds = 1, NextSeconds = .5, NudgeSeconds = .4;
+    const float Rail = 250, Height = 212, Click = 25, Nudge = 40;
+    const double PullSeconds = 1, NextSeconds = .5, NudgeSeconds = .7;
 
-    ClickButton cart; ClickButton[] towers; SceneObject[] lights;
+    ClickButton cart; SceneObject rope; ClickButton[] towers; SceneObject[] lights;
 
     readonly bool[] burns = [true, false];
     float pulled;
@@ -40,8 +40,9 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     /// <summary>A tap shows which way the cart rolls.</summary>
     void ShowWay()
     {
-        float from = pulled;
-        Tween.Start(cart, NudgeSeconds, () => t => Stand(from + Nudge * MathF.Sin(t * MathF.PI)));
+        PlayNewSound("cart.creaks");
+        float from = pulled, way = Math.Min(Nudge, (Rail - from) * .9f);        // never to the very end, where the towers count as up
+        Tween.Start(cart, NudgeSeconds, () => t => Stand(from + way * MathF.Sin(t * MathF.PI)));
     }
 
     void Pull()
@@ -68,7 +69,7 @@ sealed class Room07_6_Game(RoomPart part) : PuzzleGame(part)
     void Stand(float at)
     {
         pulled = at;
-        cart.Position = cart.Home + new Vector2(at, 0);
+        foreach (var thing in new[] { cart, rope }) thing.Position = thing.Home + new Vector2(at, 0);
         foreach (var tower in towers) tower.Position = tower.Home - new Vector2(0, Height * at / Rail);
     }
 
