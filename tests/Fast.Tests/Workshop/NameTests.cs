@@ -1,4 +1,4 @@
-namespace Level.Tests;
+namespace Latchlight.Tests;
 
 public class NameTests
 {

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Level.Tests;
+namespace Latchlight.Tests;
 
 public class OrderTests
 {
