@@ -201,6 +201,19 @@ public class HintTests : GameTests
         Assert.That(Ask(), Is.EqualTo("SkipDialog"));
     }
 
+    [TestCase(SkipDialog.Price, 0)]
+    [TestCase(SkipDialog.Price - 1, SkipDialog.Price - 1)]
+    public void The_last_hints_pay_for_a_skip_if_there_are_just_enough(int hints, int left)
+    {
+        Play(("01_6", new() { type = TipAction.Type.PassGame }));
+        GoTo("01_6");
+        Press("thing");
+        Player.saveTipsNum(hints);
+        Game.SkipGame();
+        Settle();
+        Assert.That(Player.TipNum, Is.EqualTo(left));
+    }
+
     [Test]
     public void After_the_answer_hints_lead_to_a_lock_that_is_out_of_sight()
     {

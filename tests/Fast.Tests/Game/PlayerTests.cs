@@ -68,6 +68,26 @@ public class PlayerTests : GameTests
     }
 
     [Test]
+    public void Stars_that_are_too_few_for_another_hint_are_kept()
+    {
+        Play();
+        for (int star = 0; star < 5; star++) Player.GetLevelHideStar(default);
+        Assert.That((Player.ChangeStars(), Player.allStarCount), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
+    public void A_new_sound_is_heard_only_while_sounds_are_on([Values] bool isOn)
+    {
+        Play();
+        Player.setBgMusic(false, false);
+        Player.setSound(false, isOn);
+        AudioManager.instance.PlayNewSound("pickUp");
+        var heard = new float[10_000];
+        SoundMixer.instance.Mix(heard);
+        Assert.That(Array.Exists(heard, sample => sample != 0), Is.EqualTo(isOn));
+    }
+
+    [Test]
     public void The_window_shows_a_message_as_long_as_nothing_can_be_saved()
     {
         static bool IsSaid() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "unsaved", IsShown: true });
