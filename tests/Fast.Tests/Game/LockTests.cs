@@ -242,12 +242,20 @@ public class LockTests : GameTests
         Assert.That(Views.GetRoomPartById("01_loose")!.Locks[0].Now, Is.EqualTo(new[] { 1 }));
     }
 
-    sealed class Test_01_wheels : Locked // wheels that may be set from either end
+    sealed class Test_01_wheels : Locked // wheels that may be set from either end, and a button that turns the first one back
     {
-        public static string Drawing => Rep("wheels", 3, signs: 3);
-        ClickButton[] wheels;
+        public static string Drawing => Rep("wheels", 3, signs: 3) + "<g id='backs0' hit='0 500 100 100'/>";
+        ClickButton[] wheels, backs;
 
-        protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).EitherWay());
+        protected override void Init() => Opens(Wheels(wheels, [0, 1, 2]).Back(backs).EitherWay());
+    }
+
+    [Test]
+    public void A_back_button_shows_the_previous_sign_of_its_wheel()
+    {
+        Look("wheels");
+        Tap("backs0");
+        Assert.That(Top.Locks[0].Now, Is.EqualTo(new[] { 2, 0, 0 }));
     }
 
     [TestCase(0, 0, 1)]
