@@ -263,6 +263,21 @@ public class MiniGameTests : GameTests
     }
 
     [Test]
+    public void What_a_game_has_planned_waits_while_the_player_is_elsewhere()
+    {
+        Tap("Goto4");
+        bool isOver = false;
+        Clock.After((PuzzleGame)Top.Game!, 5, () => isOver = true);
+        Back();
+        Wait(9);
+        Press("Goto4");
+        Wait(4.9);
+        Assert.That(isOver, Is.False);
+        Wait(1);
+        Assert.That(isOver);
+    }
+
+    [Test]
     public void A_dead_end_shakes_the_reset_button()
     {
         Tap("Goto4");
