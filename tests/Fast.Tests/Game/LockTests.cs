@@ -804,6 +804,26 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
+    sealed class Test_01_later : Locked // a dial that may be one position off, but opens nothing before its time
+    {
+        public static string Drawing => Rep("dials", 1);
+        BaseButton[] dials;
+
+        protected override void Init() => Opens(Dials(dials, 8, [2]).When(() => CheckGameInfo("late")).Near(1));
+    }
+
+    [Test]
+    public void A_dial_that_may_be_off_still_keeps_its_other_rules()
+    {
+        Look("later");
+        Tap("dials0");
+        Assert.That(heard, Is.Empty);
+        GameInfo.instance.addGameInfo("late", null);
+        Top.Locks[0].Judge();
+        Settle();
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 2 })));
+    }
+
     [Test]
     public void Each_tap_turns_a_dial_by_one_even_while_it_is_still_turning()
     {

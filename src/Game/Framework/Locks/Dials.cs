@@ -71,9 +71,9 @@ public class Dials : Lock
     /// <param name="near">One number for each dial, or one for all.</param>
     public Dials Near(params int[] near)
     {
-        return this.Judged(_ => (now, answer) => now.Index().All(dial => Away(dial.Index, dial.Item - answer[dial.Index]) <= near[Math.Min(dial.Index, near.Length - 1)])).Set(() => isNear = true);
+        return this.Judged(fits => (now, answer) => fits([.. now.Select((at, dial) => IsClose(dial, at - answer[dial]) ? answer[dial] : at)], answer)).Set(() => isNear = true);
 
-        float Away(int dial, int way) => MathF.Abs(IsCircle(dial) ? MathF.IEEERemainder(way, positions[dial]) : way);
+        bool IsClose(int dial, int way) => MathF.Abs(IsCircle(dial) ? MathF.IEEERemainder(way, positions[dial]) : way) <= near[Math.Min(dial, near.Length - 1)];
     }
 
     /// <summary>The player can still turn the dials after the lock is open. That opens nothing more. When the player returns to the level, the dials show the answer.</summary>
