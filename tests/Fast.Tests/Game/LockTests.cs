@@ -804,16 +804,21 @@ public class LockTests : GameTests
         Assert.That(heard, Is.EqualTo("open "));
     }
 
-    sealed class Test_01_later : Locked // a dial that may be one position off, but opens nothing before its time
+    sealed class Test_01_later : Locked // a dial with two answers that may be one position off, but opens nothing before its time
     {
         public static string Drawing => Rep("dials", 1);
         BaseButton[] dials;
 
-        protected override void Init() => Opens(Dials(dials, 8, [2]).When(() => CheckGameInfo("late")).Near(1));
+        protected override void Init()
+        {
+            var dial = Dials(dials, 8, [2]).When(() => CheckGameInfo("late")).Near(1);
+            Opens(dial);
+            Opens(dial.Also([5]), step: 1);
+        }
     }
 
     [Test]
-    public void A_dial_that_may_be_off_still_keeps_its_other_rules()
+    public void A_dial_that_may_be_off_keeps_its_other_rules_and_all_of_them_hold_for_its_second_answer()
     {
         Look("later");
         Tap("dials0");
@@ -822,6 +827,9 @@ public class LockTests : GameTests
         Top.Locks[0].Judge();
         Settle();
         Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open ", new[] { 2 })));
+        Tap("dials0");
+        Tap("dials0");
+        Assert.That((heard, Top.Locks[0].Now), Is.EqualTo(("open open ", new[] { 5 })));
     }
 
     [Test]

@@ -218,9 +218,9 @@ public class Dials : Lock
         look(dial, Within(dial, angle));
     }
 
-    protected override void ShowRight()
+    protected override void ShowRight(int[] answer)
     {
-        for (int dial = 0; isNear && dial < dials.Length; dial++) Settle(dial, Answer[dial]);
+        for (int dial = 0; isNear && dial < dials.Length; dial++) Settle(dial, answer[dial]);
     }
 
     float Within(int dial, float angle) => IsCircle(dial) ? angle : Math.Clamp(angle, 0, (positions[dial] - 1) * steps[dial]);

@@ -128,10 +128,10 @@ public partial class Keys
     /// <summary>Keys that sound like notes play the tune of the answer.</summary>
     protected override string SoundOf(int place) => keys[Answer[place]].clickSnd is { } own and not ("" or "none") ? own : keySound ?? base.SoundOf(place);
 
-    protected override void ShowRight()
+    protected override void ShowRight(int[] answer)
     {
-        if (Now.Reverse().SequenceEqual(Answer)) return; // the entry counts either way, and shouldn't turn round before the player's eyes
-        Answer.CopyTo(Now, 0); // the player may have entered it in another order
+        if (Now.Reverse().SequenceEqual(answer)) return; // the entry counts either way, and shouldn't turn round before the player's eyes
+        answer.CopyTo(Now, 0); // the player may have entered it in another order
         Draw();
     }
 

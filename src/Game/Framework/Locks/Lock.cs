@@ -26,7 +26,7 @@ public abstract class Lock : ISolvable
             throw new Art.ArtException(part.Panel.File, 1, $"'{bare.Name}' has {bare.Children.Count} signs, but its lock needs {signs}. Give each sign an id of its own. Otherwise, all of them show at once.");
     }
 
-    /// <summary>Gives the lock another answer, which opens something else. Each answer counts once, in any order.</summary>
+    /// <summary>Gives the lock another answer, which opens something else. Each answer counts once, in any order. It is judged by the rules that the lock has by now, for example how far its dials may be off.</summary>
     /// <param name="clue">The clue that tells this answer. Before the player has it, the answer opens nothing.</param>
     public Lock Also(int[] answer, string? clue = null)
     {
@@ -199,7 +199,7 @@ public abstract class Lock : ISolvable
     {
         part.Keep(Row);
         IsSolved = true;
-        ShowRight();
+        ShowRight(Answer);
         if (HasFanfare && !IsQuiet) AudioManager.instance.PlayGameWin();
         Play(OwnSound);
         var gate = part.Hold();
@@ -215,7 +215,7 @@ public abstract class Lock : ISolvable
     double UsualWait => part.LeavesFirst(Row) ? EffectRows.LookSeconds : .3;
 
     /// <summary>Shows the exact answer as soon as the lock opens. Some locks also open at something close to it.</summary>
-    protected virtual void ShowRight() { }
+    protected virtual void ShowRight(int[] answer) { }
 
     /// <summary>False for locks that have enough sounds of their own.</summary>
     protected virtual bool HasFanfare => true;
@@ -298,7 +298,7 @@ public abstract class Lock : ISolvable
     {
         readonly Lock first;
 
-        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue) => (this.first, Now, WinAfter) = (first, first.Now, first.WinAfter);
+        public OtherAnswer(Lock first, int[] answer, string? clue) : base(first.part, [], answer, clue) => (this.first, Now, WinAfter, Fits) = (first, first.Now, first.WinAfter, first.Fits);
 
         internal override bool IsSecond => true;
         public override bool IsForgetful => first.IsForgetful;
@@ -307,6 +307,7 @@ public abstract class Lock : ISolvable
 
         protected override IEnumerable<Gesture> WayTo(int[] answer) => first.Hand(first.WayTo(answer));
         protected override void Draw() => first.Draw();
+        protected override void ShowRight(int[] answer) => first.ShowRight(answer);
         protected override void Retire() => first.Retire();
     }
 }
