@@ -7,7 +7,11 @@ public partial class Keys
 
     /// <summary>The keys respond only while the player has this item in hand. The item isn't used up.</summary>
     /// <param name="item">The item's id.</param>
-    public Keys With(int item) => this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => Inventory.instance.selectItemId == item);
+    public Keys With(int item)
+    {
+        var before = isAwake;
+        return this.Reached(way => way.Select(gesture => gesture with { With = item })).Set(() => isAwake = () => before() && Inventory.instance.selectItemId == item);
+    }
 
     /// <summary>Shows only some of the keys at a time. Several locks may share the pages, with one page for each lock.</summary>
     /// <param name="turn">Shows the next page. Without a back button, the first page follows the last one.</param>
