@@ -13,8 +13,8 @@ sealed class Cedrin_47 : RoomPart           // the cave of the winds, with their
 
     public static readonly int[] leversUp = [1, 1, 0, 0, 0];                                  // the player won't find this by pulling one lever after the other
     public static readonly int[] frieze = [3, 5, 0, 2, 4, 1, 3, 0, 5, 4, 2, 0, 1, 3];      // the pictures on the wall: 0 feather, 1 leaf, 2 ship, 3 pinwheel, 4 bell, 5 umbrella
-    public static readonly int[] inWindows = [5, 2, 4, 3];                                  // the pictures in the frame's four windows when its arrow is at the kite
     public const int kiteAt = 1;                                                            // the place of the kite, in notches from the left end of the rail
+    public static readonly int[] inWindows = [.. new[] { 0, 2, 3, 5 }.Select(window => frieze[kiteAt + window])];   // the pictures in the frame's four windows when its arrow is at the kite
 
     public const int LeversSet = 4, DrawerOpened = 12;
 

@@ -145,7 +145,7 @@ sealed class Dovra_54_5_0 : RoomPart        // the lock of the cabinet: the weat
 {
     static readonly int[] hourPictures = [8, 5, 1, 9, 6, 0, 10, 3, 7, 2, 11, 4];   // the pictures on the round card, clockwise from twelve; the wheels have the first eight kinds
     static readonly int[] cabinetPlaces = [2, 3, 1, 0];         // the place on the weather board for each wheel, which has as many dots
-    static readonly int[] answerPictures = [1, 2, 6, 3];
+    static readonly int[] answerPictures = [.. cabinetPlaces.Select(place => hourPictures[Dovra_54_11_0.answerValue[place]])];
 
     ClickButton[] clickPassword;
 
@@ -241,7 +241,7 @@ sealed class Dovra_54_11 : RoomPart         // a mouse in front of her hole, and
 
 sealed class Dovra_54_11_0 : RoomPart       // the four digits of the flap: the weather signs of the board stand beside numbers on the clock
 {
-    static readonly int[] answerValue = [7, 4, 2, 9];
+    public static readonly int[] answerValue = [7, 4, 2, 9];     // the hour beside each sign, in the order of the weather board
 
     ClickButton[] clickPassword;
 
