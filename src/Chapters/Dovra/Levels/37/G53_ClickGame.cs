@@ -73,6 +73,7 @@ sealed class G53_ClickGame(RoomPart part, int[] pearls) : PuzzleGame<PearlDive.D
 sealed class PearlDive(int[] pearls) : Rules<PearlDive.Dive, int>
 {
     public const int Columns = 7, Rows = 5, Breath = 10, Treasure = Columns * Rows - 1;
+    const int Finds = 10; // nine pearls and the treasure
 
     /// <param name="Found">The number of fields that held something.</param>
     /// <param name="Trodden">One bit for each field that the diver has visited. He visits no field twice.</param>
@@ -96,5 +97,5 @@ sealed class PearlDive(int[] pearls) : Rules<PearlDive.Dive, int>
     public static Dive Step(Dive dive, int field, int[] pearls) =>
         new(field, dive.Moves + 1, dive.Found + (field == Treasure || pearls.Contains(field) ? 1 : 0), dive.Trodden | 1L << field);
 
-    public override bool Solved(Dive dive) => dive is { Field: Treasure, Found: Breath };
+    public override bool Solved(Dive dive) => dive is { Field: Treasure, Found: Finds };
 }
