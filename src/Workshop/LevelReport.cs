@@ -14,7 +14,8 @@ public static class LevelReport
     });
 
     /// <summary>Checks a level's rows and drawings without playing it. That takes only a moment.</summary>
-    public static IReadOnlyList<string> Checked(string scene) => FaultsIn(scene, faults => Check(scene, null, faults));
+    /// <param name="also">Finds more faults while the level is open.</param>
+    public static IReadOnlyList<string> Checked(string scene, Func<IEnumerable<string>>? also = null) => FaultsIn(scene, faults => Check(scene, null, faults, also));
 
     /// <summary>Plays a level in every manner, without checking it first.</summary>
     public static IReadOnlyList<string> Played(string scene) => FaultsIn(scene, faults => Play(scene, null, faults));
@@ -45,10 +46,11 @@ public static class LevelReport
         return faults;
     }
 
-    static void Check(string scene, Func<bool>? open, List<string> faults)
+    static void Check(string scene, Func<bool>? open, List<string> faults, Func<IEnumerable<string>>? also = null)
     {
         using var player = new LevelPlayer(scene, open);
         faults.AddRange(LevelChecks.Faults(scene));
+        if (also != null) faults.AddRange(also());
     }
 
     static void Play(string scene, Func<bool>? open, List<string> faults)

@@ -21,6 +21,19 @@ public class WalkthroughTests
         Assert.That(lists, Has.All.All.Matches<RoomStep>(step => !step.HasFinish), "a step without actions");
     }
 
+    // The order in which players have the levels. Saved games know chapters and levels by their places, so a new level may only follow at the end of its chapter.
+    [TestCase(0, "Elmaq", "01 04 02 03 05 07 06 08 10 09 26 32 11 13 16 15 14 20 19 18 35 34 33 28 31 21 22 25 29 52 27 54 39 23 17 30 36 37 53 40 24 44 42 41 46 47 38 49 45 50 51 12 48 43")]
+    [TestCase(1, "Dovra", "01 02 33 04 15 29 13 26 19 12 11 16 07 06 18 28 17 08 32 30 22 35 34 23 03 31 09 21 25 46 14 37 20 44 24 42 27 49 45 40 41 05 43 38 36 10 47 48 39 50 52 53 51 54")]
+    [TestCase(2, "Cedrin", "1 02 03 04 05 9 11 08 10 13 32 7 06 14 22 28 31 33 34 42 17 23 37 36 53 35 39 24 26 50 27 15 18 30 16 19 41 45 43 44 40 21 20 38 46 47 54 12 49 48 51 52 25 29")]
+    [TestCase(3, "Birsk", "2 3 17 05 06 13 09 16 26 12 32 22 11 23 15 39 21 14 31 19 36 25 33 07 10 38 35 27 24 20 44 28 8 46 37 42 45 47 34 49 50 30")]
+    [TestCase(4, "Ambrel", "9 35 40 39 37 16 12 14 48 21 17 1 22 13 19 23 33 38 10 15 49 4 27 5 6 3 32 42 11 41 34 36 18 20 24 25 2 31 47 26 8 28 43 44 45 46 29 30 50")]
+    public void Every_level_keeps_its_place(int place, string chapter, string numbers)
+    {
+        var known = numbers.Split(' ').Select(number => $"{chapter}_{number}").ToList();
+        Assert.That(LevelList.AllRoomName[place], Is.EqualTo(chapter));
+        Assert.That(LevelList.AllLevels[place].Take(known.Count).Select(level => level.LevelName), Is.EqualTo(known), "add new levels at the end of the chapter");
+    }
+
     [TestCase("Elmaq_01", 0, "01_1 '拾取钥匙' Click GetMc0 OpenBtn 0 - ()")]
     [TestCase("Elmaq_01", 17, "01 '逃脱' Click Next0 OpenBtn 0 - ()")]
     [TestCase("Elmaq_02", 7, "02_3 '使用纸张1' GameInfo GetMc OpenBtn 0 Elmaq_02_Mask3 (), UseItem GetMc OpenBtn1 4 - ()")]

@@ -7,5 +7,17 @@ namespace Latchlight.Tests;
 public class EveryLevelTests
 {
     [TestCaseSource(typeof(LevelFolder), nameof(LevelFolder.All))]
-    public void The_rows_and_drawings_of_a_level_have_no_mistakes(string scene) => Assert.That(LevelReport.Checked(scene), Is.Empty);
+    public void The_rows_and_drawings_of_a_level_have_no_mistakes(string scene) => Assert.That(LevelReport.Checked(scene, () => SavedSteps.Lost(scene)), Is.Empty);
+
+    [Test, Explicit("Players get new levels or steps: ./check New_steps_are_written_down")]
+    public void New_steps_are_written_down()
+    {
+        var views = new System.Collections.Concurrent.ConcurrentBag<KeyValuePair<string, string[]>>();
+        Parallel.ForEach(LevelFolder.All, scene => LevelReport.Checked(scene, () =>
+        {
+            foreach (var view in SavedSteps.Now()) views.Add(view);
+            return [];
+        }));
+        SavedSteps.Add(views);
+    }
 }
