@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Latchlight.Workshop;
 
 namespace Latchlight.Tests;
@@ -12,12 +13,13 @@ public class EveryLevelTests
     [Test, Explicit("Players get new levels or steps: ./check New_steps_are_written_down")]
     public void New_steps_are_written_down()
     {
-        var views = new System.Collections.Concurrent.ConcurrentBag<KeyValuePair<string, string[]>>();
-        Parallel.ForEach(LevelFolder.All, scene => LevelReport.Checked(scene, () =>
+        var views = new ConcurrentBag<KeyValuePair<string, string[]>>();
+        var faults = LevelFolder.All.AsParallel().SelectMany(scene => LevelReport.Checked(scene, () =>
         {
             foreach (var view in SavedSteps.Now()) views.Add(view);
-            return [];
-        }));
+            return SavedSteps.Lost(scene);
+        })).ToList();
+        Assert.That(faults, Is.Empty);
         SavedSteps.Add(views);
     }
 }
