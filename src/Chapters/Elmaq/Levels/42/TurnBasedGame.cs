@@ -93,6 +93,14 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
 
     protected override void Unchoose() => watched.Clear();
 
+    /// <summary>Moves the turtle or a hedgehog. They are drawn looking to the left, and look where they go. When they go up or down, they keep their side.</summary>
+    Tween Walk(SceneObject animal, int spot, double seconds)
+    {
+        var to = PlaceOf(spot);
+        if (to.X != animal.Position.X) animal.Scale = new(to.X < animal.Position.X ? 1 : -1, 1);
+        return animal.MoveTo(to, seconds);
+    }
+
     protected override void Show(HedgehogRules.Garden before, int key, HedgehogRules.Garden after, Action end) => Routine.Start(this, async routine =>
     {
         var walks = new List<HedgehogRules.Walk>();
@@ -107,7 +115,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
             aniDoor[gate].Play(speed: moved.IsOpen(gate) ? 1 : -1);
             await routine.Until(() => !aniDoor[gate].IsPlaying);
         }
-        else if (moved.Turtle != before.Turtle) await routine.End(tranPlayer.MoveTo(PlaceOf(moved.Turtle), StepSeconds));
+        else if (moved.Turtle != before.Turtle) await routine.End(Walk(tranPlayer, moved.Turtle, StepSeconds));
         else if (moved.Frame != before.Frame) await routine.End(goCursor.MoveTo(PlaceOf(moved.Frame), StepSeconds / 2));
         if (isTurn) watched.UnionWith(Enumerable.Range(0, enemyItems.Length));
         foreach (var (hog, to) in walks)
@@ -117,7 +125,7 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
             await routine.Seconds(NoticeSeconds);
             watched.Remove(hog);
             LightSight(walking);
-            await routine.End(enemyItems[hog].MoveTo(PlaceOf(to), StepSeconds * 1.6));
+            await routine.End(Walk(enemyItems[hog], to, StepSeconds * 1.6));
             walking = walking with { Hogs = walking.Hogs.With((hog, to)) };
         }
         if (isCaught)
@@ -126,8 +134,8 @@ sealed class TurnBasedGame(RoomPart part, HedgehogRules garden) : PuzzleGame<Hed
             PlayNewSound("yek42_G_Npc");
             tranPlayer.Shake();
             await routine.Seconds(CaughtSeconds);
-            foreach (var (hog, spot) in after.Hogs.Index()) enemyItems[hog].MoveTo(PlaceOf(spot), BackSeconds);
-            await routine.End(tranPlayer.MoveTo(PlaceOf(after.Turtle), BackSeconds));
+            foreach (var (hog, spot) in after.Hogs.Index()) Walk(enemyItems[hog], spot, BackSeconds);
+            await routine.End(Walk(tranPlayer, after.Turtle, BackSeconds));
         }
         Draw(after);
         end();
