@@ -6,6 +6,7 @@ namespace Latchlight;
 public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
 {
     const float Lifted = .1f;
+    const float TurnedRound = .15f; // the part of the way in which a piece that looks ahead has turned round
 
     IReadOnlyList<ClickButton> tables = [];
     IReadOnlyList<SceneObject> pieces = [];
@@ -14,6 +15,9 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     string sound = "";
     double seconds;
     int shining;
+
+    /// <summary>The pieces are animals, drawn looking to the left. On their way to the right they look to the right.</summary>
+    public bool LookAhead { get; init; }
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="tables">The button in the middle of each turntable.</param>
@@ -118,7 +122,8 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
             foreach (int i in moved)
             {
                 pieces[i].Position = Round(middle, places[before[i]], places[after[i]], t, isBack: DegreesOf(move) < 0);
-                pieces[i].Scale = new(1 + Lifted * MathF.Sin(t * MathF.PI)); // closer to the viewer on its way
+                float size = 1 + Lifted * MathF.Sin(t * MathF.PI); // closer to the viewer on its way
+                pieces[i].Scale = new(size * (LookAhead && places[after[i]].X > places[before[i]].X ? Side(t) : 1), size);
             }
         }).Then(() =>
         {
@@ -126,6 +131,9 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
             end();
         });
     }
+
+    // 1 is as drawn, -1 mirrored.
+    static float Side(float t) => Math.Clamp(1 - (1 - MathF.Abs(2 * t - 1)) / TurnedRound, -1, 1);
 
     // Goes round the middle, not across it. The path is a little flatter than a circle, because pieces at the top would otherwise leave the picture.
     static Vector2 Round(Vector2 middle, Vector2 from, Vector2 to, float t, bool isBack)
