@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using static Latchlight.Workshop.LevelLook;
 
 namespace Latchlight.Workshop;
@@ -123,6 +124,7 @@ public sealed partial class LevelPlayer
         while (run.Finger.IsSecond(place)) Pass();
         string where = $"{Top.id} {gesture.Button.Name} {Game.CurRoomSteps.Count(step => step.HasFinish)}";
         Pressed?.Invoke(gesture.Button);
+        CheckPicture(gesture.Button);
         run.Finger.Press(place);
         Pass();
         foreach (var next in gesture.Path ?? [])
@@ -139,6 +141,21 @@ public sealed partial class LevelPlayer
             if (manner == Manner.Backs) LevelChanger.instance.Current!.Back();
             if (gesture.When == null) Settle(until);
         }
+    }
+
+    /// <summary>An item must answer where the player sees it.</summary>
+    static void CheckPicture(BaseButton button)
+    {
+        const float Least = .2f; // of the picture or of the area that answers, whichever is smaller
+        foreach (var item in Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.Take>().Select(take => take.Picture))
+        {
+            if (item is not { IsShown: true } || item.Panel != button.Panel || item.Panel.AreaOf(item) is not { IsEmpty: false } seen) continue;
+            var answers = button.Bounds;
+            if (SizeOf(SKRect.Intersect(seen, answers)) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
+                throw new LevelFault($"{button.Panel.File}: {item.Name} is seen around {seen.MidX:0} {seen.MidY:0}, but {button.Name} answers around {answers.MidX:0} {answers.MidY:0}. Correct its hit.");
+        }
+
+        static float SizeOf(SKRect area) => area.Width * area.Height;
     }
 
     /// <summary>For a button that advances the walkthrough only at the right moment, the test for that moment: <c>On(net, If(() => fish.IsNear, Do(2)))</c>.</summary>

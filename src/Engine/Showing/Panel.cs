@@ -169,6 +169,17 @@ public sealed class Panel : Pane
     public (Vector2 Middle, float Size)? SightOf(SceneObject thing) => IsShown && ahead.IsCompleted && stage?.AreaOf(thing.Node) is { IsEmpty: false } area
         ? (ToScreen(new(area.MidX, area.MidY)), new Vector2(area.Width, area.Height).Length() * Place.Scale) : null;
 
+    /// <summary>For checks: the part of the drawing that an object fills now.</summary>
+    public SKRect AreaOf(SceneObject thing)
+    {
+        const float Small = .1f; // pixels for each unit
+        Freshen();
+        var now = new Stage(view, Small) { Only = thing.Node };
+        Pose(now);
+        now.Refresh();
+        return now.AreaOf(thing.Node);
+    }
+
     Stage AsItStands()
     {
         Freshen();
