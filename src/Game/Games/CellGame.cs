@@ -12,6 +12,9 @@ public abstract class CellGame<TMove>(RoomPart part, Cells<TMove> cells) : Puzzl
     /// <summary>How long a piece takes from one cell to the next.</summary>
     protected double SecondsPerCell { get; set; } = .12;
 
+    /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
+    protected int Faces { get; set; }
+
     protected float CellSize => board.CellSize;
 
     /// <param name="sound">Plays when a piece moves.</param>
@@ -34,6 +37,7 @@ public abstract class CellGame<TMove>(RoomPart part, Cells<TMove> cells) : Puzzl
         {
             piece.StopTweens();
             piece.Position = PositionOf(i, state[i]);
+            if (Faces != 0) piece.Scale = Vector2.One;
         }
         Look(state);
     }
@@ -54,7 +58,10 @@ public abstract class CellGame<TMove>(RoomPart part, Cells<TMove> cells) : Puzzl
             var to = PositionOf(i, after[i]);
             double seconds = SecondsPerCell * Math.Max(1, Vector2.Distance(PositionOf(i, before[i]), to) / CellSize);
             longest = Math.Max(longest, seconds);
-            piece.MoveTo(to, seconds);
+            bool isBackwards = (to.X - PositionOf(i, before[i]).X) * Faces < 0;
+            if (isBackwards) piece.Scale = new(-1, 1);
+            var moves = piece.MoveTo(to, seconds);
+            if (isBackwards) moves.Then(() => piece.Scale = Vector2.One);
         }
         After(longest + Clock.Frame, end);
     }

@@ -43,6 +43,9 @@ public sealed class Rails
     /// <summary>A piece stays chosen after it has moved. The next tap on a site sends it on.</summary>
     public bool StaysChosen { get; set; }
 
+    /// <summary>For animals seen from the side: where each piece looks as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
+    public int[] Faces { get; set; } = [];
+
     /// <summary>How long a piece takes from site to site when the player doesn't pull it. By default, longer lines take longer.</summary>
     public double? Seconds { get; init; }
 
@@ -176,13 +179,19 @@ public sealed class Rails
         float length = Between(from, to);
         double seconds = isPulled ? length / Speed : Seconds * (line.Length - 1) ?? length / ShownSpeed;
         restsAt = Clock.instance.Now + seconds;
-        Tween.Start(pieces[piece], seconds, () => t => Put(before, piece, Toward(from, to, length * t))).Then(end);
+        Tween.Start(pieces[piece], seconds, () => t => Put(before, piece, Toward(from, to, length * t))).Then(() =>
+        {
+            if (Faces.Length > 0) pieces[piece].Scale = Vector2.One;
+            end();
+        });
     }
 
     /// <summary>Draws a piece at a point of its route. The pieces that it pushes keep their distance.</summary>
     void Put(Numbers before, int piece, Way at)
     {
         var place = PlaceOf(at);
+        float across = place.X - pieces[piece].Position.X;
+        if (Faces.Length > 0 && MathF.Abs(across) > .5f) pieces[piece].Scale = new(MathF.Sign(across) * Faces[piece], 1);
         foreach (int other in sites.Pushed(before, piece)) pieces[other].Position = places[before[other]] + place - places[before[piece]];
         pieces[piece].Position = place;
     }

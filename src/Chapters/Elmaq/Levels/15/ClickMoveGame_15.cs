@@ -18,6 +18,7 @@ sealed class ClickMoveGame_15(RoomPart part, int[] start) : SlidingGame(part, ne
         Solution = [(7, 7), (8, 2), (7, 8), (2, 5), (2, 3), (1, 12), (1, 7), (1, 6), (8, 9), (6, 2), (5, 1), (6, 7), (5, 5), (2, 0), (9, 1), (5, 2), (1, 4), (0, 12), (7, 10), (8, 11), (6, 8), (0, 5), (0, 3), (3, 12), (3, 7), (3, 6), (6, 7), (4, 12), (4, 8), (6, 12), (5, 9), (9, 2), (6, 14), (5, 13), (9, 12), (4, 9), (4, 5)];
         var rails = Slide([.. tranLan, .. tranHong], butClickMoves.Select(meadow => meadow.Position), sizes: [50], "yek15_GameMove", board, lands: false);
         (rails.StaysChosen, rails.Choice.Misfit) = (true, Misfit.EndsChoice);
+        rails.Faces = [.. tranLan.Select(_ => 1), .. tranHong.Select(_ => -1)];
     }
 
     /// <summary>Shows how far the goat would come: a cross marks the path that it can't take, and a goat in the way trembles, too.</summary>

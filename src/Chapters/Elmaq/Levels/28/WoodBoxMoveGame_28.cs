@@ -11,6 +11,7 @@ sealed class WoodBoxMoveGame_28(RoomPart part, int[] ponds) : WalkingGame(part, 
     {
         HasWinSound = false;        // the box makes its own sound when it opens
         SecondsPerCell = .5;        // ducklings swim slowly
+        Faces = -1;
         Walk(moveObj, "kdb_28_annniu", dirClickBtn);
     }
 
