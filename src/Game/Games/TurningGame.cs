@@ -6,7 +6,7 @@ namespace Latchlight;
 public abstract class TurningGame(RoomPart part, Turntables? tables = null) : PuzzleGame<Numbers, int>(part, tables)
 {
     const float Lifted = .1f;
-    const float TurnedRound = .15f; // the part of the way in which a piece that looks ahead has turned round
+    const float TurnedRound = .15f; // the part of the way in which an animal has turned round
 
     IReadOnlyList<ClickButton> tables = [];
     IReadOnlyList<SceneObject> pieces = [];
@@ -16,8 +16,8 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
     double seconds;
     int shining;
 
-    /// <summary>The pieces are animals, drawn looking to the left. On their way to the right they look to the right.</summary>
-    public bool LookAhead { get; init; }
+    /// <summary>For animals seen from the side: where the pieces look as drawn, 1 to the right, -1 to the left. One that goes the other way turns round until it arrives.</summary>
+    public int Faces { get; init; }
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="tables">The button in the middle of each turntable.</param>
@@ -123,7 +123,7 @@ public abstract class TurningGame(RoomPart part, Turntables? tables = null) : Pu
             {
                 pieces[i].Position = Round(middle, places[before[i]], places[after[i]], t, isBack: DegreesOf(move) < 0);
                 float size = 1 + Lifted * MathF.Sin(t * MathF.PI); // closer to the viewer on its way
-                pieces[i].Scale = new(size * (LookAhead && places[after[i]].X > places[before[i]].X ? Side(t) : 1), size);
+                pieces[i].Scale = new(size * ((places[after[i]].X - places[before[i]].X) * Faces < 0 ? Side(t) : 1), size);
             }
         }).Then(() =>
         {

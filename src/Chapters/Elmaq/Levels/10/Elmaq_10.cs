@@ -126,7 +126,7 @@ sealed class Elmaq_10_6_0 : RoomPart    // the lid of the bucket: ducks swim aro
 
     protected override void Init()
     {
-        rotateGame_10 = new(this, duckHomes, duckTurns) { MovesBeforeReady = true, LookAhead = true };
+        rotateGame_10 = new(this, duckHomes, duckTurns) { MovesBeforeReady = true, Faces = -1 };
         Use(0, butUseItem, Wheel, Sound("yek01_FangZhi"), Play(ani0, Show(goItemShow), Hide(ani0)), Ready(rotateGame_10));
         Host(rotateGame_10);
     }
