@@ -60,7 +60,8 @@ sealed class Dovra_43 : StaffView           // the round flat, dark at first
 /// <summary>A view where the player touches things with the staff.</summary>
 abstract class StaffView : RoomPart
 {
-    const double FlightSeconds = .5, PaleSeconds = 1.6;
+    protected const double FlightSeconds = .5;
+    const double PaleSeconds = 1.6;
     const float Pale = .6f, PaleWay = .6f;  // how visible the pale staff is, and the part of its time that it flies
 
     protected SceneObject staff;
@@ -211,6 +212,21 @@ sealed class Dovra_43_5 : StaffView         // the ring of signs on the balcony 
         OnlyStaff(baseButtonClickNumber);
         Win(Ring = Keys(baseButtonClickNumber, entered, ringOrder, clue: "Dovra_43_GameInfo2", sound: "pvr_fuwenfeiruzhenzhong").Opens(anim1_FlyInMagic).EitherWay().Wrong("pvr_fuwendiancuofeihui").With(Staff).JudgeAfter(1).Quiet("pvr_fuwenpojie").WinAfter(.4),
             Finish(0), UseUp(Staff), UseUp(OpenCard));
+        Ring.Changed += FlyIn;
+    }
+
+    /// <summary>A sign that was just touched flies from the ring to its free place in the middle.</summary>
+    void FlyIn()
+    {
+        foreach (var (sign, leaves) in anim1_FlyInMagic.Index())
+        {
+            if (!leaves.IsPlaying || leaves.Time > 0) continue;
+            foreach (var picture in entered.Select(place => place.Children[sign]).Where(picture => picture.Active))
+            {
+                picture.Position = picture.PositionAt(baseButtonClickNumber[sign].OnScreen);
+                picture.MoveTo(picture.Home, FlightSeconds);
+            }
+        }
     }
 
     Keys Ring { get; set; } = null!;
