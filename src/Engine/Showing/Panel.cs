@@ -112,6 +112,9 @@ public sealed class Panel : Pane
     /// <summary>The areas of the picture that aren't empty.</summary>
     internal SKRectI[] Filled => filling?.Areas ?? [stage!.Picture.Area];
 
+    /// <summary>For tests: a word or number that the drawing shows.</summary>
+    public object this[string name] => values[name];
+
     /// <summary>Gives the drawing another word or number. The drawing is read again before it is next seen or touched; its objects stay.</summary>
     public void Set(string name, object value)
     {

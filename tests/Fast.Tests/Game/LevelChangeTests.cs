@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Latchlight.ToolItem;
 
 namespace Latchlight.Tests;
@@ -101,6 +102,41 @@ public class LevelChangeTests : GameTests
         Game.NextLevel();
         Settle();
         Assert.That((LevelChanger.instance.Current?.GetType(), Player.Levels, Player.curLevel, Player.maxLevel), Is.EqualTo((typeof(SelectLevelScene), LevelList.AllLevels[chapter], 0, 0)));
+    }
+
+    [Test]
+    public void The_praise_shows_the_star_of_the_level_that_was_won()
+    {
+        Play();
+        StarData.Add(0);
+        var praise = new List<object>();
+        for (int level = 0; level < 2; level++)
+        {
+            Game.NextLevel();
+            praise.Add(Screen.instance.Panes.OfType<Panel>().Single(panel => panel.Name == "solved")["found"]);
+            Settle();
+        }
+        Assert.That(praise, Is.EqualTo(new object[] { 1, 0 }));
+    }
+
+    [Test]
+    public void Another_level_than_the_current_one_can_start_over()
+    {
+        Play();
+        Top.SaveStep(5, 0);
+        Game.NextLevel();
+        Settle();
+        Top.SaveStep(3, 0);
+        Game.GotoLevSel();
+        Settle();
+        Press(new Vector2(156, 400));                           // the card on the left
+        Settle();
+        foreach (string button in (string[])["replay", "yes"])
+        {
+            Press(Shown().Single(shown => shown.Name == button).Middle);
+            Settle();
+        }
+        Assert.That((Views.CurrentRoomName, Saves.Has(RoomDataController.KeyOf("Test_01")), Saves.Has(RoomDataController.KeyOf("Test_02"))), Is.EqualTo(("Test_01", false, true)));
     }
 
     [Test]

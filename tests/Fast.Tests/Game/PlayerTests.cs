@@ -88,6 +88,17 @@ public class PlayerTests : GameTests
     }
 
     [Test]
+    public void A_new_tune_is_heard_only_while_music_is_on([Values] bool isOn)
+    {
+        Play();
+        Player.setBgMusic(false, isOn);
+        AudioManager.instance.ChangeBgm("pickUp", 1);
+        var heard = new float[10_000];
+        SoundMixer.instance.Mix(heard);
+        Assert.That(Array.Exists(heard, sample => sample != 0), Is.EqualTo(isOn));
+    }
+
+    [Test]
     public void The_window_shows_a_message_as_long_as_nothing_can_be_saved()
     {
         static bool IsSaid() => Screen.instance.Panes.Any(pane => pane is Panel { Name: "unsaved", IsShown: true });
