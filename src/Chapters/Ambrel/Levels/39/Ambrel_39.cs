@@ -52,7 +52,7 @@ sealed class Ambrel_39_2 : RoomPart         // the toy till: the crank opens one
 
 sealed class Ambrel_39_2_0 : RoomPart       // the three windows of the till
 {
-    public static readonly int[] seen = [6, 1, 5];          // what the stand shows with the right sticks: a mouse, a kite, a fish
+    static readonly int[] seen = [.. Ambrel_39_4.boxPass.Select((stick, slot) => (stick - 1) * 3 + slot)];     // what the stand shows with the right sticks: a mouse, a kite, a fish
 
     ClickButton[] wheel;
 
