@@ -5,7 +5,7 @@ using System.Numerics;
 sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers, int>(part, new WaterSort(goal))
 {
     const double LiftSeconds = .18, FlySeconds = .3, LayerSeconds = .28;
-    const float Lifted = 44, Tilt = 62, Above = 34;
+    const float Lifted = 44, LeastTilt = 56, Above = 34, LayerHeight = 84, Bore = 72;
 
     static readonly Vector2 lip = new(42, -290);
 
@@ -43,7 +43,8 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         foreach (var (i, tube) in clickBtn.Index())
         {
             tube.StopTweens();
-            (tube.Position, tube.Rotation) = (PlaceOf(i, state), 0);
+            tube.Position = PlaceOf(i, state);
+            Tilt(i, 0);
             tube.Raise(false);
         }
         foreach (var stream in streams) stream.Active = false;
@@ -78,11 +79,9 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
     {
         var tube = clickBtn[from];
         bool isLeft = tube.Home.X < clickBtn[to].Home.X;
-        float tilt = isLeft ? Tilt : -Tilt;
         var mouth = clickBtn[to].Home + new Vector2(0, lip.Y - Above);
         tube.Raise();
-        tube.MoveTo(mouth - (isLeft ? lip : lip with { X = -lip.X }).Turned(tilt), FlySeconds);
-        tube.TurnTo(tilt, FlySeconds);
+        Lean(FlySeconds);
         await routine.Seconds(FlySeconds);
         var stream = streams[state[WaterSort.PlaceOf(from, WaterSort.Depth(state, from) - 1)]];
         (stream.Active, stream.Position) = (true, mouth);
@@ -91,10 +90,31 @@ sealed class WaterSortPassGame1(RoomPart part, int[] goal) : PuzzleGame<Numbers,
         {
             await routine.Seconds(LayerSeconds);
             Fill(state = WaterSort.PourOne(state, from, to));
+            if (layer > 1) Lean(LayerSeconds);
         }
         stream.Active = false;
         tube.MoveTo(tube.Home, FlySeconds);
-        tube.TurnTo(0, FlySeconds);
+        TiltTo(from, 0, FlySeconds);
         await routine.Seconds(FlySeconds);
+
+        void Lean(double seconds) // the emptier the tube, the further, so that its water reaches the lip
+        {
+            float tilt = Math.Max(LeastTilt, MathF.Atan2(-lip.Y - LayerHeight * WaterSort.Depth(state, from), Bore / 2) * 180 / MathF.PI);
+            tube.MoveTo(mouth - (isLeft ? lip.Turned(tilt) : (lip with { X = -lip.X }).Turned(-tilt)), seconds);
+            TiltTo(from, isLeft ? tilt : -tilt, seconds);
+        }
+    }
+
+    void TiltTo(int tube, float degrees, double seconds) => Tween.Start(clickBtn[tube], seconds, () =>
+    {
+        float first = clickBtn[tube].Rotation;
+        return t => Tilt(tube, first + (degrees - first) * t);
+    });
+
+    /// <summary>Turns a tube, while its water stays level.</summary>
+    void Tilt(int tube, float degrees)
+    {
+        clickBtn[tube].Rotation = degrees;
+        foreach (var layer in shows[tube]) (layer.Rotation, layer.Scale) = (-degrees, new(1, MathF.Cos(degrees * MathF.PI / 180)));
     }
 }
