@@ -121,7 +121,7 @@ sealed class Cedrin_10_3 : RoomPart         // six clay pots, with a card under 
         pots = new(this, OpenBtns, Hammer);
         foreach (var (i, pot) in OpenBtns.Index())
             Use(i, pot, Hammer, Sound("clay.break", .7), Play(anims[i]), Set(() => pots.Now[i] = 1), Call(() => pots.Break(i))).Else(Sound("clay.put"), Replay(knocks[i]));
-        Win(AllBroken, pots, Show(getMc0), Do(CardLies, () => pots.Last));
+        Win(AllBroken, pots.WinAfter(.85), Show(getMc0), Do(CardLies, () => pots.Last));
         Step(CardLies, pot => getMc0.Position = OpenBtns[pot].Position);
         Pick(Taken, getMc0, Card + Further, AtSight(Clue("Cedrin_10_GameInfo0")));
     }
