@@ -8,18 +8,18 @@ namespace Latchlight.Tests;
 public class EveryLevelTests
 {
     [TestCaseSource(typeof(LevelFolder), nameof(LevelFolder.All))]
-    public void The_rows_and_drawings_of_a_level_have_no_mistakes(string scene) => Assert.That(LevelReport.Checked(scene, () => SavedSteps.Lost(scene)), Is.Empty);
+    public void The_rows_and_drawings_of_a_level_have_no_mistakes(string scene) => Assert.That(LevelReport.Checked(scene, () => KnownToPlayers.Lost(scene)), Is.Empty);
 
-    [Test, Explicit("Players get new levels or steps: ./check New_steps_are_written_down")]
-    public void New_steps_are_written_down()
+    [Test, Explicit("Players get new levels or steps: ./check New_levels_and_steps_are_written_down")]
+    public void New_levels_and_steps_are_written_down()
     {
         var views = new ConcurrentBag<KeyValuePair<string, string[]>>();
         var faults = LevelFolder.All.AsParallel().SelectMany(scene => LevelReport.Checked(scene, () =>
         {
-            foreach (var view in SavedSteps.Now()) views.Add(view);
-            return SavedSteps.Lost(scene);
+            foreach (var view in KnownToPlayers.Now()) views.Add(view);
+            return KnownToPlayers.Lost(scene);
         })).ToList();
         Assert.That(faults, Is.Empty);
-        SavedSteps.Add(views);
+        KnownToPlayers.Add(views);
     }
 }
