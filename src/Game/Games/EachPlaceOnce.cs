@@ -11,7 +11,6 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     const double LookSeconds = 1.8, ReturnSeconds = .8;
     const float Swelling = .4f;
 
-    SceneObject? walker;
     IReadOnlyList<SceneObject> sights = [], glows = [];
     Line? trail = null; // the group of that name, if there is one: it shows the path he took
     IReadOnlyList<ClickButton> places = [];
@@ -23,7 +22,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     /// <param name="seconds">How long he takes from one place to the next.</param>
     protected void Lead(SceneObject walker, ClickButton[] places, SceneObject[] sights, SceneObject[] glows, string sound, double seconds)
     {
-        (this.walker, this.places, this.sights, this.glows) = (walker, places, sights, glows);
+        (this.places, this.sights, this.glows) = (places, sights, glows);
         Trace(places, [], sound, walker, seconds);
     }
 
@@ -42,7 +41,7 @@ public abstract class EachPlaceOnce(RoomPart part, int[] from, int[] to, bool en
     {
         if (IsStuck)
         {
-            After(LookSeconds, () => walker!.MoveTo(places[0].Position, ReturnSeconds).Then(() =>
+            After(LookSeconds, () => Go(0, ReturnSeconds).Then(() =>
             {
                 ResetAll(false);
                 end();

@@ -11,6 +11,9 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     string sound = "";
     double seconds;
 
+    /// <summary>The pen is a figure, drawn looking to the right. On its way to the left it looks to the left.</summary>
+    protected bool LookAhead { get; set; }
+
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="done">One for each stroke in the order of the lines, or one for each point. Each becomes visible when that stroke or point is done.</param>
     /// <param name="pen">Moves from point to point, if the drawing has one.</param>
@@ -47,6 +50,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         {
             pen.Active = state.Point >= 0;
             if (pen.Active) pen.Position = PlaceOf(state.Point);
+            if (LookAhead) pen.Scale = Vector2.One;
         }
         Look(state);
     }
@@ -54,7 +58,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     protected override void Show(Strokes.Pen before, int point, Strokes.Pen after, Action end)
     {
         if (pen == null || before.Point < 0) Stand();
-        else pen.MoveTo(PlaceOf(point), seconds).Then(Stand);
+        else Go(point, seconds).Then(Stand);
 
         void Stand()
         {
@@ -69,6 +73,14 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     {
         PlayNewSound("ui.no");
         pen?.Shake();
+    }
+
+    /// <summary>Moves the pen to a point.</summary>
+    protected Tween Go(int point, double seconds)
+    {
+        var place = PlaceOf(point);
+        if (LookAhead) pen!.Scale = new(place.X < pen.Position.X ? -1 : 1, 1);
+        return pen!.MoveTo(place, seconds);
     }
 
     Vector2 PlaceOf(int point) => points[point].Position;
