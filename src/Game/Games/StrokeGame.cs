@@ -11,8 +11,8 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     string sound = "";
     double seconds;
 
-    /// <summary>The pen is a figure, drawn looking to the right. On its way to the left it looks to the left.</summary>
-    protected bool LookAhead { get; set; }
+    /// <summary>If the pen is a figure seen from the side: where it looks as drawn, 1 to the right, -1 to the left. When it goes the other way, it turns round until it arrives.</summary>
+    protected int Faces { get; set; }
 
     /// <summary>Call this once, in <c>Init</c>.</summary>
     /// <param name="done">One for each stroke in the order of the lines, or one for each point. Each becomes visible when that stroke or point is done.</param>
@@ -50,7 +50,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
         {
             pen.Active = state.Point >= 0;
             if (pen.Active) pen.Position = PlaceOf(state.Point);
-            if (LookAhead) pen.Scale = Vector2.One;
+            if (Faces != 0) pen.Scale = Vector2.One;
         }
         Look(state);
     }
@@ -79,7 +79,7 @@ public abstract class StrokeGame(RoomPart part, Strokes strokes) : PuzzleGame<St
     protected Tween Go(int point, double seconds)
     {
         var place = PlaceOf(point);
-        if (LookAhead) pen!.Scale = new(place.X < pen.Position.X ? -1 : 1, 1);
+        if (Faces != 0) pen!.Scale = new((place.X - pen.Position.X) * Faces < 0 ? -1 : 1, 1);
         return pen!.MoveTo(place, seconds);
     }
 

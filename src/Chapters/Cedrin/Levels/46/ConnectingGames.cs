@@ -6,7 +6,7 @@ sealed class ConnectingGames(RoomPart part, int[] from, int[] to, int withTheWin
 
     protected override void Init()
     {
-        (TipsButton, GameInfoName, LookAhead) = (TipsBtn, "tips2", true);
+        (TipsButton, GameInfoName, Faces) = (TipsBtn, "tips2", 1);
         Lead(witch, towers, towers, glows, "witch.flies", seconds: .6);
     }
 
