@@ -1,7 +1,8 @@
 /// <summary>Goats in the eight windows of a barn. Ropes join them in pairs: turning one goat also turns her friend.</summary>
 sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal) : PuzzleGame<Numbers, int>(part, new Counters(start, goal, steps: 2, links))
 {
-    const double TurnSeconds = .4;
+    const double TurnSeconds = .3;
+    const float Side = .6f;     // how wide a goat is from the side, compared to her front
 
     static readonly int[] friends = [6, 2, 1, 7, 5, 4, 0, 3];
     static readonly int[][] links = [.. friends.Select((friend, goat) => friends.Select((_, i) => i == goat || i == friend ? 1 : 0).ToArray())];
@@ -30,7 +31,7 @@ sealed class Cedrin_28_ClickToLinkGame(RoomPart part, int[] start, int[] goal) :
 
         void Narrow(float width)
         {
-            foreach (int i in both) faces[i].Scale = tails[i].Scale = new(Math.Max(.05f, width), 1);
+            foreach (int i in both) faces[i].Scale = tails[i].Scale = new(Side + (1 - Side) * width, 1);
         }
     }
 }
