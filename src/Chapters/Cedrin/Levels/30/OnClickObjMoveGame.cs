@@ -10,7 +10,8 @@ sealed class OnClickObjMoveGame(RoomPart part, int[] start, int[] goal) : Slidin
     protected override void Init()
     {
         Solution = [(1, 5), (2, 0), (3, 2), (0, 3), (1, 13), (5, 9), (4, 6), (0, 10), (3, 3)];
-        Slide(clickBtn, movePos.Select(pond => pond.Position), [HalfGoose], "water.drop", board, tubiao).StaysChosen = true;
+        var ways = Slide(clickBtn, movePos.Select(pond => pond.Position), [HalfGoose], "water.drop", board, tubiao);
+        (ways.StaysChosen, ways.Faces) = (true, [1, 1, 1, 1, 1, 1]);
     }
 
     /// <summary>A goose on her own pond lights up.</summary>
