@@ -17,8 +17,7 @@ public class SceneObject : ILife
     SKColorF colour = new(1, 1, 1);
     Matrix3x2? flat;
     float rotation;
-    int order;
-    bool isRaised;
+    int order, raised;
 
     public string Name { get; private set; } = "";
     public Panel Panel { get; private set; } = null!;
@@ -37,7 +36,7 @@ public class SceneObject : ILife
     internal virtual Matrix3x2 Lift => Matrix3x2.Identity;
 
     /// <summary>Objects with more height cover their neighbours.</summary>
-    internal int Height => order + (isRaised ? Raised : 0);
+    internal int Height => order + raised;
 
     /// <summary>The object in space that this is a piece of, if any.</summary>
     public Turned? Whole
@@ -173,9 +172,10 @@ public class SceneObject : ILife
     }
 
     /// <summary>Draws it in front of its neighbours while it moves.</summary>
-    public void Raise(bool isRaised = true)
+    /// <param name="isTop">Also in front of others that are raised.</param>
+    public void Raise(bool isRaised = true, bool isTop = false)
     {
-        this.isRaised = isRaised;
+        raised = !isRaised ? 0 : isTop ? 2 * Raised : Raised;
         Panel.Change();
     }
 

@@ -154,8 +154,11 @@ public sealed class Exchange
     /// <summary>Moves two pieces to where they belong now, and sets them down there.</summary>
     public void Move(int one, int other, double seconds, Action end)
     {
+        float FarFromPlace(int piece) => Vector2.Distance(pieces[piece].Position, placeOf(piece));
+        int put = FarFromPlace(one) < FarFromPlace(other) ? one : other;
         Lift(one, true, seconds - LiftSeconds);
         Lift(other, true, seconds - LiftSeconds);
+        pieces[put].Raise(isTop: true); // the piece that the player has put down covers the other one, which slips out from under it
         foreach (var (i, piece) in pieces.Index())
             if (i != one && i != other && piece.Position != placeOf(i)) piece.MoveTo(placeOf(i), seconds); // the others make room for a wider piece
         Clock.instance.After(pieces[one], seconds - LiftSeconds, () =>
