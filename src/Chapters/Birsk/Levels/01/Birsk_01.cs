@@ -149,16 +149,16 @@ sealed class Birsk_01_4_0 : RoomPart        // the lock of the car door
 
 sealed class Birsk_01_tool_0 : RoomPart     // the music box: the crank in its back opens the gate on its front
 {
-    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, crank; SceneObject drawer, roof; SceneObject[] rod; Anim aniLack; MusicCrank game;
+    Turned box; ClickButton handle, getMc0, getMc1, OpenBtn0, crank; SceneObject drawer, roof; SceneObject[] rod, lift; Anim aniLack; MusicCrank game;
 
     protected override void Init()
     {
         game = new(this) { AsksNever = true };
-        Pull(3, handle, drawer, new(z: -135), Sound("drawer.open"), Show(getMc0)).Springs = true;
-        Pick(0, getMc0, getMc0, Crank, Sound("drawer.close"), Shift(drawer, new()));
+        Pull(3, handle, drawer, new(z: -166), Sound("drawer.open"), Show(getMc0)).Springs = true;
+        Pick(0, getMc0, getMc0, Crank, Sound("drawer.close"), Shift(drawer, new(z: -94)));
         Use(1, OpenBtn0, Crank, Sound("piece.put"), Show(crank, rod[0], rod[1]), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
-        Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1), Shift(roof, new(y: -320))));
-        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), Shift(roof, new(), BackAway(box)));
+        Host(4, game, Sound("morlo_bayinhe2"), Face(box, yaw: -20, pitch: 10, Show(getMc1, lift[0], lift[1]), Shift(roof, new(y: -320))));
+        Pick(2, getMc1, getMc1, Horn, UseUp(MusicBox), Shift(roof, new(y: -138), BackAway(box)));
     }
 }
 
