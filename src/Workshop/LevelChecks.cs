@@ -57,7 +57,7 @@ public sealed class LevelChecks
         foreach (var effect in part.AllEffects)
             switch (effect)
             {
-                case Effects.Show or Effects.Hide or Effects.Toggle or Effects.Only when LevelLook.ThingsOf(effect).FirstOrDefault(thing => thing.IsTied) is { } tied:
+                case Effects.Show or Effects.Hide or Effects.Toggle or Effects.Only when effect.Changes.FirstOrDefault(thing => thing.IsTied) is { } tied:
                     Say(part, tied.Name, $"{tied.Name} follows another view, because its drawing has like, before or after. Remove it from this row, or remove that attribute from the drawing.");
                     break;
                 case Effects.Do play when play.ViewFrom(part) is var view && !view.SavedSteps.ContainsKey(play.Step):
@@ -94,7 +94,7 @@ public sealed class LevelChecks
 
         static IEnumerable<int> ItemsTakenWith(RoomPart view, int k) =>
             from press in view.Presses
-            where press.Button.IsItem && press.Row.OfType<Effects.Do>().Any(own => own.Of == null && own.Step == k)
+            where press.Button.IsItem && press.Row.OwnSteps().Contains(k)
             from take in press.Row.OfType<Effects.Take>()
             select take.Row;
     }
@@ -119,7 +119,7 @@ public sealed class LevelChecks
                 faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or remove its hit=\"…\".");
             else if (thing is GetStarsButtonV2 { IsTied: true })
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
-            else if (thing is GetStarsButtonV2 { Active: true, CanClick: true } && part.AllEffects.Any(effect => effect is Effects.Show or Effects.Enable && LevelLook.ThingsOf(effect).Contains(thing)))
+            else if (thing is GetStarsButtonV2 { Active: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
                 faults.Add($"{part.Panel.File}: '{thing.Name}' is a button, but has no hit=\"x y width height\".");
@@ -159,8 +159,7 @@ public sealed class LevelChecks
             Say(part, "Init", $"{reward.Of} has a Solved(…) row for {part.id}, but it isn't clear which row here solves it. End that row with Done().");
         foreach (int step in solving)
         {
-            bool Does(Effect effect) => effect is Effects.Do { Of: null } own && own.Step == step;
-            bool DoesAtOnce(Effect effect) => Does(effect) || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
+            bool DoesAtOnce(Effect effect) => effect.OwnStep == step || effect is not Effects.If && effect.Then.Any(DoesAtOnce);
             if (part.Puzzles.Any() && part.Presses.Any(press => IsFree(press.Button) && press.Row.Any(DoesAtOnce)))
                 Say(part, $"({step}, ", $"step {step} closes this close-up, even before its lock or game is solved. Put Done() at the end of the Win or Host row.");
         }

@@ -13,7 +13,7 @@ static class LevelLook
         if (part.IsRoom) return OpenRooms().Contains(part);
         if (part.Parent is not { } parent) return ToolData.instance.GetPopToolId(part.id) >= 0;
         return CanOpen(parent)
-            && (part.Way ?? parent.Presses.FirstOrDefault(press => press.Row.OfType<Effects.Needs>().Any() && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part))?.Button)
+            && (part.Way ?? parent.Presses.FirstOrDefault(press => press.Item != null && press.Row.Flattened().OfType<Effects.Open>().Any(open => open.To == part))?.Button)
                 is { CanClick: true } way && IsActive(way);
     }
 
@@ -37,7 +37,7 @@ static class LevelLook
         foreach (var part in Views.Parts.Where(part => CanOpen(part) && !IsBehindUnsaved(part)))
         {
             bool isOpen = part.Puzzles.Any(puzzle => !puzzle.IsSolved);
-            var changed = part.AllEffects.SelectMany(ThingsOf).ToHashSet();
+            var changed = part.AllEffects.SelectMany(effect => effect.Changes).ToHashSet();
             foreach (var thing in part.Panel.Objects)
             {
                 if (isOpen && !changed.Contains(thing) || thing.IsTied || !IsActive(thing.Parent) || part.IsUnsaved(thing)) continue;
@@ -67,20 +67,6 @@ static class LevelLook
 
     static int Turn(float degrees) => ((int)MathF.Round(degrees) % 360 + 360) % 360;
 
-    /// <summary>The objects whose look an effect changes.</summary>
-    public static IEnumerable<SceneObject> ThingsOf(Effect effect) => effect switch
-    {
-        Effects.Show show => show.Things,
-        Effects.Hide hide => hide.Things,
-        Effects.Only only => only.Things,
-        Effects.Toggle toggle => toggle.Things,
-        Effects.Enable enable => enable.Buttons,
-        Effects.Disable disable => disable.Buttons,
-        Effects.PlayClip play => [play.Clip],
-        Effects.Rewind rewind => [rewind.Clip],
-        _ => [],
-    };
-
     /// <summary>The locks and games that are solved now.</summary>
     public static HashSet<string> SolvedNow() => [.. from part in Views.Parts from puzzle in part.Puzzles where puzzle.IsSolved select NameOf(part, puzzle)];
 
@@ -92,7 +78,7 @@ static class LevelLook
          where difference.StartsWith($"{part.id} ")
          from puzzle in part.Puzzles
          let name = NameOf(part, puzzle)
-         where !puzzle.IsSolved && solved.Contains(name) && !puzzle.Row.Any(effect => effect is Effects.Do { Of: null })
+         where !puzzle.IsSolved && solved.Contains(name) && !puzzle.Row.OwnSteps().Any()
          select $"{name} was solved, but must be solved again when the player returns to the level. Give its row a number of its own: {(puzzle is Lock ? "Win" : "Host")}(3, …)").FirstOrDefault();
 
     static string NameOf(RoomPart part, ISolvable puzzle) => $"{part.id} {puzzle.GetType().Name}";

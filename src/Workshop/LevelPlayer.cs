@@ -197,7 +197,7 @@ public sealed partial class LevelPlayer : IDisposable
                 case TipAction.Type.UsageMethod: AskLamp(); break;
                 default: // names no button: if looking isn't enough, press whatever finishes the step
                     if (Top.Hints.PressFor(step) is not { } press) break;
-                    if (press.Row.OfType<Effects.Needs>().FirstOrDefault() is { } needs) Choose(needs.Item);
+                    if (press.Item is { } item) Choose(item);
                     Press(press.Button, manner);
                     break;
             }
@@ -206,7 +206,7 @@ public sealed partial class LevelPlayer : IDisposable
     }
 
     /// <summary>False for a button that a bare hand can press, too. The walkthrough may then name an item that is used up by now (<c>Elmaq_27</c>).</summary>
-    static bool NeedsItem(string target) => Top.Presses.Any(press => press.Button == Top.Hints.Target(target) && press.Row.OfType<Effects.Needs>().Any());
+    static bool NeedsItem(string target) => Top.Presses.Any(press => press.Button == Top.Hints.Target(target) && press.Item != null);
 
     void DoOptional()
     {
@@ -214,15 +214,15 @@ public sealed partial class LevelPlayer : IDisposable
         {
             // These uses of an item aren't part of any hint. The walkthrough must still have enough of the item afterwards.
             foreach (var press in part.Presses.Where(press => press.Button.CanClick && IsActive(press.Button) && !press.Row.Flattened().Any(effect => part.Steps.Exists(step => part.Walk.Advances(effect, step)))))
-                if (press.Row.OfType<Effects.Needs>().FirstOrDefault() is { } needs && Inventory.instance.checkCanUseToolById(needs.Item))
+                if (press.Item is { } item && Inventory.instance.checkCanUseToolById(item))
                 {
                     GoTo(part.id);
-                    Choose(needs.Item);
+                    Choose(item);
                     Press(press.Button);
                 }
             foreach (var star in part.Panel.Objects.OfType<GetStarsButtonV2>().Where(star => star is { Active: true, CanClick: true }).ToList())
             {
-                int? item = part.Presses.Where(press => press.Button == star).SelectMany(press => press.Row).OfType<Effects.Needs>().FirstOrDefault()?.Item;
+                int? item = part.Hints.ThingFor(star);
                 if (item is { } missing && !Inventory.instance.checkCanUseToolById(missing)) continue;
                 GoTo(part.id);
                 if (item is { } needed) Choose(needed);

@@ -57,11 +57,11 @@ sealed class LevelRows(LevelFolder folder)
         Effects.Sound sound => $"Sound(\"{sound.Name}\")",
         Effects.Replay replay => $"Replay({replay.Clip.Name})",
         Effects.Refuse { ToBareHand: true } => "CantDo()",
-        Effects.SolvesView { Stays: var stays } => stays ? "Done(stays: true)" : "Done()",
+        Effects.Done { Stays: var stays } => stays ? "Done(stays: true)" : "Done()",
         Effects.Open open => $"Open<{open.View.Name}>()",
         Effects.Ready ready => $"Ready({ready.Game.GetType().Name})",
         Effects.Solved solved => $"ShowSolved({solved.Puzzle.GetType().Name})",
-        _ => Call(effect.GetType().Name, [.. LevelLook.ThingsOf(effect).Select(thing => thing.Name)], effect.Then),
+        _ => Call(effect.GetType().Name, [.. effect.Changes.Select(thing => thing.Name)], effect.Then),
     };
 
     string Call(string name, string[] arguments, Effect[] row) =>

@@ -90,7 +90,7 @@ sealed partial class Play
     static bool AreSame(Panel before, RoomPart part)
     {
         const int Visible = 30, Few = 40;
-        var atLook = part == RoomManager.instance.CurrentRoomPart ? [] : part.AtLook.SelectMany(LevelLook.ThingsOf).ToHashSet();
+        var atLook = part == RoomManager.instance.CurrentRoomPart ? [] : part.AtLook.SelectMany(effect => effect.Changes).ToHashSet();
         var loose = (from pair in before.Objects.Zip(part.Panel.Objects)
                      where part.IsUnsaved(pair.Second) || atLook.Contains(pair.Second) || pair.Second.IsTied || pair.First.Position != pair.Second.Position || pair.First.Rotation != pair.Second.Rotation
                      select (Old: pair.First, Now: pair.Second, WasActive: pair.Second.Active)).ToList();
@@ -117,7 +117,7 @@ sealed partial class Play
     {
         var kept = (from part in RoomManager.instance.Parts
                     from effect in part.SavedSteps.Values.SelectMany(step => step.Row).Flattened()
-                    from thing in LevelLook.ThingsOf(effect)
+                    from thing in effect.Changes
                     select $"{thing.Panel.Name} {thing.Name}").ToHashSet();
         return LevelLook.LookNow().Where(look => kept.Contains(look.Key)).ToDictionary(look => look.Key, look => Places().Replace(look.Value, ""));
     }

@@ -28,7 +28,7 @@ sealed class HintTargets(RoomPart part)
         && press.Row.All(effect => effect is Effects.Open or Effects.Deeds) && press.Row.OfType<Effects.Open>().Any(open => open.To == view))?.Button;
 
     /// <summary>The item that the player must use on a button, if any.</summary>
-    public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;
+    public int? ThingFor(BaseButton? button) => part.Presses.Find(press => press.Button == button)?.Item;
 
     /// <summary>The button that reveals a hidden one, such as a drawer in front of its contents. If that button is hidden too, the one that reveals it, and so on.</summary>
     public BaseButton? OpenerOf(BaseButton hidden)
@@ -45,8 +45,8 @@ sealed class HintTargets(RoomPart part)
 
     /// <summary>True if a press with this row brings the hidden button into sight. Hints don't name such a press. Its row tells what it shows.</summary>
     bool Reveals(Effect[] row, BaseButton hidden) => !row.Any(effect => effect is Effects.Needs or Effects.Take)
-        && row.Flattened().SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).SavedSteps.GetValueOrDefault(play.Step).Row ?? [] : [effect]).Flattened()
-            .Any(effect => effect is Effects.Show show && show.Things.Any(thing => IsIn(hidden, thing)) || effect is Effects.Enable enable && enable.Buttons.Contains(hidden)
+        && row.Flattened().SelectMany(effect => effect is Effects.Do play ? play.ViewFrom(part).RowOf(play.Step) : [effect]).Flattened()
+            .Any(effect => effect.Shows.Any(thing => IsIn(hidden, thing)) || effect.Enables.Contains(hidden)
                 || effect is Effects.Toggle toggle && toggle.Things.Any(thing => IsIn(hidden, thing) || WaitsFor(hidden, thing)));
 
     /// <summary>True if the hidden object is in a group that appears only after a clip, or only before it.</summary>

@@ -5,6 +5,9 @@ sealed class PressRow(BaseButton button, Effect[] row)
 {
     public BaseButton Button => button;
     public Effect[] Row { get; set; } = row;
+
+    /// <summary>The item that the player must use on the button. Null if a bare hand is enough.</summary>
+    public int? Item => Row.OfType<Effects.Needs>().FirstOrDefault()?.Item;
 }
 
 // How the rows that a level has written become the rows that run. No other code changes a row.
@@ -13,7 +16,7 @@ public abstract partial class RoomPart
     /// <summary>Adds to the view's rows whatever follows from the rest of the level. Called when all of them are written.</summary>
     void CompleteRows()
     {
-        foreach (var place in places.Values) place.Press.Row = place.Row;
+        foreach (var place in Places.All) place.Press.Row = place.Row;
         if (leadsBack != null) LeadBack(leadsBack);
         AddDeeds();
     }
@@ -29,14 +32,14 @@ public abstract partial class RoomPart
         foreach (int k in SavedSteps.Keys.ToList())
         {
             var row = SavedSteps[k].Row;
-            var by = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [Effects.Do { Of: null } own] && own.Step == k);
+            var by = Puzzles.FirstOrDefault(puzzle => puzzle.Row is [var only] && only.OwnStep == k);
             if (Solves(row) || by != null && Solves(by.Row)) SavedSteps[k] = (Stays(row) ? [.. row, .. end.OfType<Effects.Do>()] : row.EndsWith(end, wasSeen: WasSeen(by)), null);
         }
-        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [Effects.Do { Of: null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: WasSeen(puzzle));
+        foreach (var puzzle in Puzzles.Where(puzzle => puzzle.Row is not [{ OwnStep: not null }] && Solves(puzzle.Row))) puzzle.Row = puzzle.Row.EndsWith(end, wasSeen: WasSeen(puzzle));
 
         static bool WasSeen(ISolvable? puzzle) => puzzle is Lock or PuzzleGame { IsSeenSolved: true };
-        static bool Says(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView);
-        static bool Stays(Effect[] row) => row.Flattened().Any(effect => effect is Effects.SolvesView { Stays: true });
+        static bool Says(Effect[] row) => row.Flattened().Any(effect => effect is Effects.Done);
+        static bool Stays(Effect[] row) => row.Flattened().Any(effect => effect is Effects.Done { Stays: true });
     }
 
     /// <summary>Adds to each row the actions of the walkthrough that the player does with it.</summary>
@@ -60,21 +63,20 @@ public abstract partial class RoomPart
     /// <summary>A press does its actions only after the effect that asks for an item, because only then has it worked. If the brackets of that effect ask for another item, they get actions of their own.</summary>
     Effect[] WithDeeds(BaseButton button, Effect[] row)
     {
-        int at = Array.FindLastIndex(row, effect => effect is Effects.Needs or Effects.Try);
+        int at = Array.FindLastIndex(row, effect => effect.Asks);
         var needs = at < 0 ? null : row[at] as Effects.Needs;
         Effect[] asks = row[..(at + 1)], rest = row[(at + 1)..];
         if (needs?.Then.Any(effect => effect is Effects.Needs) == true) asks[at] = needs with { Then = WithDeeds(button, needs.Then) };
 
         var deeds = Walk.DeedsOf(button, needs?.Item);
         if (deeds.Count == 0) return [.. asks, .. rest];
-        var own = rest.Concat(rest.OfType<Effects.If>().Flattened()).OfType<Effects.Do>().FirstOrDefault(step => step.Of == null);
-        if (own == null) return [.. asks, new Effects.Deeds(deeds), .. rest];
+        if (rest.Concat(rest.OfType<Effects.If>().Flattened()).FirstOrDefault(effect => effect.OwnStep != null)?.OwnStep is not { } step) return [.. asks, new Effects.Deeds(deeds), .. rest];
 
         // The actions belong to the step that follows, because another press or view may do that step as well.
-        if (SavedSteps.TryGetValue(own.Step, out var saved))
+        if (SavedSteps.TryGetValue(step, out var saved))
         {
             var others = saved.Row.OfType<Effects.Deeds>().SelectMany(known => known.Any);
-            SavedSteps[own.Step] = ([new Effects.Deeds([.. others.Union(deeds)]), .. saved.Row.Where(effect => effect is not Effects.Deeds)], saved.Look);
+            SavedSteps[step] = ([new Effects.Deeds([.. others.Union(deeds)]), .. saved.Row.Where(effect => effect is not Effects.Deeds)], saved.Look);
         }
         return [.. asks, .. rest];
     }

@@ -107,7 +107,7 @@ public abstract partial class RoomPart
     protected static Effect ShowSolved(ISolvable puzzle) => new Effects.Solved(puzzle);
 
     /// <summary>True if the player found the level's star, now or in an earlier game. The level then no longer shows it.</summary>
-    protected static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();
+    protected internal static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();
 
     /// <summary>True if the item is in the bar and has all its pieces.</summary>
     protected static bool Has(int item) => Inventory.instance.checkCanUseToolById(item);
@@ -118,7 +118,10 @@ public abstract partial class RoomPart
     /// <summary>True if a step of the walkthrough in this view is finished.</summary>
     protected bool Finished(int step) => step < Steps.Count && Steps[step].HasFinish;
 
-    /// <summary>True if all these steps of this view are done. Without a number, true if the view has saved anything.</summary>
+    /// <summary>True until the player has done anything here that is saved.</summary>
+    protected bool IsUntouched => RoomDataController.instance.GetRoomStepsById(id) == null;
+
+    /// <summary>True if all these steps of this view are done.</summary>
     public bool Did(params int[] steps) =>
         RoomDataController.instance.GetRoomStepsById(id) is { } saved && steps.All(k => saved.Chunk(2).Any(step => step[0] == k && step[^1] != Undone));
 }

@@ -29,6 +29,7 @@ public abstract partial class RoomPart
 
     internal Walkthrough Walk { get; }
     internal HintTargets Hints { get; }
+    internal ItemPlaces Places { get; }
 
     /// <summary>True while the player is leaving the view and its remaining movements are being ended.</summary>
     internal bool IsLeft { get; private set; }
@@ -41,7 +42,7 @@ public abstract partial class RoomPart
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if ((field.FieldType.GetElementType() ?? field.FieldType) is var kind && kind.IsSubclassOf(typeof(GameBase))) gameFields[kind] = new Binding(kind); // several boards of the same game share its groups
         SceneObject? Make(Art.Node node) => fields.Make(node) ?? gameFields.Values.Select(game => game.Make(node)).FirstOrDefault(made => made != null) ?? MakeUsual(node);
-        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
+        Panel = new Panel(drawings, id, Make) { Visible = false, Shields = true, Pressed = new IdlePresses(this).Answer, TakesPresses = () => GameManager.instance?.allCanClick != false };
         fields.Fill(this, Panel);
         type = IsRoom || Panel.Attributes.ContainsKey("full") ? RoomType.Big : RoomType.Small;
         var openers = Panel.Objects.OfType<GotoButton>().Where(way => !way.IsShortCut).ToDictionary(button => int.Parse(button.roomId));
@@ -106,7 +107,7 @@ public abstract partial class RoomPart
     /// <summary>Called when the view is closed or its level ends.</summary>
     internal void OnHide()
     {
-        tried = null;
+        Places.ForgetTried();
         loops.ForEach(loop => loop.Hide());
         singles.ForEach(single => single.Reset());
         Panel.Leave();

@@ -49,6 +49,9 @@ public abstract partial class RoomPart
     /// <summary>A step that is saved with a number, such as a lamp's colour or a count.</summary>
     protected void Step(int k, Action<int> look) => Number(k, [], look);
 
+    /// <summary>What a step changes. Nothing if the view has no such step, or if the step is only a number.</summary>
+    internal Effect[] RowOf(int step) => SavedSteps.GetValueOrDefault(step).Row ?? [];
+
     void Number(int k, Effect[] row, Action<int>? look)
     {
         if (!SavedSteps.TryAdd(k, (row, look))) NumberedTwice.Add(k);
@@ -58,7 +61,7 @@ public abstract partial class RoomPart
     protected static T Other<T>() where T : RoomPart => RoomManager.instance.Parts.OfType<T>().Single();
 
     /// <summary>What happens at each press. An effect that refuses ends the row.</summary>
-    protected void On(BaseButton button, params Effect[] row)
+    protected internal void On(BaseButton button, params Effect[] row)
     {
         var press = new PressRow(button, row);
         Presses.Add(press);
@@ -66,7 +69,7 @@ public abstract partial class RoomPart
         button.onDown += () =>
         {
             pressed = button;
-            Try(button);
+            Places.Try(button);
             Run(press.Row);
         };
     }
@@ -112,6 +115,23 @@ public abstract partial class RoomPart
 
     protected void Pick(int k, ClickButton button, int row, params Effect[] then) => Pick(k, button, button, row, then);
 
+    /// <summary>The player uses an item on a place, which then no longer responds. If a place takes several items, write a row for each. The player may use them in any order.</summary>
+    /// <param name="item">The item's id.</param>
+    protected ItemPlace Use(int k, ClickButton place, int item, params Effect[] then)
+    {
+        var taker = Places.At(place);
+        taker.Add(k, item);
+        Step(k, [.. then, If(() => taker.HasAll, Disable(place))]);
+        return taker;
+    }
+
+    /// <summary>The player uses an item on any of several places, and it finds its own spot among them.</summary>
+    protected void Use(int k, ClickButton[] places, int item, params Effect[] then)
+    {
+        foreach (var place in places) Places.At(place).Add(k, item);
+        Step(k, then);
+    }
+
     /// <summary>The player presses something once, such as a lid or a drawer. Afterwards the button no longer responds, but a picture in it stays.</summary>
     protected void Press(int k, ClickButton button, params Effect[] then)
     {
@@ -139,7 +159,7 @@ public abstract partial class RoomPart
     {
         thing.clickSnd = inTurn ? "none" : sound;
         Effect[] answer = inTurn ? [Sound(sound), Replay(clip)] : [Replay(clip)];
-        On(thing, If(() => WayForItem() != null, Call(() => WayForItem()?.GotoPop())).Else(Refuse(), If(() => !clip.IsPlaying, answer)));
+        On(thing, If(() => Places.WayForItem() != null, Call(() => Places.WayForItem()?.GotoPop())).Else(Refuse(), If(() => !clip.IsPlaying, answer)));
     }
 
     /// <summary>A book, album or calendar. Its leaves turn as quickly as the player taps, and stay as they are until the level is closed.</summary>
@@ -172,7 +192,7 @@ public abstract partial class RoomPart
     protected void Unveil(int k, Anim cover, string sound) => FirstSeen(k, Sound(sound), Meanwhile(Play(cover)));
 
     /// <summary>In an item's window: the player adds another item, and the two become a third.</summary>
-    protected Place Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
+    protected ItemPlace Combine(ClickButton button, Anim clip, SceneObject result, int thing, int with, int into) =>
         Use(0, button, with, UseUp(thing), Play(clip, Take(into, result), Close()));
 
     /// <summary>A hidden star that takes more than a press. The player gets it when the clip ends.</summary>

@@ -27,7 +27,7 @@ public abstract partial class RoomPart
     {
         return WithSteps(row).FirstOrDefault(effect => effect.Lasts || effect is Effects.Close or Effects.Open) is Effects.Close or Effects.Open;
 
-        IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect is Effects.Do { Of: null } own ? WithSteps(SavedSteps.GetValueOrDefault(own.Step).Row ?? []) : [effect]);
+        IEnumerable<Effect> WithSteps(Effect[] row) => row.Flattened().SelectMany(effect => effect.OwnStep is { } own ? WithSteps(RowOf(own)) : [effect]);
     }
 
     // ---- what their effects have begun
@@ -71,29 +71,28 @@ public abstract partial class RoomPart
     {
         if (RoomManager.instance.CurrentRoomPart != this) return;
         toRead ??= [.. from press in Presses
-                       from own in press.Row.Flattened().OfType<Effects.Do>()
-                       where own.Of == null && SavedSteps.ContainsKey(own.Step)
-                       from sight in SavedSteps[own.Step].Row.OfType<Effects.AtSight>()
+                       from step in press.Row.Flattened().OwnSteps()
+                       from sight in RowOf(step).OfType<Effects.AtSight>()
                        select (press.Button, sight.Then)];
         foreach (var sight in toRead.Where(sight => sight.Thing.IsWithinReach).ToList())
         {
             toRead.Remove(sight);
             Run(sight.Row);
         }
-        UseTried();
+        Places.UseTried();
     }
     List<(BaseButton Thing, Effect[] Row)>? toRead;
 
     /// <summary>Saves the results of a row in advance. Call it only if the row will run in any case.</summary>
     internal void Keep(Effect[] row)
     {
-        foreach (var effect in row.TakeWhile(effect => effect is not (Effects.Needs or Effects.Try))) effect.Keep(this); // nobody knows yet whether the player has the item or the right code
+        foreach (var effect in row.TakeWhile(effect => !effect.Asks)) effect.Keep(this); // nobody knows yet whether the player has the item or the right code
     }
 
     /// <summary>Saves a step and everything that follows from it.</summary>
     internal void KeepStep(int k, int value)
     {
-        var row = SavedSteps.GetValueOrDefault(k).Row ?? [];
+        var row = RowOf(k);
         SaveStep(k, row.OfType<Effects.Toggle>().Any(Toggled.Contains) ? Undone : value);
         Keep(row);
     }
@@ -120,7 +119,7 @@ public abstract partial class RoomPart
     void RestoreStep(int k, int value)
     {
         foreach (var puzzle in Puzzles)
-            if (puzzle.Row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && own.Step == k)) puzzle.EndState();
+            if (puzzle.Row.Flattened().Any(effect => effect.OwnStep == k)) puzzle.EndState();
         if (!SavedSteps.TryGetValue(k, out var step)) Log.Warning($"{this} has no step {k}.");
         else if (step.Look != null) step.Look(value);
         else if (value != Undone) Restore(step.Row);
@@ -129,9 +128,10 @@ public abstract partial class RoomPart
     void SetFirstLooks()
     {
         foreach (var effect in SavedSteps.Values.SelectMany(step => step.Row).Flattened())
-            if (effect is Effects.Show show) foreach (var thing in show.Things) thing.Active = false;
-            else if (effect is Effects.Enable enable) foreach (var button in enable.Buttons) button.CanClick = false;
-            else if (effect is Effects.Fade { To: { } to }) to.Active = false;
+        {
+            foreach (var thing in effect.Shows) thing.Active = false;
+            foreach (var button in effect.Enables) button.CanClick = false;
+        }
         foreach (var row in starts) Restore(row);
     }
 }

@@ -14,7 +14,7 @@ public abstract partial class RoomPart
 
     /// <summary>Ends the row that solves this close-up. Without it, the close-up's lock or game solves it or, if there is neither, its only step. If there are several, one of their rows must end with this.</summary>
     /// <param name="stays">The close-up stays open, because the view behind it has nothing to show. Only the way to it disappears.</param>
-    protected static Effect Done(bool stays = false) => new Effects.SolvesView(stays);
+    protected static Effect Done(bool stays = false) => new Effects.Done(stays);
 
     /// <summary>The step that the view behind this one does when this close-up is solved.</summary>
     internal Effects.Do? Reward => leadsBack?.OfType<Effects.Do>().Single();

@@ -15,6 +15,12 @@ public abstract partial class RoomPart
     /// <summary>True if the player can press the way to this close-up: it is visible, and nothing covers it.</summary>
     internal bool IsWayFree => Way != null && Parent!.IsFree(Way);
 
+    /// <summary>True if the player can press the button: it is there, and nothing covers it but a short cut of its own.</summary>
+    internal bool IsFree(BaseButton button) => HintTargets.IsIn(Panel.ButtonAt(Panel.FromScreen(button.Middle)), button);
+
+    /// <summary>True if the player can go to this close-up by its way, now or later.</summary>
+    internal bool IsToCome => Way != null && !IsOver;
+
     /// <summary>The room that this view belongs to, or the window of an item.</summary>
     internal RoomPart Outermost => Parent?.Outermost ?? this;
 

@@ -9,7 +9,8 @@ public enum RoomType
 }
 
 /// <summary>One view of a level: a room, a close-up or the window of an item. Its fields get the groups of the same name in the drawing.</summary>
-/// <remarks>Levels use the protected members: rows and effects are in RoomPart.Rows.cs and RoomPart.Effects.cs, places for items in RoomPart.Places.cs, mini-games in RoomPart.Puzzles.cs, and solved close-ups in RoomPart.Solved.cs.</remarks>
+/// <remarks>Levels use the protected members: rows and effects are in RoomPart.Rows.cs and RoomPart.Effects.cs, mini-games in RoomPart.Puzzles.cs, and solved close-ups in RoomPart.Solved.cs.
+/// Four classes each do one task for a view: <see cref="Walkthrough"/>, <see cref="HintTargets"/>, <see cref="ItemPlaces"/> and <see cref="IdlePresses"/>.</remarks>
 public abstract partial class RoomPart : ILife
 {
     const string OtherRoom = "room";
@@ -19,7 +20,7 @@ public abstract partial class RoomPart : ILife
         string[] name = GetType().Name.ToLowerInvariant().Split('_');
         IsToolWin = name.Length > 2 && name[2].StartsWith("tool");
         bool isInOtherRoom = name.Length > 2 && name[2].StartsWith(OtherRoom);
-        (Walk, Hints) = (new(this), new(this));
+        (Walk, Hints, Places) = (new(this), new(this), new(this));
         id = string.Join('_', name.Skip(IsToolWin || isInOtherRoom ? 2 : 1))[(isInOtherRoom ? OtherRoom.Length : 0)..];
     }
 
@@ -29,7 +30,7 @@ public abstract partial class RoomPart : ILife
 
     public Panel Panel { get; private set; } = null!;
 
-    /// <summary>The steps of the walkthrough that happen here.</summary>
+    /// <summary>The steps of the walkthrough that happen here. The steps that rows write with <c>Step(…)</c> are in <see cref="SavedSteps"/>.</summary>
     public List<RoomStep> Steps { get; } = [];
 
     public bool Exists => Panel.Exists;

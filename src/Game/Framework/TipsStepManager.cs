@@ -173,7 +173,7 @@ public sealed class TipsStepManager : DDOLSingleton<TipsStepManager>
             case TipAction.Type.UsageMethod: return View.Hints.HintMethod(action.roomMethod, action.parameter);
             default:
                 var press = View.Hints.PressFor(step);
-                return PointAt(press?.Button, press?.Row.OfType<Effects.Needs>().FirstOrDefault()?.Item ?? -1);
+                return PointAt(press?.Button, press?.Item ?? -1);
         }
     }
 

@@ -64,7 +64,7 @@ sealed class Walkthrough(RoomPart part)
     {
         Effects.Finish finish => Steps.ElementAtOrDefault(finish.Step) == step,
         Effects.Deeds deeds => deeds.Any.Exists(deed => Steps[deed.Step] == step),
-        Effects.Do { Of: null } own => part.SavedSteps.TryGetValue(own.Step, out var saved) && saved.Row.Flattened().Any(done => Advances(done, step)),
+        { OwnStep: { } own } => part.RowOf(own).Flattened().Any(done => Advances(done, step)),
         _ => false,
     };
 

@@ -55,7 +55,7 @@ public sealed partial class Inventory
     }
 
     /// <summary>True if the item in hand is used in this item's window. It then stays in hand while the window opens.</summary>
-    bool BelongsIn(Item item, int held) => item.popShow != "" && held != item.id && Game.Views.GetRoomPartById(item.popShow)?.Takes(held) == true;
+    bool BelongsIn(Item item, int held) => item.popShow != "" && held != item.id && Game.Views.GetRoomPartById(item.popShow)?.Places.Takes(held) == true;
 
     static bool IsOn(Item item, Finger finger) => Vector2.Distance(item.Middle, finger.Position) < Distance / 2;
 

@@ -45,16 +45,15 @@ public sealed record UseUp(int Item) : Act
     }
 
     /// <summary>What else the step does. It may bring another item along, but tells no clue: the player may never have seen the paper.</summary>
-    static Effect[] Rest(RoomPart view, int step) => Array.FindAll(view.SavedSteps[step].Row, effect => effect is not (Clue or AtSight));
+    static Effect[] Rest(RoomPart view, int step) => Array.FindAll(view.RowOf(step), effect => effect is not (Clue or AtSight));
 
     /// <summary>The steps that take the item.</summary>
     List<(RoomPart View, int Step)> WhereItLies() =>
         [.. from view in RoomManager.instance.Parts
             from press in view.Presses
             where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
-            from own in press.Row.OfType<Do>()
-            where own.Of == null
-            select (view, own.Step)];
+            from step in press.Row.OwnSteps()
+            select (view, step)];
 }
 
 /// <summary>Saves a step and plays it.</summary>
@@ -62,6 +61,8 @@ public sealed record UseUp(int Item) : Act
 /// <param name="Value">Computes the number that is saved with the step.</param>
 public sealed record Do(Type? Of, int Step, Func<int> Value) : Act
 {
+    public override int? OwnStep => Of == null ? Step : null;
+
     public RoomPart ViewFrom(RoomPart part) => Of == null ? part : RoomManager.instance.Parts.Single(view => view.GetType() == Of);
 
     protected override void Happen(RoomPart part)
@@ -158,12 +159,12 @@ public sealed record Refuse(bool ToBareHand = false) : Act
     protected override void Happen(RoomPart part)
     {
         if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
-        if (ToBareHand && Inventory.instance.TakenAt <= Finger.instance.PressedAt || Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.TurnDown();
+        if (ToBareHand && Inventory.instance.TakenAt <= Finger.instance.PressedAt || Inventory.instance is { NewInHand: >= 0, selectItem: { } held } && held.popShow != part.id) part.Places.TurnDown();
     }
 }
 
 /// <summary>Marks its row as the one that solves the close-up. The view behind it says what happens then.</summary>
-public sealed record SolvesView(bool Stays) : Act
+public sealed record Done(bool Stays) : Act
 {
     protected override void Happen(RoomPart part) { }
 }

@@ -39,6 +39,8 @@ public sealed record AtSight : Effect
 /// <param name="Once">The step that the row leads to. Once that step is done, the row takes no further item.</param>
 public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 {
+    public override bool Asks => true;
+
     protected internal override bool Play(RoomPart part)
     {
         if (!(Once is { } step && part.Did(step)) && Inventory.instance.chooseRightItem(Item, !IsKept)) return true;
@@ -50,6 +52,8 @@ public sealed record Needs(int Item, bool IsKept, int? Once = null) : Effect
 /// <summary>Judges the entered code. A lock with such a row waits for it, instead of judging as soon as the display is full.</summary>
 public sealed record Try(Keys Code) : Effect
 {
+    public override bool Asks => true;
+
     protected internal override bool Play(RoomPart part)
     {
         Code.JudgeEntry();

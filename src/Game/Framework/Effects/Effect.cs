@@ -29,6 +29,29 @@ public abstract record Effect
     internal static Effect[] Free(Effect[] row) => Array.ConvertAll(row, effect => effect.Free());
 
     protected void Follow(RoomPart part) => part.Run(Then);
+
+    // ---- what views, hints and checks ask about an effect without running it: a new effect answers whatever concerns it
+
+    /// <summary>The objects that it shows. They start hidden.</summary>
+    public virtual IEnumerable<SceneObject> Shows => [];
+
+    /// <summary>The objects that it hides.</summary>
+    public virtual IEnumerable<SceneObject> Hides => [];
+
+    /// <summary>The buttons that take presses again. They start disabled.</summary>
+    public virtual IEnumerable<BaseButton> Enables => [];
+
+    /// <summary>The buttons that take no more presses.</summary>
+    public virtual IEnumerable<BaseButton> Disables => [];
+
+    /// <summary>All objects that look or respond differently afterwards.</summary>
+    public virtual IEnumerable<SceneObject> Changes => [.. Shows, .. Hides, .. Enables, .. Disables];
+
+    /// <summary>The step that it does in the row's own view. Null if it does none there.</summary>
+    public virtual int? OwnStep => null;
+
+    /// <summary>True if it asks the player for an item or a code. Without that, the row ends here.</summary>
+    public virtual bool Asks => false;
 }
 
 public static class EffectRows
@@ -51,6 +74,9 @@ public static class EffectRows
 
     /// <summary>All effects of a row, including those in brackets.</summary>
     public static IEnumerable<Effect> Flattened(this IEnumerable<Effect> row) => row.SelectMany(effect => effect.All);
+
+    /// <summary>The steps of the row's own view that these effects do.</summary>
+    public static IEnumerable<int> OwnSteps(this IEnumerable<Effect> row) => row.Select(effect => effect.OwnStep).OfType<int>();
 }
 
 /// <summary>Changes the state of objects, in the same way live and restored.</summary>
@@ -140,20 +166,10 @@ public abstract record Movement : Effect
     }
 
     /// <summary>The objects that the movement takes away while the player may act.</summary>
-    List<SceneObject> WhatGoes() => !IsFree || !TakesAway ? [] : [.. Then.AtOnce().SelectMany(effect => effect switch
-    {
-        Effects.Hide hide => hide.Things,
-        Effects.Disable disable => disable.Buttons,
-        _ => [],
-    })];
+    List<SceneObject> WhatGoes() => !IsFree || !TakesAway ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Hides.Concat(effect.Disables))];
 
     /// <summary>The buttons that the player can press once the movement is over. Nobody waits for what comes only when they leave.</summary>
-    List<BaseButton> WhatComes() => this is Effects.UntilLeft ? [] : [.. Then.AtOnce().SelectMany(effect => effect switch
-    {
-        Effects.Show show => show.Things.OfType<BaseButton>(),
-        Effects.Enable enable => enable.Buttons,
-        _ => [],
-    })];
+    List<BaseButton> WhatComes() => this is Effects.UntilLeft ? [] : [.. Then.AtOnce().SelectMany(effect => effect.Shows.OfType<BaseButton>().Concat(effect.Enables))];
 
     protected internal sealed override void Restore(RoomPart part)
     {

@@ -4,6 +4,8 @@ namespace Latchlight.Effects;
 
 public sealed record PlayClip(Anim Clip) : Movement
 {
+    public override IEnumerable<SceneObject> Changes => [Clip];
+
     /// <summary>Where each picture of a longer story begins, from 0 to 1. A tap skips to the next one.</summary>
     public float[] Pictures { get; init; } = [];
 
@@ -29,6 +31,8 @@ public sealed record PlayClip(Anim Clip) : Movement
 /// <summary>Plays a clip backwards. If nothing follows, the player may act meanwhile: nobody waits for an empty drawer to shut.</summary>
 public sealed record Rewind(Anim Clip) : Movement
 {
+    public override IEnumerable<SceneObject> Changes => [Clip];
+
     /// <summary>The player puts something back, which takes only a moment.</summary>
     public bool IsQuick { get; init; }
 
@@ -47,6 +51,9 @@ public sealed record Rewind(Anim Clip) : Movement
 /// <summary>One object fades into another. Either may be missing.</summary>
 public sealed record Fade(SceneObject? From, SceneObject? To, double Seconds) : Movement
 {
+    public override IEnumerable<SceneObject> Shows => To == null ? [] : [To];
+    public override IEnumerable<SceneObject> Hides => From == null ? [] : [From];
+
     protected override void Begin(RoomPart part, Action end)
     {
         if (To != null) (To.Active, To.Alpha) = (true, 0);

@@ -4,6 +4,8 @@ namespace Latchlight.Effects;
 
 public sealed record Show(SceneObject[] Things) : StateChange
 {
+    public override IEnumerable<SceneObject> Shows => Things;
+
     protected override void Apply(RoomPart part)
     {
         foreach (var thing in Things)
@@ -22,24 +24,32 @@ public sealed record Show(SceneObject[] Things) : StateChange
 
 public sealed record Hide(SceneObject[] Things) : StateChange
 {
+    public override IEnumerable<SceneObject> Hides => Things;
+
     protected override void Apply(RoomPart part) { foreach (var thing in Things) thing.Active = false; }
 }
 
 /// <summary>Shows one of the objects and hides the others.</summary>
 public sealed record Only(SceneObject[] Things, int Number) : StateChange
 {
+    public override IEnumerable<SceneObject> Changes => Things;
+
     protected override void Apply(RoomPart part) => Things.Only(Number);
 }
 
 /// <summary>The buttons take presses again.</summary>
 public sealed record Enable(BaseButton[] Buttons) : StateChange
 {
+    public override IEnumerable<BaseButton> Enables => Buttons;
+
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = true; }
 }
 
 /// <summary>Presses go through the buttons to what lies behind them.</summary>
 public sealed record Disable(BaseButton[] Buttons) : StateChange
 {
+    public override IEnumerable<BaseButton> Disables => Buttons;
+
     protected override void Apply(RoomPart part) { foreach (var button in Buttons) button.CanClick = false; }
 }
 
@@ -52,6 +62,8 @@ public sealed record Set(Action Change) : StateChange
 /// <summary>Shows or hides pictures, and plays clips forwards or backwards. The next time it undoes that. Use it for a help card, or for a drawer that the player can open and shut.</summary>
 public sealed record Toggle(SceneObject[] Things) : Effect
 {
+    public override IEnumerable<SceneObject> Changes => Things;
+
     protected internal override bool Play(RoomPart part)
     {
         Turn(part);

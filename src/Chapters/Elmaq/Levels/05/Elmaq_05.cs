@@ -155,7 +155,7 @@ sealed class Elmaq_05_5 : RoomPart      // the elephant: keys under his feet, a 
         Shown(Point);
         Look();
         // The first step here takes the camera out again, for players who plug it in too early. Hints skip it until the player has done something here.
-        if (!Did()) HintAt(0, 1);
+        if (IsUntouched) HintAt(0, 1);
     }
 
     Effect Change(Action change) => Set(() =>

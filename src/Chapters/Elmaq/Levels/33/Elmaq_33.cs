@@ -109,7 +109,7 @@ sealed class Elmaq_33_4 : RoomPart      // the curtain
         Step(CurtainStays, Hide(clickButton));     // the shadows need the curtain
         Step(MatchesFound, Point);
         On(clickButton, Sound("yek33_ChuangLian"), Do(20), Do<Elmaq_33>(CurtainDrawn), Point);
-        if (!Did()) HintAt(0, 1);     // at first the curtain is already as the hints want it
+        if (IsUntouched) HintAt(0, 1);     // at first the curtain is already as the hints want it
     }
 
     /// <summary>Hints ask for an open curtain until the player has the matches, then for a closed one.</summary>

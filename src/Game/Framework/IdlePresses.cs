@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Latchlight;
 
-// How a view responds to presses that change nothing. Silence would suggest that nothing will ever happen here.
-public abstract partial class RoomPart
+/// <summary>Responds to presses that change nothing. Silence would suggest that nothing will ever happen here.</summary>
+sealed class IdlePresses(RoomPart part)
 {
     const float Beyond = 12; // how far outside an object to look at what is behind it
 
     /// <summary>Called for a press that hits no button. At the edge of a close-up, it can open another object. Otherwise the pressed thing moves a little, and may make a sound.</summary>
-    void Answer(Vector2 finger)
+    public void Answer(Vector2 finger)
     {
-        var place = Panel.FromScreen(finger);
-        var seen = Panel.SeenAt(place);
-        bool isEarly = Panel.Objects.OfType<ClickButton>().Any(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
+        var place = part.Panel.FromScreen(finger);
+        var seen = part.Panel.SeenAt(place);
+        bool isEarly = part.Panel.Objects.OfType<ClickButton>().Any(thing => thing is { IsShown: true, CanClick: false } && thing.Covers(place) && IsYetToCome(thing));
         bool isShut = isEarly && WillOpen(seen);
         if (!isShut && Beside(place, seen) is { } other)
         {
@@ -21,28 +21,28 @@ public abstract partial class RoomPart
             RoomManager.instance.GoBeside(other);
             return;
         }
-        Panel.Give(place);
+        part.Panel.Give(place);
         if ((isShut ? "door.stuck" : seen.Voice) is { Length: > 0 } voice)
         {
             AudioManager.instance.PlayNewSound(voice);
             GameManager.instance!.ShowHeard(finger);
         }
         else if (!isEarly) return;
-        Run([Refuse()]);
+        part.Run([new Effects.Refuse()]);
     }
 
     /// <summary>True for a door, a drawer or a lid that a step will open. A table doesn't move when it gets something, and a fox that moves has a voice of its own.</summary>
     bool WillOpen(Art.Seen seen) =>
-        seen.Voice is "" or "wood.knock" or "iron.knock" && AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
+        seen.Voice is "" or "wood.knock" or "iron.knock" && part.AllEffects.OfType<Effects.PlayClip>().Any(play => play.Clip.Time == 0 && play.Clip.Moves(seen));
 
     /// <summary>The edges of a close-up show parts of the room. Another object that is visible there can be opened from here, too.</summary>
     RoomPart? Beside(Vector2 place, Art.Seen seen)
     {
         var room = RoomManager.instance.Room;
-        if (seen.ToRoom is not { } toRoom || Parent != room || Way == null) return null;
+        if (seen.ToRoom is not { } toRoom || part.Parent != room || part.Way == null) return null;
         var there = Vector2.Transform(place, toRoom);
         var other = room.gotoButtons.LastOrDefault(way => way is { IsWithinReach: true } && way.Covers(there));
-        if (other == null || other.To == this) return null;
+        if (other == null || other.To == part) return null;
         string[] shared = [.. PartsAt(there).Intersect(seen.Parts)], behind = [.. Corners(other.Bounds).SelectMany(PartsAt)];
         // The parts seen around the object belong to the wall behind it. A press hits the object if it hits any other part.
         bool isThing = shared.Length > 0 && (!behind.Contains(shared[0]) || shared.Except(behind).Except(Sides(other.Bounds).SelectMany(PartsAt)).Any());
@@ -59,15 +59,7 @@ public abstract partial class RoomPart
     static Vector2[] Sides(SKRect thing) =>
         [new(thing.Left - Beyond, thing.MidY), new(thing.Right + Beyond, thing.MidY), new(thing.MidX, thing.Top - Beyond), new(thing.MidX, thing.Bottom + Beyond)];
 
-    /// <summary>The way under the finger, if the player has an item in hand. Otherwise null.</summary>
-    GotoButton? WayForItem()
-    {
-        if (!IsToolWin) Inventory.instance.PutAwaySeen();
-        var place = Panel.FromScreen(Finger.instance.Position);
-        return Inventory.instance.NewInHand < 0 ? null : Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(place));
-    }
-
     /// <summary>True if the button leads to a step that is still to be done.</summary>
     bool IsYetToCome(ClickButton thing) =>
-        Presses.Exists(press => press.Button == thing && press.Row.Flattened().Any(effect => effect is Effects.Do { Of: null } own && !Did(own.Step)));
+        part.Presses.Exists(press => press.Button == thing && press.Row.Flattened().OwnSteps().Any(step => !part.Did(step)));
 }

@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Latchlight;
+
+/// <summary>Knows where in a view the player can use an item, now or later, and what to say about an item that is refused: that it is wrong, or that it is right but something else comes first.</summary>
+sealed class ItemPlaces(RoomPart part)
+{
+    readonly Dictionary<BaseButton, ItemPlace> places = [];
+    (int Item, BaseButton Cover)? tried;
+
+    /// <summary>The places that the rows of the view name with <c>Use</c>.</summary>
+    public IEnumerable<ItemPlace> All => places.Values;
+
+    public ItemPlace At(ClickButton button)
+    {
+        if (places.TryGetValue(button, out var known)) return known;
+        part.On(button);
+        return places[button] = new(part, part.Presses[^1]);
+    }
+
+    /// <summary>The place for this item, if it is the only place for items that the player can reach. Otherwise null.</summary>
+    public BaseButton? PlaceFor(int item) =>
+        places.Keys.Where(place => place.IsWithinReach).ToList() is [var only] && places[only].Takes(item) && Screen.instance.ButtonAt(only.Middle) == only ? only : null;
+
+    // ---- an item that the player tries on a door or a lid
+
+    /// <summary>Remembers the item that the player tries on a button. That button may only be the door or the lid in front of the place for the item.</summary>
+    public void Try(BaseButton button) => tried = Inventory.instance.NewInHand is >= 0 and var item && !button.IsItem && PlaceBehind(button, item) == null ? (item, button) : null;
+
+    /// <summary>Uses the tried item as soon as the player can reach the place for it. One press then does both: it opens the door, and it uses the item behind it.</summary>
+    public void UseTried()
+    {
+        if (tried is not var (item, cover) || Inventory.instance.NewInHand != item || PlaceBehind(cover, item) is not { } place) return;
+        tried = null;
+        cover.WhenLetGo(() => Finger.instance.Tap(place.Middle));
+    }
+
+    public void ForgetTried() => tried = null;
+
+    /// <summary>Where the player can use an item now: behind this button, in the only place of the close-up, or in another close-up behind the button. Null if nowhere.</summary>
+    BaseButton? PlaceBehind(BaseButton cover, int item)
+    {
+        return part.Presses.Find(press => press.Button != cover && Takes(press, item) && IsBehind(press.Button))?.Button
+            ?? (part.IsRoom ? null : PlaceFor(item))
+            ?? part.CloseUps.Find(near => near.IsToCome && near.Places.Takes(item) && IsBehind(near.Way!))?.Way;
+
+        bool IsBehind(BaseButton button) => part.IsFree(button) && (cover.Covers(part.Panel.FromScreen(button.Middle)) || button.Covers(part.Panel.FromScreen(cover.Middle)));
+    }
+
+    /// <summary>The way under the finger, if the player has an item in hand. Otherwise null.</summary>
+    public GotoButton? WayForItem()
+    {
+        if (!part.IsToolWin) Inventory.instance.PutAwaySeen();
+        var finger = part.Panel.FromScreen(Finger.instance.Position);
+        return Inventory.instance.NewInHand < 0 ? null : part.Panel.Objects.OfType<GotoButton>().LastOrDefault(way => way.IsWithinReach && way.Covers(finger));
+    }
+
+    // ---- an item that is refused
+
+    /// <summary>Tells the player that this doesn't work, or that something else comes first.</summary>
+    public void TurnDown()
+    {
+        ForgetTried();
+        var finger = part.Panel.FromScreen(Finger.instance.Position);
+        if (IsTooEarly(Inventory.instance.selectItemId, finger) || Inventory.instance.NewInHand < 0 && (LacksPiece(finger) || CoversGame(finger))) ShowTextInfo.instance.ShowTooEarly();
+        else ShowTextInfo.instance.showCanotDo();
+    }
+
+    /// <summary>True if the refused item will be needed by the pressed thing, or by anything else in this close-up. If the close-up needs it somewhere right now, nothing comes first.</summary>
+    bool IsTooEarly(int item, Vector2 finger) => WillTakeAt(finger, item) || !part.IsRoom && Takes(item) && !TakesNow(item);
+
+    /// <summary>True if the player pressed a mini-game or a lock of several pieces that can't be used yet, because a piece is missing.</summary>
+    bool LacksPiece(Vector2 finger) => part.Panel.ButtonAt(finger) is { } board && part.Presses.Where(press => press.Button == board)
+        .SelectMany(press => press.Row.Flattened().OwnSteps()).SelectMany(part.RowOf).Flattened().Any(effect => effect is Effects.Ready || effect.Enables.Count() > 1);
+
+    /// <summary>True if the pressed thing covers a mini-game until it can be played.</summary>
+    bool CoversGame(Vector2 finger) => part.Panel.ButtonAt(finger) is { } cover && part.SavedSteps.Values.Select(step => step.Row).Concat(part.shown).Select(row => row.Flattened().ToList())
+        .Any(row => row.Exists(effect => effect is Effects.Ready) && row.Exists(effect => effect.Hides.Contains(cover)));
+
+    /// <summary>True if something at this place needs the item, but the player can't use it there yet. In a close-up, that includes what will be at the same place of the view behind it.</summary>
+    bool WillTakeAt(Vector2 place, int item)
+    {
+        var top = part.Panel.ButtonAt(place);
+        return part.Presses.Exists(press => press.Button.Covers(place) && (press.Button == top || !part.IsFree(press.Button)) && Takes(press, item))
+            || part.CloseUps.Exists(near => near.IsToCome && near.Way!.Covers(place) && !near.IsWayFree && near.Places.Takes(item))
+            || part.IsToCome && part.Parent!.Places.WillTakeAt(part.Parent.Panel.FromScreen(part.Way!.Middle), item);
+    }
+
+    /// <summary>True if this view or one of its close-ups needs the item, now or later.</summary>
+    public bool Takes(int item) => part.Presses.Exists(press => Takes(press, item)) || part.CloseUps.Exists(near => near.IsToCome && near.Places.Takes(item));
+
+    bool TakesNow(int item) => part.Presses.Exists(press => part.IsFree(press.Button) && Takes(press, item)) || part.CloseUps.Exists(near => near is { IsToCome: true, IsWayFree: true } && near.Places.TakesNow(item));
+
+    /// <summary>True if the button needs the item, now or later.</summary>
+    bool Takes(PressRow press, int item)
+    {
+        var row = press.Row.Flattened().ToList();
+        int[] steps = [.. row.OwnSteps()];
+        return row.OfType<Effects.Needs>().Any(needs => needs.Item == item && !(needs.Once is { } once && part.Did(once)))
+            && !(steps.Length > 0 && part.Did(steps)) && !(press.Button is GetStarsButtonV2 && RoomPart.StarIsTaken());
+    }
+}
+
+/// <summary>A place where the player uses one item or several, in any order.</summary>
+public sealed class ItemPlace
+{
+    readonly RoomPart part;
+    readonly List<(int Step, int Item)> takes = [];
+    Effect[] refuses = [];
+
+    internal ItemPlace(RoomPart part, PressRow press) => (this.part, Press) = (part, press);
+
+    internal PressRow Press { get; }
+
+    /// <summary>Asks for one item after the other, until one fits.</summary>
+    internal Effect[] Row => takes.AsEnumerable().Reverse().Aggregate(refuses, (others, take) => [new Effects.Needs(take.Item, IsKept: false, Once: take.Step) { Then = others }, new Effects.Do(null, take.Step, () => 0)]);
+
+    internal bool HasAll => takes.TrueForAll(take => part.Did(take.Step));
+
+    internal bool Takes(int item) => takes.Exists(take => take.Item == item && !part.Did(take.Step));
+
+    /// <summary>What happens when the player tries no item, or one that doesn't fit.</summary>
+    public void Else(params Effect[] row) => refuses = row;
+
+    internal void Add(int step, int item) => takes.Add((step, item));
+}
