@@ -3,7 +3,7 @@ using GameSound;
 namespace Latchlight.Workshop;
 
 /// <summary>Finds mistakes in a level without playing it, by comparing its rows, its drawings and the game's tables.</summary>
-public sealed class LevelChecks
+public sealed partial class LevelChecks
 {
     const float LeastInRoom = 70, LeastInCloseUp = 92; // in units of the drawing; on the screen, rooms and close-ups are smaller
     const float LeastMovement = 5; // in units of the window
@@ -54,6 +54,8 @@ public sealed class LevelChecks
     {
         foreach (int k in part.NumberedTwice)
             faults.Add($"{source.RowsOf(part.GetType().Name, k)}: these rows have the same number {k}, so only the first one works. Give the newer one a number of its own.");
+        foreach (var open in part.AllRows.SelectMany(WithBrackets).Select(row => row.SkipWhile(effect => effect is not Effects.Close).OfType<Effects.Open>().FirstOrDefault()).OfType<Effects.Open>())
+            Say(part, "Close(), ", $"Open<{open.View.Name}>() opens nothing after a Close(), because the player has already left the view. Remove the Close().");
         foreach (var effect in part.AllEffects)
             switch (effect)
             {
@@ -73,30 +75,19 @@ public sealed class LevelChecks
             }
     }
 
+    /// <summary>A row, and the rows in all its brackets.</summary>
+    static IEnumerable<Effect[]> WithBrackets(Effect[] row) =>
+        row.SelectMany(effect => effect is Effects.If test ? [test.Then, test.Otherwise] : new[] { effect.Then }).SelectMany(WithBrackets).Prepend(row);
+
     /// <summary>If nothing does a step, a row probably does another one in its place.</summary>
     void CheckSteps(RoomPart part)
     {
         foreach (int k in source.StepsAskedBy(part.GetType().Name).Except(part.SavedSteps.Keys)) Say(part, $"Did({k}", $"a Did(…) asks for step {k}, which {part} doesn't have.");
-        if (source.RunsRows) return; // plain code may do any step
+        if (source.RunsRows(part.GetType().Name)) return; // plain code may do any of its steps
         var done = parts.SelectMany(view => view.AllEffects.OfType<Effects.Do>().Where(step => step.ViewFrom(view) == part)).Select(step => step.Step)
             .Concat(part.AllEffects.OfType<Effects.Save>().Select(step => step.Step));
         foreach (int k in part.SavedSteps.Where(step => step.Value.Look == null).Select(step => step.Key).Except(done))
             if (!source.Explains("step", k)) faults.Add($"{source.RowsOf(part.GetType().Name, k)}: no row does step {k} of {part}. Does one of them name another step instead? If step {k} is only for older saved games, say so in a comment \"step {k}: …\".");
-    }
-
-    /// <summary>A step that takes an item from its place belongs to the press that gives the item to the player. Done by any other row, it only makes the item disappear.</summary>
-    void CheckTaken(RoomPart part)
-    {
-        foreach (var row in part.AllRows.Select(row => row.Flattened().ToList()))
-            foreach (var step in row.OfType<Effects.Do>())
-                foreach (int item in ItemsTakenWith(step.ViewFrom(part), step.Step).Except(row.OfType<Effects.Take>().Select(take => take.Row)))
-                    Say(part, step.Of == null ? $"Do({step.Step}" : $"Do<{step.Of.Name}>", $"step {step.Step} of {step.ViewFrom(part)} removes item row {item} from its place, but this row doesn't give it to the player. Is another step meant?");
-
-        static IEnumerable<int> ItemsTakenWith(RoomPart view, int k) =>
-            from press in view.Presses
-            where press.Button.IsItem && press.Row.OwnSteps().Contains(k)
-            from take in press.Row.OfType<Effects.Take>()
-            select take.Row;
     }
 
     void CheckSound(RoomPart part, string name)
@@ -119,6 +110,8 @@ public sealed class LevelChecks
                 faults.Add($"{part.Panel.File}: nothing in {part} uses the button '{thing.Name}'. Give it a field, or remove its hit=\"…\".");
             else if (thing is GetStarsButtonV2 { IsTied: true })
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' follows another view, so it would come back after the player has found it. Move like, before or after to a group around it.");
+            else if (PlaceLike(thing) is { } place)
+                faults.Add($"{part.Panel.File}: '{thing.Name}' follows the button {place.Name}, which is disabled after its use, but never hidden. Follow the picture of the empty place instead, and hide that picture in the row of the Use.");
             else if (thing is GetStarsButtonV2 { Active: true, CanClick: true } && part.AllEffects.Any(effect => effect.Shows.Contains(thing) || effect.Enables.Contains(thing)))
                 faults.Add($"{part.Panel.File}: the star '{thing.Name}' can be taken before a row shows it. Write Start(Disable({thing.Name})) in {part}.");
             else if (thing is BaseButton { HasArea: false } && part.Presses.Any(press => press.Button == thing))
@@ -128,6 +121,14 @@ public sealed class LevelChecks
             else if (thing is BaseButton { HasArea: true } button && Math.Min(button.Bounds.Width, button.Bounds.Height) < least - .5f)
                 faults.Add($"{part.Panel.File}: the button '{thing.Name}' is {button.Bounds.Width:0}x{button.Bounds.Height:0}, which is hard to press. Make it at least {least}x{least}.");
     }
+
+    /// <summary>The place for an item that this object follows, if no row ever hides that place. Otherwise null.</summary>
+    BaseButton? PlaceLike(SceneObject thing) =>
+        thing.Says("like")?.Split('.') is [var view, var name] && parts.Find(part => part.id == view) is { } other && other.Panel.Find(name) is BaseButton and not GetStarsButtonV2 and var place
+        && other.Presses.Exists(press => press.Button == place && press.Row.OfType<Effects.Needs>().Any())
+        && !all.Exists(effect => (effect is Effects.Only or Effects.Toggle ? effect.Changes : effect.Hides).Any(gone => Holds(gone, place))) ? place : null;
+
+    static bool Holds(SceneObject thing, SceneObject? inside) => inside != null && (inside == thing || Holds(thing, inside.Parent));
 
     void CheckAnswers(RoomPart part)
     {
@@ -193,16 +194,21 @@ public sealed class LevelChecks
         {
             string? target = action.type switch { TipAction.Type.Click => action.clickTarget, TipAction.Type.UseItem => action.toolTarget, _ => null };
             if (target != null && !part.Hints.Targets(target).Any()) faults.Add($"{part.Panel.File}: the walkthrough names the button {target}, which doesn't exist. Write hint=\"{target}\" on the button that it means.");
-            else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)) && !HasCalls(part))
+            else if (action.type == TipAction.Type.UseItem && target != null && RowsOf(part, target).All(row => row.Flattened().OfType<Effects.Needs>().Select(needs => needs.Item).ToList() is { Count: > 0 } wanted && !wanted.Contains(action.toolId)))
                 Say(part, part.Hints.Targets(target).First().Name, $"the walkthrough uses item {action.toolId} on {target}, which doesn't take it. Write Needs({action.toolId}).");
             if (action.type == TipAction.Type.UsageMethod && part.Hints.FindHintMethod(action.roomMethod) == null)
                 Say(part, "Init", $"the walkthrough calls {action.roomMethod}, which is missing. Write [HintMethod] void {action.roomMethod}(int which) => PointAt(button).");
             if (action.type == TipAction.Type.PassGame && !part.Puzzles.Any() && !IsPlainCode(part, "PassGame"))
                 Say(part, "Init", $"the walkthrough has a game in {part.id}, but there is none. Write Host(game, …), add a lock, or override PassGame.");
         }
-        if (faults.Count > known || part.Panel.Objects.Any(thing => thing is NextButton) && step == walk[^1] || HasCalls(part)) return;
+        var exit = step.actions[^1] is { type: TipAction.Type.Click, clickTarget: { } way } ? part.Hints.Targets(way).OfType<NextButton>().FirstOrDefault() : null;
+        if (faults.Count > known || exit != null && step == walk[^1] || source.SetsHint(part.GetType().Name, index)) return;
         bool Finishes(Effect effect) => part.Walk.Advances(effect, step);
-        if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) in the row that does it, or give the button the name that the walkthrough uses.");
+        if (UsedAndPressed(part, step) is { } twice && !part.AllEffects.OfType<Effects.Finish>().Any(finish => finish.Step == index))
+            Say(part, "Use(", $"step {index} of the walkthrough in {part.id} uses an item on {twice} and then clicks {twice}, but the use finishes both. Write Finish({index}, actions: 1) in the row of the use and Finish({index}) in the row that takes what came out.");
+        else if (!part.AllEffects.Any(Finishes) && exit != null)
+            faults.Add($"{source.File}: the walkthrough goes on after the exit. Move the new steps to the place right before it. If they only lead to the star, let them follow, and write On({exit.Name}, Finish({index})).");
+        else if (!part.AllEffects.Any(Finishes)) Say(part, "Init", $"nothing finishes step {index} of the walkthrough in {part.id}. Write Finish({index}) in the row that does it, or give the button the name that the walkthrough uses.");
         else if (step.actions[^1] is { type: TipAction.Type.Click or TipAction.Type.UseItem } last && (last.clickTarget ?? last.toolTarget) is not null)
         {
             string name = last.type == TipAction.Type.Click ? last.clickTarget! : last.toolTarget!;
@@ -212,53 +218,16 @@ public sealed class LevelChecks
         }
     }
 
+    /// <summary>The name that a step gives both to a place for an item and to the item that comes out of it, if the player takes that item by a press of its own.</summary>
+    static string? UsedAndPressed(RoomPart part, RoomStep step) =>
+        step.actions.Where(use => use.type == TipAction.Type.UseItem).Select(use => use.toolTarget).Intersect(step.actions.Where(click => click.type == TipAction.Type.Click).Select(click => click.clickTarget))
+            .FirstOrDefault(name => name != null && part.Presses.Exists(press => press.Button.IsItem && (press.Button.IsCalled(name) || !press.Row.Flattened().Any(effect => part.Steps.Exists(other => part.Walk.Advances(effect, other))))));
+
     /// <summary>Some names of steps end in the lock's answer. Returns false if the lock now has another one. The digits may count the signs from 0 or from 1.</summary>
     static bool NameFits(RoomStep step, Lock opened)
     {
         var digits = step.stepName.Reverse().TakeWhile(char.IsAsciiDigit).Select(digit => digit - '0').Reverse().ToList();
         return digits.Count != opened.Answer.Length || digits.Zip(opened.Answer, (shown, value) => shown - value).Distinct().Count() == 1;
-    }
-
-    /// <summary>Looks for missing pictures of everything that the player sees enlarged: the clues of the walkthrough and of games, and papers from the bar. Other items only need an icon.</summary>
-    void CheckPictures()
-    {
-        IEnumerable<(string Key, string By)> clues =
-        [
-            .. from step in walk from action in step.actions where action.type == TipAction.Type.GameInfo select (action.gameInfo!, "the walkthrough"),
-            .. from part in parts from game in part.Puzzles.OfType<PuzzleGame>() where game.Clue != null select (game.Clue, $"the game in {part.id}"),
-            .. from item in folder.Items where item.showInfo != "" && !ToolItem.IsDetail(item.showInfo) select (item.showInfo, $"item {item.itemid}"),
-        ];
-        foreach (var (key, by) in clues.DistinctBy(clue => clue.Key))
-            if (LevelFolder.PictureOf(key) is var name && !folder.Drawings.Has(name)) faults.Add($"{folder.Drawings.FileOf(name)} is missing: {by} shows it ({key}).");
-    }
-
-    /// <summary>Each item needs a picture and a name in the bar. All its pieces share one name.</summary>
-    void CheckThings()
-    {
-        string file = folder.Drawings.FileOf("items"), own = Path.Combine(folder.Drawings.Folder, "texts");
-        var texts = QVLocalization.Read("items", "English").Keys.Union(QVLocalization.Read(own, "English").Keys).ToHashSet();
-        var named = new List<(int Thing, string Name)>();
-        foreach (var (row, item) in folder.Items.Index())
-            if (folder.Drawings["items"].Find($"item{item.imgIndex}") is not { } picture)
-            {
-                if (all.Exists(effect => effect is Effects.Take take && take.Row == row)) faults.Add($"{file}: there is no group 'item{item.imgIndex}', the picture of item row {row}.");
-            }
-            else if (picture.Attributes.GetValueOrDefault("name") is not { } name) faults.Add($"{file}: 'item{item.imgIndex}' has no name=\"…\". Give it a key from {own}.tsv or content/texts/items.tsv.");
-            else if (!texts.Contains(name)) faults.Add($"{file}: there is no text '{name}'. Add it to {own}.tsv, or to content/texts/items.tsv if another level has the same item.");
-            else named.Add((item.itemid, name));
-        foreach (var names in named.GroupBy(piece => piece.Thing, piece => piece.Name).Where(names => names.Distinct().Count() > 1))
-            faults.Add($"{file}: the pieces of item {names.Key} are called {string.Join(" and ", names.Distinct())}, but the bar shows them as one item. Give them the same name.");
-    }
-
-    void CheckItems()
-    {
-        var given = all.SelectMany(effect => effect switch { Effects.Take take => new[] { take.Row }, _ => [] }).ToLookup(row => row);
-        if (parts.Any(HasCalls)) return;
-        for (int row = 0; row < folder.Items.Length; row++)
-            if (given[row].Count() is not 1 and var times && !source.Explains("row", row)) faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: item row {row} is given {times} times. If that is intended, say why in a comment \"row {row}: …\".");
-        foreach (int item in folder.Items.Where((_, row) => given[row].Any()).Select(item => item.itemid).Distinct())
-            if (!all.Any(effect => effect is Effects.Needs needs && needs.Item == item || effect is Effects.UseUp use && use.Item == item))
-                faults.Add($"{source.PlaceOf(folder.MainView.Name, "Items")}: nothing uses item {item}.");
     }
 
     void CheckExit()
@@ -270,8 +239,6 @@ public sealed class LevelChecks
     bool Gives(string key) => all.Any(effect => effect is Effects.Clue clue && clue.Key == key);
     static IEnumerable<Effect[]> RowsOf(RoomPart part, string target) => part.Presses.Where(press => part.Hints.Targets(target).Contains(press.Button)).Select(press => press.Row);
 
-    // The checks can't read what plain code does. Only playing the level shows that.
-    static bool HasCalls(RoomPart part) => part.AllEffects.Any(effect => effect is Effects.Call) || IsPlainCode(part, "OnShow");
     static bool IsPlainCode(RoomPart part, string method) =>
         part.GetType().GetMethods(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.DeclaredOnly).Any(own => own.Name == method);
 }

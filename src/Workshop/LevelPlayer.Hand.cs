@@ -147,12 +147,18 @@ public sealed partial class LevelPlayer
     static void CheckPicture(BaseButton button)
     {
         const float Least = .2f; // of the picture or of the area that answers, whichever is smaller
+        const int Across = 7; // places to try
         foreach (var item in Top.Presses.Where(press => press.Button == button).SelectMany(press => press.Row).OfType<Effects.Take>().Select(take => take.Picture))
         {
             if (item is not { IsShown: true } || item.Panel != button.Panel || item.Panel.AreaOf(item) is not { IsEmpty: false } seen) continue;
             var answers = button.Bounds;
-            if (SizeOf(SKRect.Intersect(seen, answers)) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
+            var both = SKRect.Intersect(seen, answers);
+            if (SizeOf(both) < Least * Math.Min(SizeOf(seen), SizeOf(answers)))
                 throw new LevelFault($"{button.Panel.File}: {item.Name} is seen around {seen.MidX:0} {seen.MidY:0}, but {button.Name} answers around {answers.MidX:0} {answers.MidY:0}. Correct its hit.");
+            var reached = Enumerable.Range(0, Across * Across).Select(i => new Vector2(both.Left + both.Width * (i % Across + .5f) / Across, both.Top + both.Height * (i / Across + .5f) / Across))
+                .Where(button.Covers).Select(place => Screen.instance.ButtonAt(button.Panel.ToScreen(place))).ToList();
+            if (reached.Count(other => other == button) * 3 < reached.Count * 2)
+                throw new LevelFault($"{button.Panel.File}: {reached.Find(other => other != button)?.Name ?? "something"} lies over much of {button.Name} and takes its presses. Draw {button.Name} after it, or hide it in time.");
         }
 
         static float SizeOf(SKRect area) => area.Width * area.Height;

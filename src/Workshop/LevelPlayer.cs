@@ -135,7 +135,7 @@ public sealed partial class LevelPlayer : IDisposable
                 ? $"all steps are finished, but none of them leaves the level. The last one must be Step(\"{exit.Panel.Name}\", Click(\"{exit.Name}\"))" : "all steps are finished, but the exit doesn't open");
             tries = step.stepIndex == last && closed == closedAt.Count ? tries + 1 : 0; // a board starts over each time the game is closed, so that doesn't count as a try
             closed = closedAt.Count;
-            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: the player did it, but it doesn't finish{ShutLocks(step)}");
+            if (tries > TriesForStep) throw new LevelFault($"{Name(step)}: the player did it, but it doesn't finish{ShutLocks(step)}{PartsOf(step)}");
             last = step.stepIndex;
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
@@ -310,6 +310,13 @@ public sealed partial class LevelPlayer : IDisposable
     static string ShutLocks(RoomStep step) => string.Concat(step.View!.Locks.Where(shut => !shut.IsSolved)
         .Select(shut => !shut.MayBeGuessed && IsTooEarly(shut) ? $"; the lock waits for the clue {string.Join(" and ", shut.Clues)}, which an earlier step must find"
             : $"; the lock is set to {string.Join(' ', shut.Now)} and doesn't open. Its answer is {string.Join(' ', shut.Answer)}"));
+
+    /// <summary>What to write if several rows, or another view, do parts of a step.</summary>
+    static string PartsOf(RoomStep step)
+    {
+        int index = step.View!.Steps.IndexOf(step);
+        return step.actions.Count == 1 ? "" : $". If several rows do parts of it, write Finish({index}, actions: 1) in the first, and so on, and Finish({index}) in the last";
+    }
 
     /// <summary>Names a lock that no step covers. If a step only shows a clue and could mean several locks, it finishes at the first look.</summary>
     static string ForgottenLock() =>

@@ -42,18 +42,24 @@ sealed partial class LevelSource
         return start < 0 ? [] : lines[start..end].SelectMany(line => OwnDid().Matches(line)).SelectMany(asked => asked.Groups[1].Value.Split(", ")).Select(int.Parse);
     }
 
+    /// <summary>True if plain code in a class decides what hints show for this step of the walkthrough.</summary>
+    public bool SetsHint(string type, int step) => Says(type, $"HintAt({step}, ");
+
+    bool Says(string type, string code) => LinesOf(type) is { Start: >= 0 } own && lines[own.Start..own.End].Any(line => line.Contains(code));
+
     (int Start, int End) LinesOf(string type)
     {
         int start = Array.FindIndex(lines, line => Regex.IsMatch(line, $@"\bclass {type}\b"));
         return (start, lines.ElementAtOrDefault(start + 1) == "{" ? Array.IndexOf(lines, "}", start) : start + 1);
     }
 
-    /// <summary>True if plain code in the level runs rows of its own. The checks can't read those.</summary>
-    public bool RunsRows => lines.Any(line => line.Contains("Run("));
+    /// <summary>True if plain code in a class runs rows of its own. The checks can't read those.</summary>
+    public bool RunsRows(string type) => Says(type, "Run(");
 
-    /// <summary>True if a comment explains what is unusual about a row of the item table, or about a step: "row 3: …" or "rows 3 4 7: …".</summary>
+    /// <summary>True if a comment names this row of the item table, or this step, and so explains what is unusual about it: "row 3 is unused", "rows 3, 4 and 7 …", "rows 0 to 3 …".</summary>
     public bool Explains(string what, int number) =>
-        lines.SelectMany(line => Explanation().Matches(line)).Any(comment => comment.Groups[1].Value == what && comment.Groups[2].Value.Split(' ').Contains($"{number}"));
+        lines.SelectMany(line => Explanation().Matches(line)).Any(comment => comment.Groups["what"].Value.Equals(what, StringComparison.OrdinalIgnoreCase) && Numbers().Matches(comment.Value).Any(some =>
+            int.Parse(some.Groups["from"].Value) is var from && number >= from && number <= (some.Groups["to"] is { Success: true, Value: var to } ? int.Parse(to) : from)));
 
     [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\w+)[,)]")]
     private static partial Regex NumberedRow();
@@ -61,6 +67,9 @@ sealed partial class LevelSource
     [GeneratedRegex(@"(?<![.\w])Did\((\d+(?:, \d+)*)\)")]
     private static partial Regex OwnDid();
 
-    [GeneratedRegex(@"\b(row|step)s? ([\d ]+):")]
+    [GeneratedRegex(@"(?<=//.*)\b(?<what>row|step)s? \d+(?:(?:, | and | to )\d+)*", RegexOptions.IgnoreCase)]
     private static partial Regex Explanation();
+
+    [GeneratedRegex(@"(?<from>\d+)(?: to (?<to>\d+))?")]
+    private static partial Regex Numbers();
 }

@@ -1,12 +1,11 @@
 using System.Reflection;
-using System.Text.RegularExpressions;
 using Art;
 
 namespace Engine;
 
 /// <summary>Fills the fields of a class with the groups of the same name in its drawing: <c>Anim ani0;</c> gets the group "ani0".</summary>
 /// <remarks>An array gets <c>name0 name1 …</c>, an array of arrays <c>name0_0 name0_1 … name1_0 …</c>.</remarks>
-public sealed partial class Binding
+public sealed class Binding
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -56,15 +55,14 @@ public sealed partial class Binding
     FieldInfo? FieldFor(string group)
     {
         if (fields.TryGetValue(group, out var field) && !field.FieldType.IsArray) return field;
-        var numbered = Numbered().Match(group);
-        return fields.TryGetValue(numbered.Groups[1].Value, out field) && field.FieldType.IsArray ? field : null;
+        // The name of an array may itself end in a digit.
+        for (int end = group.Length - 1; end > 0 && (char.IsAsciiDigit(group[end]) || group[end] == '_'); end--)
+            if (fields.TryGetValue(group[..end], out field) && field.FieldType.IsArray) return field;
+        return null;
     }
 
     static Type KindOf(Type type) => type.IsArray ? KindOf(type.GetElementType()!) : type;
 
     // A field written "Anim?" may stay empty.
     static bool IsOptional(FieldInfo field) => new NullabilityInfoContext().Create(field).WriteState == NullabilityState.Nullable;
-
-    [GeneratedRegex(@"^(.*?)\d+(?:_\d+)?$")]
-    private static partial Regex Numbered();
 }

@@ -105,7 +105,7 @@ public class SceneObject : ILife
     /// <summary>Multiplies its picture: white leaves it as drawn, grey makes it darker, alpha 0 makes it invisible.</summary>
     public SKColorF Colour { get => colour; set => Pose(ref colour, value); }
 
-    /// <summary>0 as drawn. Objects with a higher order cover their neighbours.</summary>
+    /// <summary>Objects with a higher order cover their neighbours. Those with 0 or less stay as drawn, so number a pile from 1 up.</summary>
     public int Order
     {
         get => order;

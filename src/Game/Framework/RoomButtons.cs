@@ -92,7 +92,7 @@ public class GetStarsButtonV2 : ClickButton
     {
         if (!CanShow) return; // pressed twice while the level was showing something
         QVData.instance.GetLevelHideStar(Middle);
-        CanShow = false;
+        foreach (var star in RoomManager.instance.Parts.SelectMany(part => part.Panel.Objects).OfType<GetStarsButtonV2>()) star.CanShow = false; // several views may show it
     }
 }
 

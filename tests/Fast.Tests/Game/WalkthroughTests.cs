@@ -6,7 +6,9 @@ public class WalkthroughTests
 {
     static readonly Dictionary<string, List<RoomStep>> all = LevelFolder.All.ToDictionary(scene => scene, AllStep.Of);
 
-    // The numbers of the original design. They show when an edit loses or doubles a row, which would confuse saved games, because they know a row by its place. Levels with higher numbers came later.
+    const string IfNumbersDiffer = "If you have added to a walkthrough, write the new numbers here. New lines belong right before the exit, and further actions at the end of their line, because players have saved games. If you have added nothing, a line was lost or doubled: git diff shows where.";
+
+    // How much the walkthroughs of each chapter hold: levels, steps, and actions of each kind. Levels with higher numbers came later and aren't counted.
     [TestCase("Elmaq", 54, 1145, 560, 328, 185, 79, 25, 6)]
     [TestCase("Dovra", 54, 1106, 541, 366, 136, 85, 20, 23)]
     [TestCase("Cedrin", 54, 1043, 582, 364, 133, 77, 30, 20)]
@@ -16,8 +18,8 @@ public class WalkthroughTests
     {
         var lists = all.Where(level => level.Key.Split('_') is var name && name[0] == chapter && int.Parse(name[1]) <= levels).Select(level => level.Value).ToList();
         var types = lists.SelectMany(list => list).SelectMany(step => step.actions).ToLookup(action => action.type);
-        Assert.That((lists.Count, lists.Sum(list => list.Count)), Is.EqualTo((levels, steps)));
-        Assert.That(new[] { Click, UseItem, TipAction.Type.GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()), Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }));
+        Assert.That((lists.Count, lists.Sum(list => list.Count)), Is.EqualTo((levels, steps)), IfNumbersDiffer);
+        Assert.That(new[] { Click, UseItem, TipAction.Type.GameInfo, PassGame, Empty, UsageMethod }.Select(type => types[type].Count()), Is.EqualTo(new[] { clicks, uses, clues, games, visits, methods }), IfNumbersDiffer);
         Assert.That(lists, Has.All.All.Matches<RoomStep>(step => !step.HasFinish), "a step without actions");
     }
 

@@ -64,6 +64,8 @@ public class BrokenLevelTests : GameTests
             if (Breaks("solved too early")) Press(1, OpenBtn0, Done());
             if (Breaks("number twice")) Press(0, OpenBtn0);
             if (Breaks("nothing, with a toy")) Use(1, OpenBtn0, Gem, Done());
+            else if (Breaks("item left over")) On(OpenBtn0, Do<Test_01>(0));
+            else if (Breaks("opens too late")) On(OpenBtn0, Needs(Gem), Close(), Open<Test_01>(), Do<Test_01>(0));
             else On(OpenBtn0, Needs(Gem), Do<Test_01>(Breaks("wrong step") ? 7 : 0));
             if (Breaks("toy without a number") || Breaks("solution outdated")) Host(toy = new(this) { IsToy = true });
             if (!Breaks("nothing, with a toy")) return;
@@ -94,14 +96,15 @@ public class BrokenLevelTests : GameTests
     {
         RoomStep clue = new() { roomId = "01_1", actions = [new() { type = UseItem, toolId = Key, toolTarget = "OpenBtn0" }] };
         RoomStep code = new() { roomId = "01_2", actions = [new() { type = TipAction.Type.GameInfo, gameInfo = "Test_01_GameInfo0" }] };
+        RoomStep last = new() { roomId = "01_2", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] };
+        RoomStep exit = new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] };
         return
         [
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
             .. Breaks("clue too late") ? new[] { code, clue } : [clue, code],
             .. Breaks("nothing, with a toy") ? (RoomStep[])[new() { roomId = "01_2", actions = [new() { type = PassGame }] }] : [],
-            new() { roomId = "01_2", actions = [new() { type = UseItem, toolId = Gem, toolTarget = "OpenBtn0" }] },
-            .. Breaks("exit forgotten") ? (RoomStep[])[] : [new() { roomId = "01", actions = [new() { type = Click, clickTarget = "next" }] }],
+            .. Breaks("exit forgotten") ? [last] : Breaks("steps after the exit") ? [exit, last] : (RoomStep[])[last, exit],
         ];
     }
 
@@ -127,6 +130,11 @@ public class BrokenLevelTests : GameTests
     [TestCase("pieces called apart", "the pieces of item 1 are called ruby and sapphire")]
     [TestCase("clue too late", "the lock waits for the clue Test_01_GameInfo0")]
     [TestCase("exit forgotten", "The last one must be Step(\"01\", Click(\"next\"))")]
+    [TestCase("steps after the exit", "the walkthrough goes on after the exit. Move the new steps to the place right before it")]
+    [TestCase("item left over", "nothing uses item 1")]
+    [TestCase("item half covered", "lid lies over much of GetMc0 and takes its presses")]
+    [TestCase("hollow stays", "'shelf' follows the button OpenBtn0, which is disabled after its use, but never hidden")]
+    [TestCase("opens too late", "Open<Test_01>() opens nothing after a Close()")]
     [TestCase("saved late", "item 1 is needed, but the player doesn't have it")]
     [TestCase("toy without a number", "01_2 Jars was solved, but must be solved again when the player returns to the level. Give its row a number")]
     [TestCase("solution outdated", "Jars: its Solution doesn't solve it")]
@@ -145,10 +153,11 @@ public class BrokenLevelTests : GameTests
         broken = fault;
         string area = Breaks("button without area") ? "" : Breaks("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Breaks("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
+        string lid = Breaks("item half covered") ? "<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='Click'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
         string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + k * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='01_0.{(Breaks("wrong likeness") ? "kee" : "key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
-            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key'/><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob),
+        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
+            ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/><g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),
             (Breaks("picture missing") ? "GameInfo1" : "GameInfo0", ""), ("items", $"<g id='{(Breaks("thing without a picture") ? "key" : "item0")}' name='{(Breaks("thing without a text") ? "moonkey" : "moon-key")}'/><g id='item1' name='ruby'/><g id='item2' name='{(Breaks("pieces called apart") ? "sapphire" : "ruby")}'/>")], Walk);

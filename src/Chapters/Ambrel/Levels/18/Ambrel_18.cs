@@ -6,6 +6,7 @@ sealed class Ambrel_18 : RoomPart           // the kitchen, with a lift as tall 
 {
     public const int Bowl = 0, Plate = 1, Plunger = 2, Fork = 3, Knife = 4, Spoon = 5, DrawerKey = 7, Dishes = 8, Dough = 9, Cake = 10, Recipe = 11;     // item ids
 
+    // Row 6 is unused. Row 11 is only there to be looked at, and the player keeps it.
     static readonly ToolItem[] Items = Table(
         Row(Bowl), Row(Plate), Row(Plunger), Row(Fork), Row(Knife), Row(Spoon), Row(6), Row(DrawerKey, info: "item7Info"), Row(Dishes), Row(Dough, info: "item9Info"), Row(Cake), Row(Recipe, info: "item11Show"));
 

@@ -10,6 +10,7 @@ sealed class Ambrel_33 : RoomPart           // in the cradle, looking up
 {
     public const int Sheep = 0, Tin = 1, Sun = 2, Fish = 3, SecondRays = 4, ThirdRays = 5;
 
+    // Row 4 can be taken in two views.
     static readonly ToolItem[] Items = Table(Row(Sheep), Row(Tin, window: "tool_0"), Row(Sun, pieces: 3), Row(Fish), Row(Sun, pieces: 3), Row(Sun, pieces: 3));
 
     public const int FishUp = 1, CrabUp = 2, SheepUp = 3, WhirlOpened = 5;

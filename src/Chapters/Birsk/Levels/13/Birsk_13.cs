@@ -46,7 +46,7 @@ sealed class Birsk_13_1_0 : RoomPart        // the little door of the lantern: a
         var isGuessed = If(() => Has(Pearl), UseUp(Slip));      // the player has already led the frog without the slip
         Pick(1, GetMc0, slip, Slip, AtSight(Clue("Birsk_13_GameInfo0")), isGuessed, Enable(OpenBtn1));
         Use(2, OpenBtn1, Pearl, Sound("piece.put"), Sound("stone.turns", .9), Play(an1, Enable(OpenBtn2), Take(Wheel, wheel), Do(3))).Else(Refuse(), Sound("glass.tap"), Replay(aniLack));
-        Pick(3, OpenBtn2, wheel, Wheel, Done(stays: true));     // only in games saved when the wheel didn't come by itself yet
+        Pick(3, OpenBtn2, wheel, Wheel, Done(stays: true));     // row 5 comes by itself, except in older saved games
     }
 }
 

@@ -21,7 +21,6 @@ sealed class Birsk_41 : RoomPart            // a lane at night, with the lion in
     protected override void Init()
     {
         Loop("crickets.loop", volume: .5);
-        Shown(If(StarIsTaken, Hide(star)));
         Step(BellRung, Sound("paper.put", .2, .5, .8), Sound("cheer", 1), Play(animator0));
         Solved(7, Goto[7], Disable(Goto[6]), Hide(Goto[3], Goto[4], child), After(3.8, Enable(star)), Sound("lion", .3), Sound("drum", 1.2, 1.6, 2, 2.2, 2.4, 2.8, 3.2), Sound("gate.open", 2.6), Sound("whoosh", 4), Sound("hurray", 4.8), Meanwhile(Play(animator1, Show(next))));
     }

@@ -8,6 +8,7 @@ sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark gar
 {
     public const int HalfRing = 0, FullRing = 1, EmptyRing = 2, RoundCard = 3, Cards = 4, Beetle = 5, OtherBeetle = 6;
 
+    // Rows 0 and 1 are rings that glow. Either sister can give them.
     static readonly ToolItem[] Items = Table(Row(HalfRing), Row(FullRing), Row(EmptyRing), Row(RoundCard, info: "item3Show"), Row(Cards), Row(Beetle, pieces: 2), Row(Beetle, pieces: 2));
 
     public static readonly int[] scores = [4, 1, 9, 7];           // the scores of kite, drum, fan and tea
@@ -23,8 +24,6 @@ sealed class Birsk_50 : RoomPart            // a games pavilion, with a dark gar
         Loop("crickets.loop", volume: .5);
         Solved(8, Goto[6], Sound("wood.creak"), Sound("sisters.fireflies", .8), Meanwhile(Play(aniGarden, Show(next))));
         On(next, Finish(0));
-        On(star, Hide(star2));
-        On(star2, Hide(star));
     }
 }
 

@@ -6,6 +6,7 @@ sealed class Birsk_51 : RoomPart            // the mole's library, deep under th
 {
     public const int Strip = 0, Rules = 1, SealedRoll = 4, HalfStory = 5, OtherHalf = 6, Story = 7, OilJug = 8, Candle = 9, Cube = 10;
 
+    // Rows 2 and 3 are unused.
     static readonly ToolItem[] Items = Table(
         Row(Strip), Row(Rules, info: "item1Show"), Row(Rules), Row(Rules), Row(SealedRoll, window: "tool_1"), Row(HalfStory, pieces: 2, window: "tool_2"), Row(HalfStory, pieces: 2, window: "tool_2"),
         Row(Story, info: "item7Show"), Row(OilJug), Row(Candle), Row(Cube, window: "tool_3"));

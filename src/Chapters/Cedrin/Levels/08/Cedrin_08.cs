@@ -6,6 +6,7 @@ sealed class Cedrin_08 : RoomPart           // the carriage: a trunk in the aisl
 {
     public const int Knife = 0, Key = 1, Sausage = 2, Handkerchief = 3, HotWater = 4, Picture = 5, Ticket = 6, WetHandkerchief = 7;
 
+    // Row 5 is a picture that the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(Knife), Row(Key), Row(Sausage), Row(Handkerchief, window: "tool_0"), Row(HotWater), Row(Picture, info: "item5Show"), Row(Ticket, info: "item6Show"), Row(WetHandkerchief));
 

@@ -7,6 +7,7 @@ sealed class Cedrin_32 : RoomPart           // the inn behind the waterfall, wit
     public const int Tile = 0, Coin = 1, Disc = 2, Berry = 3, Dragonfly = 4, Tin = 5, Orange = 6, Lemonade = 7, BerryLemonade = 8, OrangeLemonade = 9, Crown = 10, Magnet = 11;
     public const int OtherDragonfly = 6, OrangeRow = 7, LemonadeRow = 8, BerryLemonadeRow = 9, OrangeLemonadeRow = 10, CrownRow = 11, MagnetRow = 12;    // rows; up to row 5, they equal the ids
 
+    // Row 0 is a tile that the player never gets.
     static readonly ToolItem[] Items = Table(
         Row(Tile, info: "item0Show"), Row(Coin), Row(Disc), Row(Berry), Row(Dragonfly, pieces: 2), Row(Tin, window: "tool_0"), Row(Dragonfly, pieces: 2),
         Row(Orange), Row(Lemonade), Row(BerryLemonade), Row(OrangeLemonade), Row(Crown), Row(Magnet));

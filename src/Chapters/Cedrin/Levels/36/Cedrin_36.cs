@@ -10,6 +10,7 @@ sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, with a r
     public const int Beetle = 0, Staff = 1, Gourd = 2, Drum = 3, Skin = 4, Crystal = 5, Moonstone = 6, Stones = 7, Mallet = 8, SunStaff = 9, Nut = 10;
     public const int OtherStone = 8, MalletRow = 9, SunStaffRow = 10, NutRow = 11;          // rows
 
+    // Rows 5, 7 and 8 are gifts, which come one by one or all at once. Row 11 is the nut, which falls again and again.
     static readonly ToolItem[] Items = Table(
         Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal), Row(Moonstone),
         Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2"));

@@ -8,6 +8,7 @@ sealed class Cedrin_37 : RoomPart           // a royal dining hall: a long table
     public const int Crowbar = 0, ForkKey = 1, Snail = 2, Goose = 3, CrownKey = 4, Cow = 5, OldMan = 6, CowWithStick = 7, Invitation = 12, Salt = 13;
     public const int ForkBit = 8, CrownBit = 9, InvitationRow = 10, SaltRow = 11;   // rows
 
+    // Rows 7 to 10 lie behind the butler's doors. A player who leaves without one gets it anyway.
     static readonly ToolItem[] Items = Table(
         Row(Crowbar, uses: 5), Row(ForkKey, pieces: 2), Row(Snail), Row(Goose), Row(CrownKey, pieces: 2), Row(Cow), Row(OldMan), Row(CowWithStick),
         Row(ForkKey, pieces: 2), Row(CrownKey, pieces: 2), Row(Invitation, info: "item10Show"), Row(Salt));

@@ -131,7 +131,6 @@ sealed class Cedrin_42_4 : RoomPart         // the bull: a clover opens his fist
         Pick(1, GetMc0, mc0, Pin);
         Solved(2, Goto[0], Sound("wood.creak"), Play(anim1, Enable(GetMc1)));
         Pick(3, GetMc1, mc1, WindingKey);
-        Shown(If(StarIsTaken, Hide(start)));     // the player can also find the star in the close-up of the picture
     }
 }
 
@@ -144,7 +143,6 @@ sealed class Cedrin_42_4_0 : RoomPart       // the bull's picture: its shore con
         Use(1, OpenBtn0, Tile, Sound("piece.put"), Show(passwordObj[1]), SolveThis()).Else(Sound("wood.tap"), Replay(aniLack));
         Grown(If(() => Did(1) && !Did(0), SolveThis()));
         Win(0, Swap(passwordObj, picturesAtFirst, answer: [0, 1, 2, 3], sound: "piece.put", seconds: .8).Lands(), Play(aniWhole));
-        Shown(If(StarIsTaken, Hide(start)));
     }
 }
 

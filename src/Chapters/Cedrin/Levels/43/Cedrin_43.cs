@@ -7,6 +7,7 @@ sealed class Cedrin_43 : RoomPart           // a woodcutter's hut, snowed in
     public const int Knife = 0, Bottle = 1, Corkscrew = 2, Matches = 3, Box = 4, Candle = 5, Brush = 6, Lantern = 7, LitLantern = 8, Horn = 9, Mouthpiece = 10, WholeHorn = 11, Map = 12;
     public const int DryMatch = 12, MapRow = 13;    // rows
 
+    // Row 8 is there as soon as the lantern has both its candle and its flame, in either order.
     static readonly ToolItem[] Items = Table(
         Row(Knife), Row(Bottle, window: "tool_0"), Row(Corkscrew), Row(Matches, pieces: 2), Row(Box, window: "tool_1"), Row(Candle), Row(Brush), Row(Lantern, window: "tool_2"),
         Row(LitLantern), Row(Horn, window: "tool_3"), Row(Mouthpiece), Row(WholeHorn), Row(Matches, pieces: 2), Row(Map));

@@ -10,6 +10,7 @@ sealed class Cedrin_50 : RoomPart           // a farm yard on a hill, with a tea
     public const int Book = 0, Hay = 1, RopeAndBroom = 2, Basket = 3, Hat = 4, Tea = 5, LetterKey = 6, Bottle = 7, MilkTea = 8, PearlTea = 9, CoachKey = 10, Milk = 11;
     public const int BroomRow = 5, TeaRow = 6, LetterKeyRow = 7, BottleRow = 8, MilkTeaRow = 9, PearlTeaRow = 10, CoachKeyRow = 11, MilkRow = 12;
 
+    // Row 8 is the bottle, which comes back empty. Row 11 is the thanks for either tea.
     static readonly ToolItem[] Items = Table(
         Row(Book, window: "tool_0"), Row(Hay), Row(RopeAndBroom, pieces: 2), Row(Basket), Row(Hat), Row(RopeAndBroom, pieces: 2),
         Row(Tea), Row(LetterKey), Row(Bottle), Row(MilkTea), Row(PearlTea), Row(CoachKey), Row(Milk));

@@ -11,6 +11,7 @@ sealed class Dovra_38 : RoomPart            // the paint shop, with the chameleo
     // Tins: 0 round, 1 square, 2 tall, 3 flat. Paints: 0 stripes, 1 dots, 2 waves, 3 checks, 4 crosses, 5 rings.
     public static readonly int[] tinPattern = [2, 3, 0, 1], prices = [3, 1, 6, 9], receiptTins = [3, 0, 2, 1], tillTins = [1, 0, 3, 2];
 
+    // Row 7 is unused.
     static readonly ToolItem[] Items = Table(
         Row(Sponge), Row(Screwdriver), Row(BottlePhoto), Row(Key), Row(Receipt, info: "item4Show"), Row(Disc, pieces: 2), Row(Disc, pieces: 2), Row(7),
         Row(PriceList, info: "item8Show"), Row(Card));

@@ -9,6 +9,7 @@ sealed class Dovra_51 : RoomPart            // the studio
 {
     public const int Sun = 0, Moon = 1, ThinBrush = 2, FlatBrush = 3, RoundBrush = 4, Lens = 5, ZipPull = 6, Key = 7, OtherHalf = 8, Switch = 9;  // OtherHalf is the row of the second half of the key
 
+    // Row 5 is the lens. The player takes it along when leaving the picture.
     static readonly ToolItem[] Items = Table(
         Row(Sun), Row(Moon), Row(ThinBrush), Row(FlatBrush), Row(RoundBrush), Row(Lens), Row(ZipPull), Row(Key, pieces: 2), Row(Key, pieces: 2), Row(Switch));
 
