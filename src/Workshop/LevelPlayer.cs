@@ -35,7 +35,7 @@ public sealed partial class LevelPlayer : IDisposable
     readonly Preferences saves = new();
     readonly HashSet<string> closedAt = [], opened = [], restless = []; // presses after which the game was closed; hidden targets that were uncovered; objects that never rest
     readonly HashSet<ISolvable> tried = [], guessed = []; // puzzles tried before their clue; those of them that now wait for it
-    readonly bool isGuided, hasStar;
+    readonly bool isGuided;
     readonly int seed;
     GameRun run;
 
@@ -45,7 +45,7 @@ public sealed partial class LevelPlayer : IDisposable
     /// <param name="hasStar">The player found the hidden star in an earlier game.</param>
     public LevelPlayer(string scene, Func<bool>? open = null, bool isGuided = false, int seed = 1, bool hasStar = false)
     {
-        (this.scene, this.open, this.isGuided, this.seed, this.hasStar) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed, hasStar);
+        (this.scene, this.open, this.isGuided, this.seed) = (scene, open ?? (() => Opening.Level(scene)), isGuided, seed);
         run = new GameRun(saves, seed);
         Enter();
         if (!hasStar) return;
@@ -139,7 +139,7 @@ public sealed partial class LevelPlayer : IDisposable
             last = step.stepIndex;
             Do(step, manner, isAgain: tries > 0);
             if (IsWon) break;
-            if (hasStar && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
+            if (!QVData.instance.GetLevelStarIsHave() && Views.Parts.FirstOrDefault(part => part.Panel.Objects.OfType<GetStarsButtonV2>().Any(star => star.Active)) is { } part)
                 throw new LevelFault($"after {Name(step)}: {part.id} shows its star again, although the player has already found it. Write If(() => !StarIsTaken(), Show(…))");
             if (manner == Manner.Reenters && tries == 0 && Done > most) // if leaving has undone something, the next step follows at once
             {
