@@ -2,7 +2,7 @@ using Art.Tests;
 
 namespace Latchlight.Tests;
 
-/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes; and the answers of its locks, to which the clues lead.</summary>
+/// <summary>What must stay as it is once players have a level, in known-to-players.txt. A line for each view has the number of each step, which saved games know, with the row of the item that the player takes and whether it can be taken from the start; and the answers of its locks, to which the clues lead.</summary>
 static class KnownToPlayers
 {
     const string Gap = "  ", Answer = "answer ";
@@ -18,13 +18,13 @@ static class KnownToPlayers
                where view.Key == scene || view.Key.StartsWith(scene + "_")
                from fact in view.Value.Except(now.GetValueOrDefault(view.Key, []))
                select fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {Path.GetFileName(file)}, too."
-                   : $"{view.Key}: saved games know step {fact}. Keep its number and its item, and give a new step a new number.";
+                   : $"{view.Key}: saved games know step {fact}. Keep its number, its item, and whether the item lies open at first. Give a new step a new number.";
     }
 
-    /// <summary>What players know of each view of the open level: "0:item 2", "1", "answer 4 0 7".</summary>
+    /// <summary>What players know of each view of the open level: "0:item 2 open", "1", "answer 4 0 7".</summary>
     public static IEnumerable<KeyValuePair<string, string[]>> Now() =>
         from view in RoomManager.instance.Parts
-        let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend(k)))
+        let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend($"{k}")))
         let answers = view.Puzzles.OfType<Lock>().Select(code => Answer + string.Join(' ', code.Answer))
         where steps.Concat(answers).Any()
         select KeyValuePair.Create($"{view}", steps.Concat(answers).ToArray());
@@ -34,10 +34,10 @@ static class KnownToPlayers
         File.WriteAllLines(file, from view in known.Concat(views).GroupBy(view => view.Key, view => view.Value).OrderBy(view => view.Key, StringComparer.Ordinal)
                                  select string.Join(Gap, view.SelectMany(steps => steps).Distinct().Prepend(view.Key)));
 
-    static IEnumerable<int> ItemsTakenWith(RoomPart view, int k) =>
+    static IEnumerable<string> ItemsTakenWith(RoomPart view, int k) =>
         (from press in view.Presses
          let row = press.Row.Flattened().ToList()
          where row.OfType<Effects.Do>().Any(step => step.Of == null && step.Step == k)
          from take in row.OfType<Effects.Take>()
-         select take.Row).Distinct().Order();
+         select take.Row + (press.Button is { CanClick: true, IsThere: true } ? " open" : "")).Distinct().Order();
 }
