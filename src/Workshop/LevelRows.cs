@@ -60,7 +60,7 @@ sealed class LevelRows(LevelFolder folder)
         Effects.Done { Stays: var stays } => stays ? "Done(stays: true)" : "Done()",
         Effects.Open open => $"Open<{open.View.Name}>()",
         Effects.Ready ready => $"Ready({ready.Game.GetType().Name})",
-        Effects.Solved solved => $"ShowSolved({solved.Puzzle.GetType().Name})",
+        Effects.ShowSolved solved => $"ShowSolved({solved.Puzzle.GetType().Name})",
         _ => Call(effect.GetType().Name, [.. effect.Changes.Select(thing => thing.Name)], effect.Then),
     };
 

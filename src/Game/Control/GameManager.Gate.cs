@@ -3,7 +3,7 @@ namespace Latchlight;
 // The input gate: whether the player may act.
 public sealed partial class GameManager
 {
-    readonly HashSet<Pass> holds = [];
+    readonly HashSet<GateHold> holds = [];
     bool isOpen = true, roomCanClick = true, animatorCanClick = true;
 
     /// <summary>False blocks all presses on the level, the bar and the buttons beside it.</summary>
@@ -31,7 +31,7 @@ public sealed partial class GameManager
     public IDisposable Hold(ILife owner, Action? hurry = null)
     {
         Finger.instance.Drop();
-        var hold = new Pass(owner, holds, hurry);
+        var hold = new GateHold(owner, holds, hurry);
         holds.Add(hold);
         return hold;
     }
@@ -52,7 +52,7 @@ public sealed partial class GameManager
         if (!isOpen) Finger.instance.Drop();
     }
 
-    sealed class Pass(ILife owner, HashSet<Pass> holds, Action? hurry) : IDisposable
+    sealed class GateHold(ILife owner, HashSet<GateHold> holds, Action? hurry) : IDisposable
     {
         public ILife Owner => owner;
         public Action? Hurry => hurry;

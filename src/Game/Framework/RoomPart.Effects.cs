@@ -104,7 +104,7 @@ public abstract partial class RoomPart
     protected static Effect Lead(Action what) => new Effects.Lead(what);
     protected static Effect Call(Action what) => new Effects.Call(what);
     protected static Effect Ready(GameBase game) => new Effects.Ready(game);
-    protected static Effect ShowSolved(ISolvable puzzle) => new Effects.Solved(puzzle);
+    protected static Effect ShowSolved(ISolvable puzzle) => new Effects.ShowSolved(puzzle);
 
     /// <summary>True if the player found the level's star, now or in an earlier game. The level then no longer shows it.</summary>
     protected internal static bool StarIsTaken() => !QVData.instance.GetLevelStarIsHave();

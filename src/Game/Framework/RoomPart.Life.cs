@@ -152,6 +152,7 @@ public abstract partial class RoomPart
     }
 
     /// <summary>Saves a step at once, so that it is restored when the player returns to the level.</summary>
+    /// <param name="type">The value that is saved with the step, such as a count.</param>
     internal void SaveStep(int step, int type)
     {
         Pay();

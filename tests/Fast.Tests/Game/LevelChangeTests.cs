@@ -150,6 +150,16 @@ public class LevelChangeTests : GameTests
     }
 
     [Test]
+    public void The_menu_has_music_after_a_level_without_any()
+    {
+        Play();
+        Top.MusicRests();
+        Game.GotoLevSel();
+        Settle();
+        Assert.That(SoundMixer.instance.MusicRests, Is.False);
+    }
+
+    [Test]
     public void The_screen_only_grows_darker_until_the_next_scene_is_there()
     {
         Play();

@@ -20,7 +20,7 @@ public class LikenessTests : GameTests
         {
             Step(0, Play(lid), Hide(gem), Set(() =>
             {
-                (piece.Position, piece.Rotation) = (new(300, 100), 90);
+                (piece.Position, piece.Rotation, piece.Order) = (new(300, 100), 90, 2);
                 (tiles[0].Position, tiles[1].Position) = (tiles[1].Home, tiles[0].Home);
             }));
             On(lever, Do(0));
@@ -55,15 +55,15 @@ public class LikenessTests : GameTests
         Assert.That(Look(), Is.EqualTo(first), "the lid still moves");
         Settle();
         var last = Look();
-        Assert.That(last, Is.EqualTo((false, true, false, new Vector2(150, 100), 90f)), "shut, open, gem, piece");
+        Assert.That(last, Is.EqualTo((false, true, false, new Vector2(150, 100), 90f, 2)), "shut, open, gem, piece");
         Enter();
         Assert.That(Look(), Is.EqualTo(last));
 
-        static (bool, bool, bool, Vector2, float) Look()
+        static (bool, bool, bool, Vector2, float, int) Look()
         {
             var room = Views.GetRoomPartById("01")!.Panel;
             var piece = room.Find("piece")!;
-            return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation);
+            return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation, piece.Order);
         }
     }
 

@@ -98,7 +98,7 @@ public class PerPlayerTests : GameTests
     {
         static string Row(string names) => string.Concat(names.Split(' ').Select((name, i) => $"<g id='{name}' x='{100 + i * 130}' y='300' hit='-60 -60 120 120'/>"));
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'>{string.Concat(Enumerable.Range(0, 10).Select(sign => $"<g id='w{i}_{sign}'/>"))}</g>";
-        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/><g id='end' dur='.5'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
+        Open([("01", Row("Goto0 Goto1 Goto2 Goto3") + "<g id='next' hit='0 500 200 200'/><g id='end' dur='.5'/><g id='water'/>"), ("01_0", Row("GetMc0 GetMc1") + "<g id='note'/><g id='gem'/>"),
             ("01_1", Wheel(0) + Wheel(1) + Wheel(2)), ("01_2", Row("first second")), ("01_3", Row("bell")),
             ("game0Info", "<g id='signs' x='{at(0,answer)}' y='{last+at(1,code)*10}'/>"), ("item0Show", "<g id='kept' x='{value}'/>"), ("item1Info", "<g id='ruby'/>"),
             ("items", "<g id='item0' name='moon-key'/><g id='item1' name='ruby'/>")], Walk);
@@ -162,6 +162,22 @@ public class PerPlayerTests : GameTests
         while (!end.IsPlaying) Wait(Clock.Frame);
         Enter();
         Assert.That(GameInfo.instance.checkGameInfo("Test_01map", false), Is.False);
+    }
+
+    [Test]
+    public void A_flood_stands_still_while_the_options_are_open()
+    {
+        Open();
+        float height = 0;
+        new Flood(Top, ((Test_01)Top).end, "water", (_, now) => height = now, []).Begin();
+        Wait(1);
+        Game.Back();                                            // opens the options
+        float before = height;
+        Wait(5);
+        Assert.That((Game.HasWindow, height), Is.EqualTo((true, before)));
+        Game.Back();
+        Wait(1);
+        Assert.That(height, Is.GreaterThan(before));
     }
 
     [Test]

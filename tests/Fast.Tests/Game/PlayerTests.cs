@@ -72,7 +72,9 @@ public class PlayerTests : GameTests
     {
         Play();
         for (int star = 0; star < 5; star++) Player.GetLevelHideStar(default);
-        Assert.That((Player.ChangeStars(), Player.allStarCount), Is.EqualTo((1, 2)));
+        int hints = Player.ChangeStars();
+        Enter();
+        Assert.That((hints, Player.allStarCount), Is.EqualTo((1, 2)));
     }
 
     [Test]

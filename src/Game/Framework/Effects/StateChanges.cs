@@ -113,7 +113,7 @@ public sealed record Ready(GameBase Game) : Effect
 }
 
 /// <summary>Shows the puzzle solved. It takes no more presses.</summary>
-public sealed record Solved(ISolvable Puzzle) : StateChange
+public sealed record ShowSolved(ISolvable Puzzle) : StateChange
 {
     protected override void Apply(RoomPart part) => Puzzle.EndState();
 }

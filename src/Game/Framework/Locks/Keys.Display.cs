@@ -76,7 +76,6 @@ public partial class Keys
 
     protected override void Draw()
     {
-        entered = Now.Count(key => key != None);
         changedAt = Clock.instance.Now;
         foreach (var (place, show) in shows.Index()) show.Children.Only(Now[place]);
         Changed?.Invoke();

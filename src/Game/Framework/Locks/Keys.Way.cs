@@ -55,13 +55,13 @@ public partial class Keys
     /// <summary>Goes on with what the player has entered. If that is wrong already, it must disappear first: its keys are taken back, or the display is filled, so that the lock clears it.</summary>
     protected override IEnumerable<Gesture> WayTo(int[] answer)
     {
-        int[] pressed = isTried && !mayDrop ? [] : Now[..entered]; // the next key clears a code that waits for its clue
+        int[] pressed = isTried && !mayDrop ? [] : Now[..Entered]; // the next key clears a code that waits for its clue
         int[] rest = countsOnce ? [.. answer.Except(pressed)] : answer[pressed.Length..];
         bool isRightSoFar = countsOnce ? Fits([.. pressed, .. rest], answer) : answer.AsSpan().StartsWith(pressed);
         IEnumerable<Gesture> judge = judgeButton() is { } button ? [button] : [];
         return isRightSoFar ? [.. Press(rest), .. judge]
             : mayDrop ? [.. Press(pressed), .. Press(answer), .. judge]
-            : [.. Press(rest.Take(Answer.Length - entered)), .. judge, .. Press(answer), .. judge];
+            : [.. Press(rest.Take(Answer.Length - Entered)), .. judge, .. Press(answer), .. judge];
 
         IEnumerable<Gesture> Press(IEnumerable<int> some) => some.Select(key => (Gesture)keys[key]);
     }

@@ -8,7 +8,6 @@ public sealed partial class Keys : Lock
 
     readonly ClickButton[] keys;
     readonly Func<BaseButton?> judgeButton; // the button that has the entry judged; null if the lock judges a full display by itself
-    int entered;
     int begun; // with OnlyLast: how many right keys the player has entered since the last wrong one
     bool isTried; // stays true while a right code waits for its clue
     Wait? judging; // until the lock judges a full display by itself
@@ -63,7 +62,7 @@ public sealed partial class Keys : Lock
     /// <param name="buzzes">They blink, and the entry is called wrong.</param>
     public Keys Clear(ClickButton? button, bool blinks = false, bool buzzes = false) => Bind(button, () =>
     {
-        if (!blinks && !buzzes) TakeBack(entered);
+        if (!blinks && !buzzes) TakeBack(Entered);
         else if (IsBegun && !IsOver) Refuse(buzzes ? wrongSound : null);
     });
 
@@ -76,16 +75,18 @@ public sealed partial class Keys : Lock
 
     // ---- the entry
 
+    int Entered => Now.Count(key => key != None);
+
     /// <summary>True if the player has entered something.</summary>
-    public bool IsBegun => entered > 0;
-    public bool IsFull => entered == Answer.Length;
+    public bool IsBegun => Entered > 0;
+    public bool IsFull => Entered == Answer.Length;
     public bool IsDown(int key) => Now.Contains(key);
 
     void Press(int key)
     {
         if (!isAwake()) return;
         bool isBack = mayDrop && IsDown(key);
-        if (isTried && !isBack) TakeBack(entered); // the player tries another code
+        if (isTried && !isBack) TakeBack(Entered); // the player tries another code
         bool staysDown = countsOnce && !mayDrop && (IsDown(key) || IsOver);
         if (staysDown) return;
         if (judging != null)
@@ -105,19 +106,19 @@ public sealed partial class Keys : Lock
     void Enter(int key)
     {
         if (onlyLast) Listen(key);
-        Now[entered++] = key;
-        while (onlyLast && !Answer.AsSpan().StartsWith(Now.AsSpan(0, entered))) Drop(0);
+        Now[Entered] = key;
+        while (onlyLast && !Answer.AsSpan().StartsWith(Now.AsSpan(0, Entered))) Drop(0);
         Draw();
-        bool isWrong = atOnce && key != Answer[entered - 1];
+        bool isWrong = atOnce && key != Answer[Entered - 1];
         if (isWrong || (IsFull && judgeButton() == null)) JudgeSoon();
     }
 
     /// <summary>Plays the wrong sound for a wrong key. Players who hear it start over, so a key that begins the answer again counts as right.</summary>
     void Listen(int key)
     {
-        begun = Math.Min(begun, entered);
+        begun = Math.Min(begun, Entered);
         bool isNext = key == Answer[begun];
-        if (!isNext && key != Answer[entered])
+        if (!isNext && key != Answer[Entered])
         {
             Play(wrongSound);
             Refused?.Invoke();
@@ -138,7 +139,7 @@ public sealed partial class Keys : Lock
     {
         if (IsOver) return;
         StopJudging();
-        for (; count > 0 && entered > 0; count--) Now[--entered] = None;
+        Now.AsSpan(Math.Max(0, Entered - count)).Fill(None);
         Draw();
     }
 
@@ -148,7 +149,7 @@ public sealed partial class Keys : Lock
         Draw();
     }
 
-    protected override void BeginAnew() => TakeBack(entered);
+    protected override void BeginAnew() => TakeBack(Entered);
 
     // ---- its judgement
 
