@@ -35,6 +35,8 @@ public sealed partial class LevelChecks
             checks.CheckSteps(part);
             checks.CheckTaken(part);
             checks.CheckButtons(part);
+            checks.CheckWays(part);
+            checks.CheckLeftOut(part);
             checks.CheckAnswers(part);
             checks.CheckLocks(part);
             checks.CheckSolved(part);

@@ -102,9 +102,9 @@ public class BrokenLevelTests : GameTests
         [
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
-            .. Breaks("clue too late") ? new[] { code, clue } : [clue, code],
+            .. Breaks("clue too late") ? new[] { code, clue } : Breaks("lock left out") ? [clue] : [clue, code],
             .. Breaks("nothing, with a toy") ? (RoomStep[])[new() { roomId = "01_2", actions = [new() { type = PassGame }] }] : [],
-            .. Breaks("exit forgotten") ? [last] : Breaks("steps after the exit") ? [exit, last] : (RoomStep[])[last, exit],
+            .. Breaks("exit forgotten") ? [last] : Breaks("lock left out") ? [exit] : Breaks("steps after the exit") ? [exit, last] : (RoomStep[])[last, exit],
         ];
     }
 
@@ -141,6 +141,8 @@ public class BrokenLevelTests : GameTests
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the exit is open from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
+    [TestCase("lock left out", "the walkthrough has no step for the lock or game in 01_2")]
+    [TestCase("ways swapped", "'Goto0' and 'Goto1' are swapped")]
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
     [TestCase("no such sound", "there is no sound \"clack\"")]
@@ -154,9 +156,9 @@ public class BrokenLevelTests : GameTests
         string area = Breaks("button without area") ? "" : Breaks("button too small") ? "hit='-10 -10 20 20'" : "hit='-60 -60 120 120'";
         string knob = Breaks("button of no one") ? "<g id='knob' x='700' y='300' hit='-60 -60 120 120'/>" : "";
         string lid = Breaks("item half covered") ? "<g id='lid' x='100' y='300' hit='-60 -60 120 70' answers='Click'/><g id='aniLid' dur='.5'><g move='0 0; 9 0'/></g>" : "";
-        string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + k * 200}' y='300' hit='-60 -60 120 120'/>";
+        string Way(int k, string missing) => Breaks(missing) ? "" : $"<g id='Goto{k}' x='{100 + (Breaks("ways swapped") && k < 2 ? 1 - k : k) * 200}' y='300' hit='-60 -60 120 120'/>";
         static string Wheel(int i) => $"<g id='wheels{i}' x='{200 + i * 200}' y='300' hit='-60 -60 120 120'><g id='a{i}'/><g id='b{i}'/><g id='c{i}'/></g>";
-        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + "<g id='light'/><g id='Goto0' x='100' y='300' hit='-60 -60 120 120'/>" + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
+        Open([("01", $"<g id='shelf' like='{(Breaks("hollow stays") ? "01_1.OpenBtn0" : Breaks("wrong likeness") ? "01_0.kee" : "01_0.key")}'/>" + "<g id='light'/><g like='01_0.key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g before='01_1.anim0'><rect x='250' y='250' width='100' height='100'/></g>" + Way(0, "") + Way(1, "way missing") + Way(2, "way of a row missing") + "<g id='next' x='900' y='300' hit='-60 -60 120 120'/>"),
             ("01_0", $"<g id='GetMc0' x='100' y='300' {area}/><g id='GetMc1' x='300' y='300' hit='-60 -60 120 120'/><g id='key' x='100' y='300'><rect x='-50' y='-50' width='100' height='100'/></g><g id='{(Breaks("group missing") ? "gme" : "gem")}'/>" + knob + lid),
             ("01_1", "<g id='OpenBtn0' x='100' y='300' hit='-60 -60 120 120'/><g id='note'/><g id='lamp'/><g id='star' x='700' y='300' hit='-60 -60 120 120'/><g id='anim0' dur='.5'><g fade='0; 1'/></g>"),
             ("01_2", Wheel(0) + Wheel(1) + "<g id='OpenBtn0' x='800' y='300' hit='-60 -60 120 120'/><g id='jars0' x='200' y='600' hit='-60 -60 120 120'/><g id='jars1' x='400' y='600' hit='-60 -60 120 120'/><g id='pots0' x='600' y='600' hit='-60 -60 120 120'/><g id='pots1' x='800' y='600' hit='-60 -60 120 120'/>"),

@@ -46,7 +46,7 @@ sealed class Birsk_14_0 : BalloonView       // the dog in front of his kennel, w
     }
 }
 
-sealed class Birsk_14_0_0 : RoomPart        // the kennel's door: four kites on a string
+sealed class Birsk_14_0_0 : RoomPart        // the kennel's door, with the star behind it: four kites on a string
 {
     ClickButton[] wheels;
 

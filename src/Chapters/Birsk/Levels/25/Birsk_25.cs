@@ -95,7 +95,7 @@ sealed class Birsk_25_3_0 : RoomPart        // a ring of eight lamps, which call
     }
 }
 
-sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve lamps, which calls the third lift
+sealed class Birsk_25_3_1 : RoomPart        // a ring of twelve lamps, which calls the third lift, with the star
 {
     ConnectElectricalHardGame game; ClickButton helpBtn, helpImg;
 

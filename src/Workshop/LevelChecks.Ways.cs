@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Latchlight.Workshop;
+
+// Mistakes with close-ups: ways that lead to the wrong one, and locks that the walkthrough leaves out.
+public sealed partial class LevelChecks
+{
+    static readonly string[] ties = ["like", "before", "after"];
+
+    /// <summary>What a view shows of a close-up lies where the way to that close-up is. If it lies at another way instead, the two are swapped.</summary>
+    void CheckWays(RoomPart part)
+    {
+        var ways = part.Panel.Objects.OfType<GotoButton>().Where(way => way is { To: not null, IsShortCut: false, HasArea: true }).ToList();
+        if (ways.Count < 2) return;
+        var shown = ways.ToDictionary(way => way, way => (from thing in part.Panel.Objects
+            where ShowsOnly(thing, way.To!)
+            let area = part.Panel.AreaOf(thing)
+            where !area.IsEmpty
+            select (Area: area, IsCopy: thing.Says("like") != null)).ToList());
+        foreach (var (i, way) in ways.Index())
+            if (ways.Skip(i + 1).FirstOrDefault(other => AreSwapped(way, other)) is { } other)
+                faults.Add($"{part.Panel.File}: '{way.Name}' and '{other.Name}' are swapped. What is shown of {(shown[way].Count > 0 ? way : other).To!.id} lies at the way to the other close-up. Give each the name of the other.");
+
+        // A clip may also change something far away, as a switch does with a lamp. So that counts only if both ways show it.
+        bool AreSwapped(GotoButton one, GotoButton other) =>
+            (shown[one].Count > 0 && shown[other].Count > 0 || shown[one].Concat(shown[other]).Any(thing => thing.IsCopy)) && LiesAt(other, one) && LiesAt(one, other);
+        bool LiesAt(GotoButton place, GotoButton of) => shown[of].TrueForAll(thing => Covers(place, thing.Area) && !Covers(of, thing.Area));
+        static bool Covers(GotoButton way, SKRect area) => way.Bounds.Contains(area.MidX, area.MidY);
+    }
+
+    /// <summary>True if the object follows a close-up, or one within it, and no other view.</summary>
+    bool ShowsOnly(SceneObject thing, RoomPart closeUp) =>
+        thing.IsTied && ties.Select(thing.Says).OfType<string>().All(tie => parts.Find(view => view.id == tie.Split('.')[0])?.IsWithin(closeUp) == true);
+
+    /// <summary>A lock or game that the walkthrough leaves out is never played here. So nobody would notice if players can't solve it.</summary>
+    void CheckLeftOut(RoomPart part)
+    {
+        if (part.Steps.Count == 0 && part.Puzzles.Any(puzzle => puzzle is not GameBase { IsToy: true }) && !source.IsExtra(part.GetType().Name))
+            Say(part, "Init", $"the walkthrough has no step for the lock or game in {part.id}. Add one to Steps.cs. If players can do without it, say in the comment of the class that it is for fun or leads to the star.");
+    }
+}
