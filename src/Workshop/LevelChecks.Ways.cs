@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Latchlight.Workshop;
 
-// Mistakes with close-ups: ways that lead to the wrong one, and locks that the walkthrough leaves out.
+// Ways that lead to the wrong close-up.
 public sealed partial class LevelChecks
 {
     static readonly string[] ties = ["like", "before", "after"];
@@ -31,11 +31,4 @@ public sealed partial class LevelChecks
     /// <summary>True if the object follows a close-up, or one within it, and no other view.</summary>
     bool ShowsOnly(SceneObject thing, RoomPart closeUp) =>
         thing.IsTied && ties.Select(thing.Says).OfType<string>().All(tie => parts.Find(view => view.id == tie.Split('.')[0])?.IsWithin(closeUp) == true);
-
-    /// <summary>A lock or game that the walkthrough leaves out is never played here. So nobody would notice if players can't solve it.</summary>
-    void CheckLeftOut(RoomPart part)
-    {
-        if (part.Steps.Count == 0 && part.Puzzles.Any(puzzle => puzzle is not GameBase { IsToy: true }) && !source.IsExtra(part.GetType().Name))
-            Say(part, "Init", $"the walkthrough has no step for the lock or game in {part.id}. Add one to Steps.cs. If players can do without it, say in the comment of the class that it is for fun or leads to the star.");
-    }
 }

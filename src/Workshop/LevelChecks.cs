@@ -36,7 +36,6 @@ public sealed partial class LevelChecks
             checks.CheckTaken(part);
             checks.CheckButtons(part);
             checks.CheckWays(part);
-            checks.CheckLeftOut(part);
             checks.CheckAnswers(part);
             checks.CheckLocks(part);
             checks.CheckSolved(part);

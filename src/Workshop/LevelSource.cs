@@ -61,12 +61,6 @@ sealed partial class LevelSource
         lines.SelectMany(line => Explanation().Matches(line)).Any(comment => comment.Groups["what"].Value.Equals(what, StringComparison.OrdinalIgnoreCase) && Numbers().Matches(comment.Value).Any(some =>
             int.Parse(some.Groups["from"].Value) is var from && number >= from && number <= (some.Groups["to"] is { Success: true, Value: var to } ? int.Parse(to) : from)));
 
-    /// <summary>True if the comment of a class says that players can do without this view, because it is for fun or only leads to the star.</summary>
-    public bool IsExtra(string type) => LinesOf(type) is { Start: >= 0 and var start } && Extra().IsMatch(lines[start]);
-
-    [GeneratedRegex(@"//.*\b(?:for fun|the star)\b")]
-    private static partial Regex Extra();
-
     [GeneratedRegex(@"\b(?:Step|Pick|Press|Pull|Use|Win|Host|Solved|FirstSeen|Unveil)\((\w+)[,)]")]
     private static partial Regex NumberedRow();
 

@@ -102,9 +102,9 @@ public class BrokenLevelTests : GameTests
         [
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc0" }] },
             new() { roomId = "01_0", actions = [new() { type = Click, clickTarget = "GetMc1" }] },
-            .. Breaks("clue too late") ? new[] { code, clue } : Breaks("lock left out") ? [clue] : [clue, code],
+            .. Breaks("clue too late") ? new[] { code, clue } : [clue, code],
             .. Breaks("nothing, with a toy") ? (RoomStep[])[new() { roomId = "01_2", actions = [new() { type = PassGame }] }] : [],
-            .. Breaks("exit forgotten") ? [last] : Breaks("lock left out") ? [exit] : Breaks("steps after the exit") ? [exit, last] : (RoomStep[])[last, exit],
+            .. Breaks("exit forgotten") ? [last] : Breaks("steps after the exit") ? [exit, last] : (RoomStep[])[last, exit],
         ];
     }
 
@@ -141,7 +141,6 @@ public class BrokenLevelTests : GameTests
     [TestCase("not restored", "lamp was hidden, but is shown")]
     [TestCase("exit open", "the exit is open from the start")]
     [TestCase("star open at first", "the star 'star' can be taken before a row shows it")]
-    [TestCase("lock left out", "the walkthrough has no step for the lock or game in 01_2")]
     [TestCase("ways swapped", "'Goto0' and 'Goto1' are swapped")]
     [TestCase("way missing", "Draw the group Goto1")]
     [TestCase("way of a row missing", "there is no group 'Goto2' for Test_01")]
