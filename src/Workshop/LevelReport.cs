@@ -133,6 +133,17 @@ public static class LevelReport
         films.Save(file);
     }
 
+    /// <summary>Draws each close-up beside the place that it shows from afar.</summary>
+    public static void DrawNear(string scene, string file)
+    {
+        var near = new Near();
+        using var player = new LevelPlayer(scene);
+        near.Look();
+        player.StepDone = _ => near.Look();
+        player.Play(Manner.Straight);
+        near.Save(file);
+    }
+
     /// <summary>Measures mini-games by their own rules and proposes starts for them.</summary>
     public static void MeasureGames(string scene)
     {

@@ -5,6 +5,7 @@ using Latchlight.Workshop;
 //   Elmaq_01 Elmaq_04        their rows and drawings, then every manner of playing
 //   Elmaq_01 --sheet a.png   a picture of the window after each step
 //   Elmaq_01 --films a.png   what each press sets in motion, in four moments
+//   Elmaq_01 --near a.png    each close-up beside the place that it shows from afar
 //   Elmaq_01 --last a.png    its close-ups as the player last sees them
 //   Elmaq_01 --games         how hard its mini-games are, and other starts for them
 //   Elmaq_01 --steps         the rows of its views, and what each of them does in the walkthrough
@@ -18,13 +19,14 @@ try
         Console.Error.WriteLine(LevelFolder.Missing(unknown));
         return 2;
     }
-    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--films" or "--last" or "--names") is { } option)
+    if (picture == null && args.FirstOrDefault(word => word is "--sheet" or "--films" or "--near" or "--last" or "--names") is { } option)
     {
         Console.Error.WriteLine($"{option} needs a file after it: {option} out.png");
         return 2;
     }
     if (args.Contains("--sheet")) LevelReport.DrawSheet(scenes[0], picture!);
     else if (args.Contains("--films")) LevelReport.DrawFilms(scenes[0], picture!);
+    else if (args.Contains("--near")) LevelReport.DrawNear(scenes[0], picture!);
     else if (args.Contains("--last")) LevelReport.DrawLast(scenes[0], picture!);
     else if (args.Contains("--names")) LevelReport.DrawNames(scenes[0], picture!);
     else if (args.Contains("--games")) foreach (string scene in scenes) LevelReport.MeasureGames(scene);

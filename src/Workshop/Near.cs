@@ -1,0 +1,61 @@
+using Art;
+using SkiaSharp;
+
+namespace Latchlight.Workshop;
+
+/// <summary>Each close-up beside the place that it shows from afar: when it can first be opened, and as the player last finds it. What stands there should also stand here.</summary>
+sealed class Near
+{
+    const float Scale = .5f;                                      // pixels for each unit of a drawing
+    const float Around = 1.6f, Narrowest = 360;                   // how much is shown around the place, in units of the drawing
+    const int Width = 460, Height = 259, Title = 20, Gap = 4, PageHeight = 1500;
+
+    sealed record Pair(SKImage Far, SKImage Close);
+
+    readonly SortedDictionary<string, Pair> first = new(StringComparer.Ordinal), last = new(StringComparer.Ordinal);
+
+    /// <summary>Draws all close-ups that can be opened now.</summary>
+    public void Look()
+    {
+        foreach (var part in RoomManager.instance.Parts)
+        {
+            if (part is not { IsRoom: false, Parent: { } parent, Way: { } way } || !LevelLook.CanOpen(part)) continue;
+            float width = Math.Clamp(Math.Max(way.Bounds.Width, way.Bounds.Height * Width / Height) * Around, Narrowest, parent.Panel.Seen.Width), height = width * Height / Width;
+            var place = SKRect.Create(way.Bounds.MidX - width / 2, way.Bounds.MidY - height / 2, width, height);
+            var pair = new Pair(Picture(parent.Panel, place), Picture(part.Panel, part.Panel.Seen));
+            first.TryAdd(part.id, pair);
+            last[part.id] = pair;
+        }
+    }
+
+    static SKImage Picture(Panel panel, SKRect area)
+    {
+        var (picture, _) = panel.Refresh(Scale / panel.Scale);
+        area.Offset(-panel.Seen.Left, -panel.Seen.Top);
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
+        using var image = picture.AsImage();
+        surface.Canvas.DrawImage(image, new SKRect(area.Left * Scale, area.Top * Scale, area.Right * Scale, area.Bottom * Scale), surface.Canvas.LocalClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Draws them below each other, on as many pages as they need: out.png, out-2.png and so on.</summary>
+    public void Save(string file)
+    {
+        using var font = new SKFont(SKTypeface.Default, 14);
+        using var ink = new SKPaint { Color = new SKColor(0xff, 0xe2, 0xa4), IsAntialias = true };
+        foreach (var (page, views) in first.Keys.Chunk(PageHeight / (Title + Height + Gap)).Index())
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(4 * (Width + Gap), views.Length * (Title + Height + Gap)));
+            surface.Canvas.Clear(new SKColor(0x1e, 0x13, 0x26));
+            foreach (var (i, view) in views.Index())
+            {
+                int y = i * (Title + Height + Gap);
+                surface.Canvas.DrawText($"{view}: from afar and up close at first, then at last", Gap, y + 15, SKTextAlign.Left, font, ink);
+                foreach (var (k, picture) in ((SKImage[])[first[view].Far, first[view].Close, last[view].Far, last[view].Close]).Index())
+                    surface.Canvas.DrawImage(picture, k * (Width + Gap), y + Title, SKSamplingOptions.Default);
+            }
+            using var data = surface.Snapshot().Encode(file.EndsWith(".png") ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg, 88);
+            File.WriteAllBytes(page == 0 ? file : Path.ChangeExtension(file, null) + $"-{page + 1}" + Path.GetExtension(file), data.ToArray());
+        }
+    }
+}
