@@ -48,7 +48,7 @@ sealed class Cedrin_22_1 : RoomPart         // a wreath behind the ivy
     ClickButton OpenBtn0; SceneObject mc0; Anim anim0, aniRustle;
 
     protected override void Init() =>
-        Use(0, OpenBtn0, Shears, Sound("scissors"), Sound("leaves", .8), Play(anim0, Take(Wreath, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniRustle));
+        Use(0, OpenBtn0, Shears, Sound("scissors"), Sound("leaves", 1), Play(anim0, Take(Wreath, mc0), Hide(mc0))).Else(Sound("leaves"), Replay(aniRustle));
 }
 
 sealed class Cedrin_22_2 : RoomPart         // the bust of the keeper, without its wreath
