@@ -175,5 +175,5 @@ public abstract partial class RoomPart
     /// <summary>Where an item starts its flight to the bar, and how large: like the picture that disappears. If that can't be seen, the item starts small, at its own place or at the button that was pressed.</summary>
     internal (Vector2 Place, float Size) StartOf(SceneObject? thing, SceneObject? picture) =>
         (picture ?? thing ?? pressed) is { } seen && seen.Panel.SightOf(seen) is { } sight ? sight
-        : (thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2), 0);
+        : (thing is BaseButton { HasArea: true } button ? button.Middle : thing?.Panel.PlaceOf(thing) ?? pressed?.Middle ?? new(Screen.Width / 2, Screen.Height / 2), 0);
 }
