@@ -44,7 +44,10 @@ sealed class CardDuelGame(RoomPart part) : PuzzleGame(part)
     }
 
     /// <summary>The sister deals as soon as the player sits down.</summary>
-    protected override void Begin() => Clock.instance.When(this, () => RoomManager.instance.IsInSight(Part), () => Start(Deal));
+    protected override void Begin() => Clock.instance.When(this, () => RoomManager.instance.IsInSight(Part), () =>
+    {
+        if (!IsSolved) Start(Deal);     // a table that was won in an earlier visit stays as it is
+    });
 
     public override void ResetAll(bool isInstant) => Start(Deal);
 
