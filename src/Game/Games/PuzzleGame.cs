@@ -81,6 +81,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>True if the player can solve the game now: nothing is missing.</summary>
     protected internal bool CanBeWon => isReady && !IsSolved && !isSkipping;
 
+    /// <summary>True once nothing is missing, also during a skip and after the win. Use this for lights that show what is right: a skip has to light them, too.</summary>
+    protected bool IsComplete => isReady;
+
     /// <summary>False if the board is put away, like a map behind its button.</summary>
     internal bool IsInSight => ResetButton?.Parent is not { IsShown: false };
 

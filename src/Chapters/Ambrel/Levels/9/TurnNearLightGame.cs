@@ -33,7 +33,7 @@ sealed class TurnNearLightGame(RoomPart part) : PuzzleGame<Numbers, int>(part, n
     protected override void Draw(Numbers state)
     {
         foreach (var (i, wheel) in itemArr[..Ring].Index()) wheel.Rotation = 60 * state[i];
-        foreach (var (i, lamp) in lamps.Index()) lamp.Active = (CanBeWon || IsSolved) && Shines(i, state);
+        foreach (var (i, lamp) in lamps.Index()) lamp.Active = IsComplete && Shines(i, state);
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)

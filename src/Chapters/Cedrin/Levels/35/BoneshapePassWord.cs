@@ -33,7 +33,7 @@ sealed class BoneshapePassWord(RoomPart part, int[] halves) : PuzzleGame<(int Fo
         lights[stone].Active = true;
         After(LookSeconds, () =>
         {
-            if (!CanBeWon) Now = after = Start;
+            if (!IsComplete) Now = after = Start;
             PlayNewSound(after.Found == before.Found ? "cedrin_35_eMo_xiao" : "cedrin_35_eMo_hou");
             Draw(after);
             if (after.Found == before.Found) foreach (int wrong in new[] { before.Chosen, stone }) stones[wrong].Shake();
