@@ -353,6 +353,7 @@ sealed class Elmaq_51_4_0 : Elmaq_51_View   // the old computer: in spring the p
             UntilLeft(Set(() => Switch(false))));
         Shown(If(() => Season == Spring, Clue("Elmaq_51_GameInfo7")));
 
+        foreach (var ok in btnOk) ok.clickSnd = "kdb_51_dianjipingmu";
         var choice = Keys(clickBtn[Spring], passwordRender[Spring], code, sound: "kdb_51_dianjipingmu").Lights(keyLights[Spring]).Back(btnDel[Spring]).Reached(way => SwitchedOn(Spring, way)).Anew();
         choice.Fits = (chosen, _) =>        // any code is right, and it becomes the answer for the later seasons
         {
