@@ -3,7 +3,7 @@ using System.Numerics;
 /// <summary>The old shadow's board. A tap on a flame shows where it can go, and a tap there moves it. When the player loses, the shadow offers his hand, and they play again.</summary>
 sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int To)>(part, new FlipChess())
 {
-    const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7;
+    const double SlideSeconds = .3, FlipSeconds = .12, Thought = .7, SpreadSeconds = .2;
     const float ScaleReach = 200;           // how far the bead moves from the middle to show which side has more pieces
 
     ClickButton[] fields; ClickButton TipsBtn; SceneObject[] lights, darks, near, far, picks; SceneObject scale; Anim aniLost;
@@ -87,6 +87,27 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
             Draw(after);
             end();
         });
+    }
+
+    protected override double SolveSeconds => FlipChess.Side * SpreadSeconds;
+
+    /// <summary>A skip doesn't play a whole game: the flames spread over the board from the player's corner.</summary>
+    protected override async Task Solve(Routine routine)
+    {
+        chosen.Clear();
+        for (int reach = 0; reach < FlipChess.Side; reach++)
+        {
+            PlayNewSound("tnf_xiaqi");
+            for (int field = 0; field < FlipChess.Fields; field++)
+            {
+                if (Math.Max(field % FlipChess.Side, field / FlipChess.Side) != reach || lights[field].Active) continue;
+                (lights[field].Active, darks[field].Active) = (true, false);
+                lights[field].Scale = Vector2.Zero;
+                lights[field].ScaleTo(Vector2.One, SpreadSeconds);
+            }
+            Weigh();
+            await routine.Seconds(SpreadSeconds);
+        }
     }
 
     async Task Go(Routine routine, FlipChess.Step step)
