@@ -64,7 +64,7 @@ sealed class FlipChessGame(RoomPart part) : PuzzleGame<Numbers, (int From, int T
     void Weigh()
     {
         int flames = lights.Count(piece => piece.Active), drops = darks.Count(piece => piece.Active);
-        scale.Position = scale.Home + new Vector2(ScaleReach * (flames - drops) / Math.Max(1, flames + drops), 0);
+        scale.Position = scale.Home + new Vector2(ScaleReach * (drops - flames) / Math.Max(1, flames + drops), 0);
     }
 
     protected override void Show(Numbers before, (int From, int To) move, Numbers after, Action end)
