@@ -32,4 +32,24 @@ public class BirskTests
             Assert.That(phone.Locks[0].Now[0], Is.EqualTo(digit));
         }
     }
+
+    [Test]
+    public void The_sister_of_50_deals_no_more_cards_at_a_table_that_was_won()
+    {
+        using var player = new LevelPlayer("Birsk_50");
+        player.GoTo("50_5");
+        var table = RoomManager.instance.CurrentRoomPart!;
+        foreach (var (item, place) in new[] { (4, "openBtn1"), (2, "openBtn0") }) // the cards and the ring
+        {
+            Inventory.instance.pickUpItem(item, default);
+            player.Settle();
+            player.Choose(item);
+            player.Press((BaseButton)table.Panel.Find(place)!);
+        }
+        table.PassGame();
+        player.Settle();
+        player.Enter();
+        player.GoTo("50_5");
+        Assert.That(RoomManager.instance.CurrentRoomPart!.Panel.Find("hand0")!.Active, Is.False);
+    }
 }
