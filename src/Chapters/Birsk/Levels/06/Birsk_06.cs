@@ -111,11 +111,11 @@ sealed class Birsk_06_4 : RoomPart          // a low door, black with soot
 
 sealed class Birsk_06_5 : RoomPart          // five wooden hands, and the shadow animals they make on the paper
 {
-    ClickButton OpenBtn0, GetMc0; ClickButton[] clickPassword; SceneObject mc0; Anim anim1, aniLack;
+    ClickButton OpenBtn0, GetMc0; ClickButton[] clickPassword; SceneObject mc0, mark; Anim anim1, aniLack;
 
     protected override void Init()
     {
-        Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Show(clickPassword[3]), Enable(clickPassword)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, RabbitHand, Sound("piece.put"), Hide(mark), Show(clickPassword[3]), Enable(clickPassword)).Else(Sound("wood.tap"), Replay(aniLack));
         Win(2, Swap(clickPassword, handsAtFirst, handPlaces, clue: "Birsk_06_GameInfo1", sound: "piece.put", seconds: .8).Lands(), Sound("moveChouTi"), Play(anim1, Enable(GetMc0)));
         Pick(1, GetMc0, mc0, Tail);
     }
