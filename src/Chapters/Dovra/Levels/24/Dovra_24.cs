@@ -96,7 +96,7 @@ sealed class Dovra_24_4 : RoomPart          // six pattern books, two of them mi
         Shown(Clue("Dovra_24_GameInfo3"));
         Use(0, OpenBtn0, Books, Sound("book.slide", .6, 1.1), Play(fangzhishuAnim, Hide(fangzhishuAnim), Show(passwordObj[1], passwordObj[5])));
         Win(1, Swap(passwordObj, PlacesOf(startValue), answerBooks, sound: "book.slide", seconds: .5).Kinds(alike).Quiet(),
-            Sound("cupboard.open", .2), Play(angekaiAnim, Show(GetMc0)));
+            Sound("cupboard.open", .2), Play(angekaiAnim, Show(GetMc0), Enable(star)));
         Pick(2, GetMc0, baojian, Stick);
     }
 }
