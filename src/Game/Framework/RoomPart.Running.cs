@@ -38,6 +38,9 @@ public abstract partial class RoomPart
     /// <summary>Items that are already saved, but fly into the bar only later. A row may take the same piece twice, so equal effects count as two.</summary>
     internal HashSet<Effects.Take> SavedAhead { get; } = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>What has flown from this window of an item into the bar. It is hidden when the window closes. Otherwise the player would see it twice.</summary>
+    internal List<SceneObject> Given { get; } = [];
+
     /// <summary>Changes that the next press undoes.</summary>
     internal HashSet<Effects.Toggle> Toggled { get; } = [];
 

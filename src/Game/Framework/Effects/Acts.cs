@@ -12,6 +12,7 @@ public sealed record Take(int Row, SceneObject? From, SceneObject? Picture = nul
         Keep(part);
         var (place, size) = part.StartOf(From, Picture);
         Inventory.instance.PickUpAni(Row, place, size);
+        if (part.IsToolWin && From != null) part.Given.Add(From);
         part.SavedAhead.Remove(this);
     }
 
@@ -172,7 +173,11 @@ public sealed record Done(bool Stays) : Act
 /// <summary>Closes the view, unless the player has already left it.</summary>
 public sealed record Close : Act
 {
-    protected override void Happen(RoomPart part) => part.DoWithBackBtn();
+    protected override void Happen(RoomPart part)
+    {
+        part.Given.ForEach(thing => thing.Active = false);
+        part.DoWithBackBtn();
+    }
 }
 
 /// <summary>Takes the player to any view of the level, unless they have already left this one.</summary>
