@@ -20,6 +20,7 @@ public sealed class Panel : Pane
     int drawn = -1; // the version that the picture shows
     Task ahead = Task.CompletedTask; // the stage belongs to this task while it runs
     bool isStale;
+    SKRect? extent; // measured once, because painting it takes a while
 
     /// <param name="make">Creates the object for a group. Returns null for the usual kind.</param>
     /// <param name="values">Words and numbers for this drawing alone.</param>
@@ -94,13 +95,19 @@ public sealed class Panel : Pane
         get
         {
             Freshen();
-            var stage = StageFor(view, Scale);
-            Pose(stage);
-            stage.Refresh();
-            var filled = (SKRect)stage.Picture.Filled;
-            filled.Offset(Area.Left, Area.Top);
-            return filled;
+            var part = extent ??= Measure();
+            return SKRect.Create(Position.X + part.Left * Scale, Position.Y + part.Top * Scale, part.Width * Scale, part.Height * Scale);
         }
+    }
+
+    /// <summary>Paints the picture to see what it fills, in the drawing's own units.</summary>
+    SKRect Measure()
+    {
+        var stage = StageFor(view, Scale);
+        Pose(stage);
+        stage.Refresh();
+        SKRectI filled = stage.Picture.Filled;
+        return SKRect.Create(Seen.Left + filled.Left / Scale, Seen.Top + filled.Top / Scale, filled.Width / Scale, filled.Height / Scale);
     }
 
     /// <summary>Where its picture begins, in pixels from the drawing's 0,0.</summary>
@@ -127,6 +134,7 @@ public sealed class Panel : Pane
     public void Renew()
     {
         isStale = true;
+        extent = null;
         Change();
     }
 

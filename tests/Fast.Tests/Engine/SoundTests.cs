@@ -233,7 +233,7 @@ public class SoundTests
         var chance = new Random(1);
         var watch = System.Diagnostics.Stopwatch.StartNew();
         int wrong = 0;
-        while (watch.ElapsedMilliseconds < 500)
+        while (watch.ElapsedMilliseconds < 500 || Volatile.Read(ref mixed) < 1000)           // on a busy machine, the device has its turn later
         {
             var source = sources[chance.Next(sources.Length)];
             switch (chance.Next(5))
