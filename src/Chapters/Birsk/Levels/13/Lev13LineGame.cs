@@ -10,7 +10,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
 
     readonly int[] course = new Channels(kinds, goal).Course;
 
-    ClickButton[] stones; SceneObject[] waters; SceneObject slide;
+    ClickButton[] stones; SceneObject[] waters; SceneObject slide, outlet;
 
     protected override void Init()
     {
@@ -34,6 +34,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     {
         slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, far * 10));
         foreach (var (i, stone) in course.Index()) waters[stone].Active = far * course.Length > i;
+        outlet.Active = far == 1;
     }
 
     protected override void Show(Numbers before, int move, Numbers after, Action end)
