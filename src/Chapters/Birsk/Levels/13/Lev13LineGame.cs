@@ -40,8 +40,10 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     protected override void Show(Numbers before, int move, Numbers after, Action end)
     {
         var (stone, way) = Counters.Read(move);
+        stones[stone].Raise();      // or its corners would slip under its neighbours
         stones[stone].TurnBy(90 * way, TurnSeconds).Then(() =>
         {
+            stones[stone].Raise(false);
             if (!Rules.Solved(after))
             {
                 end();
