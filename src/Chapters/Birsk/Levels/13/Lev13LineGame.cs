@@ -6,7 +6,7 @@ using System.Numerics;
 sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<Numbers, int>(part, new Lev13LineGame.Channels(kinds, goal))
 {
     const float Aside = 70;     // how far the slide moves
-    const double TurnSeconds = .5, FlowSeconds = 1.5;
+    const double TurnSeconds = .25, FlowSeconds = 1.5;
 
     readonly int[] course = new Channels(kinds, goal).Course;
 
