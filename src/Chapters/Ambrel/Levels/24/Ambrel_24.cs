@@ -41,8 +41,8 @@ sealed class Ambrel_24_1 : RoomPart         // the quilt, and on its pocket a be
         Shown(Clue("Ambrel_24_GameInfo2"));
         Unveil(4, aniFold, "cloth");
         Pick(0, getMc0, huizhang, OtherStar);
-        Use(1, openBtn0, Button, Sound("piece.snap", .3), Sound("cloth", .9), Play(anim0, Enable(getMc1))).Else(Sound("cloth"), Replay(aniLack));
-        Pick(2, getMc1, menka, LibraryCard, Enable(getMc2));
+        Use(1, openBtn0, Button, Sound("piece.snap", .3), Sound("cloth", .9), Play(anim0, Enable(getMc1, getMc2))).Else(Sound("cloth"), Replay(aniLack));
+        Pick(2, getMc1, menka, LibraryCard);
         Pick(3, getMc2, shu, Book);
     }
 }
@@ -141,8 +141,8 @@ sealed class Ambrel_24_5 : RoomPart         // a lamp stand without its globe
 
     protected override void Init()
     {
-        Use(0, openBtn0, NightLight, Sound("piece.snap", .5), Sound("lamp.on", .8), Sound("sarn_chouti", 1.3), Play(anim0, Enable(getMc0))).Else(Sound("wood.tap"), Replay(aniLack));
-        Pick(1, getMc0, mofang, Cube, Enable(getMc1));
+        Use(0, openBtn0, NightLight, Sound("piece.snap", .5), Sound("lamp.on", .8), Sound("sarn_chouti", 1.3), Play(anim0, Enable(getMc0, getMc1))).Else(Sound("wood.tap"), Replay(aniLack));
+        Pick(1, getMc0, mofang, Cube);
         Pick(2, getMc1, shu, LastBook);
     }
 }
