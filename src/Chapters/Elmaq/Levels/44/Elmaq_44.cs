@@ -53,13 +53,13 @@ sealed class Elmaq_44_3_0 : RoomPart        // the door's lock: the number of th
 
 sealed class Elmaq_44_4 : RoomPart          // the gramophone without a crank
 {
-    ClickButton GetMc0_Key, GetMc1_Disc, OpenBtn0_UseHandle, OpenBtn1_HitHandle; SceneObject Mc0_Key, Mc1_Disc, onHandle; Anim anim0, anim1, anim2, aniHorn;
+    ClickButton GetMc0_Key, GetMc1_Disc, OpenBtn0_UseHandle, OpenBtn1_HitHandle; SceneObject Mc0_Key, Mc1_Disc, onHandle; Anim aniPut, anim0, anim1, anim2, aniHorn;
 
     protected override void Init()
     {
         var tune = Loop("pvr_44_bofangWenxinYinyue", 0);
         Pick(0, GetMc0_Key, Mc0_Key, HareKey);
-        Use(1, OpenBtn0_UseHandle, Crank, Sound("lock.click"), Show(onHandle), Enable(OpenBtn1_HitHandle)).Else(Sound("iron.knock"), Replay(aniHorn));
+        Use(1, OpenBtn0_UseHandle, Crank, Sound("lock.click", .4), Show(onHandle), Play(aniPut, Enable(OpenBtn1_HitHandle))).Else(Sound("iron.knock"), Replay(aniHorn));
         Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc1_Disc)))));
         Pick(3, GetMc1_Disc, Mc1_Disc, Record);
     }
@@ -160,12 +160,12 @@ sealed class Elmaq_44_Room46_3 : RoomPart   // the picture of the bear's grandmo
 
 sealed class Elmaq_44_Room46_5 : RoomPart   // the gramophone without a record
 {
-    ClickButton OpenBtn0_UseDisc, OpenBtn1_HitHandle, GetMc0_Tool; SceneObject onDisc, Mc0_Tool; Anim anim0, anim1, anim2, aniHorn;
+    ClickButton OpenBtn0_UseDisc, OpenBtn1_HitHandle, GetMc0_Tool; SceneObject onDisc, Mc0_Tool; Anim aniPut, anim0, anim1, anim2, aniHorn;
 
     protected override void Init()
     {
         var tune = Loop("pvr_44_bofangBeishangYinyue", 0);
-        Use(1, OpenBtn0_UseDisc, Record, Sound("card"), Show(onDisc), Enable(OpenBtn1_HitHandle)).Else(Refuse(), Sound("iron.knock"), Replay(aniHorn));
+        Use(1, OpenBtn0_UseDisc, Record, Sound("card", .4), Show(onDisc), Play(aniPut, Enable(OpenBtn1_HitHandle))).Else(Refuse(), Sound("iron.knock"), Replay(aniHorn));
         Press(2, OpenBtn1_HitHandle, Sound("pvr_44_xuanzhuanBashou"), Play(anim0, Volume(tune, 1), Play(anim1, Volume(tune, 0, seconds: 2), Sound("pvr_44_dakaichouti"), Play(anim2, Enable(GetMc0_Tool)))));
         Pick(3, GetMc0_Tool, Mc0_Tool, Roller);
     }
