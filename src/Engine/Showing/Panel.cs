@@ -176,11 +176,12 @@ public sealed class Panel : Pane
     /// <summary>Where the object's 0,0 appears in the window now. Unlike <see cref="SceneObject.OnScreen"/>, this follows the clips that move it.</summary>
     public Vector2 PlaceOf(SceneObject thing) => ToScreen(AsItStands().PlaceOf(thing.Node));
 
-    /// <summary>The middle of the object in the last picture, and its size from corner to corner, both in the window. Null if it isn't there, or if that isn't known right now.</summary>
-    public (Vector2 Middle, float Size)? SightOf(SceneObject thing) => IsShown && ahead.IsCompleted && stage?.AreaOf(thing.Node) is { IsEmpty: false } area
+    /// <summary>The middle of the object in the last picture, and its size from corner to corner, both in the window. Null if it isn't there, or if there is no picture yet.</summary>
+    public (Vector2 Middle, float Size)? SightOf(SceneObject thing) =>
+        IsShown && HasPicture && (ahead.IsCompleted && !IsBare ? stage!.AreaOf(thing.Node) : AreaOf(thing)) is { IsEmpty: false } area
         ? (ToScreen(new(area.MidX, area.MidY)), new Vector2(area.Width, area.Height).Length() * Place.Scale) : null;
 
-    /// <summary>For checks: the part of the drawing that an object fills now.</summary>
+    /// <summary>The part of the drawing that an object fills now. It is painted small for this, because a view that has just opened has no layers yet.</summary>
     public SKRect AreaOf(SceneObject thing)
     {
         const float Small = .1f; // pixels for each unit
