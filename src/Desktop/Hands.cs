@@ -89,9 +89,10 @@ sealed unsafe class Hands(GameWindow window, GameRun run)
     /// <summary>Shows what the pointer is over. Players find out for themselves what can be pressed in a room. Things that can be pulled do show it, or players would only press them.</summary>
     public void Hover()
     {
-        if (over == run.Finger.Over) return;
+        var now = run.Finger.Over;
+        if (over == now) return;
         (over as InterfaceButton)?.Hover(false);
-        over = run.Finger.Over;
+        over = now;
         (over as InterfaceButton)?.Hover(true);
         SDL_SetCursor(over is { TakesPull: true } ? pull : over is null or ClickButton ? arrow : hand);
     }

@@ -224,9 +224,10 @@ sealed partial class Play : IDisposable
 
     void Hover()
     {
-        if (over == Game.Finger.Over) return;
+        var now = Game.Finger.Over;
+        if (over == now) return;
         (over as InterfaceButton)?.Hover(false);
-        over = Game.Finger.Over;
+        over = now;
         (over as InterfaceButton)?.Hover(true);
     }
 

@@ -32,8 +32,8 @@ public sealed class Finger(Screen screen, Clock clock)
     /// <summary>The button that it went down on.</summary>
     public BaseButton? Held { get; private set; }
 
-    /// <summary>The button under the pointer, pressed or not.</summary>
-    public BaseButton? Over { get; private set; }
+    /// <summary>The button under the pointer, pressed or not. It may change while the pointer rests, because a view opens or closes.</summary>
+    public BaseButton? Over => screen.AimAt(pointer).Button;
 
     /// <summary>Called when a press would have to wait. Movements that are only for show may end at once.</summary>
     public Action? Hurry { get; set; }
@@ -107,7 +107,7 @@ public sealed class Finger(Screen screen, Clock clock)
 
     internal void Update()
     {
-        bool isFresh = steps.Count > 0, wasHeld = false;
+        bool wasHeld = false;
         while (steps.TryPeek(out var next))
         {
             var fate = FateOf(next.Step, next.Aim, next.IsSecond);
@@ -137,7 +137,6 @@ public sealed class Finger(Screen screen, Clock clock)
             if (next.Step == Step.Release) LetGo();
         }
         if (IsDown && !wasHeld) Hold();
-        if (isFresh) Over = screen.ButtonAt(pointer);
     }
 
     Fate FateOf(Step step, Aim aim, bool isSecond)

@@ -42,6 +42,17 @@ public class FingerTests
     }
 
     [Test]
+    public void The_pointer_knows_what_is_under_it_also_when_a_view_opens_while_it_rests()
+    {
+        Panel below = Show();
+        run.Finger.Move(new(10, 10));
+        run.Advance(Clock.Frame);
+        Assert.That(run.Finger.Over, Is.SameAs(below.Find("button")));
+        var above = Show();
+        Assert.That(run.Finger.Over, Is.SameAs(above.Find("button")));
+    }
+
+    [Test]
     public void Only_the_second_press_of_a_double_click_is_ignored_if_another_button_has_come_under_it()
     {
         Panel below = Show(), above = Show();
