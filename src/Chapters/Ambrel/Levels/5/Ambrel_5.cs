@@ -18,10 +18,16 @@ sealed class Ambrel_5 : RoomPart            // the drum of a toy washing machine
     protected override void Init() => Step(DrumDrained, Sound("drum.drains"), Play(an0, Enable(Goto[6])));
 }
 
-/// <summary>Half of the washing label. The notebook joins the halves once the player has seen both.</summary>
+/// <summary>Half of the washing label, under foam that slides off. The notebook joins the halves once the player has seen both.</summary>
 abstract class LabelHalf(int which) : RoomPart
 {
-    protected override void Init() => Shown(Clue($"Ambrel_5_GameInfo{which}"), If(() => CheckGameInfo($"Ambrel_5_GameInfo{1 - which}"), Clue("Ambrel_5_GameInfo2")));
+    Anim aniFoam;
+
+    protected override void Init()
+    {
+        Shown(Clue($"Ambrel_5_GameInfo{which}"), If(() => CheckGameInfo($"Ambrel_5_GameInfo{1 - which}"), Clue("Ambrel_5_GameInfo2")));
+        Unveil(0, aniFoam, "foam.squeak");
+    }
 }
 
 sealed class Ambrel_5_0() : LabelHalf(0);
