@@ -8,7 +8,7 @@ sealed class Near
 {
     const float Scale = .5f;                                      // pixels for each unit of a drawing
     const float Around = 1.6f, Narrowest = 360;                   // how much is shown around the place, in units of the drawing
-    const int Width = 460, Height = 259, Title = 20, Gap = 4, PageHeight = 1500;
+    const int Width = 460, Height = 259, Title = 20, Gap = 4, PageHeight = 860;
 
     sealed record Pair(SKImage Far, SKImage Close);
 
