@@ -138,6 +138,9 @@ public abstract class PuzzleGame : GameBase, ILife
     /// <summary>For developers: what is wrong with the solution that the game stores, or null.</summary>
     public virtual string? FaultInSolution => null;
 
+    /// <summary>For developers: the length of the solution, see <see cref="Search.Length"/>. Null if the game has no rules that can be searched. A random start is dealt anew, always the same one.</summary>
+    public virtual string? MeasureSolution() => null;
+
     /// <summary>For developers: how long the solution is, and how many boards are dead ends.</summary>
     public virtual string Measure() => "  it has no rules that can be searched\n";
 

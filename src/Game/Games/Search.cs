@@ -59,6 +59,18 @@ public static class Search
         return rules.Solved(start) ? null : "its Solution doesn't solve it";
     }
 
+    /// <summary>For developers: how many moves a solution has, and how many were possible along it, "6 moves of 36". Laxer rules make the first number smaller or the second one larger, even if the solution isn't the shortest.</summary>
+    public static string Length<TState, TMove>(IReadOnlyList<TMove> solution, Rules<TState, TMove> rules, TState start) where TState : notnull
+    {
+        int made = 0, possible = 0;
+        for (; made < solution.Count && !rules.Solved(start); made++)
+        {
+            possible += rules.Moves(start).Count();
+            start = rules.Apply(start, solution[made]);
+        }
+        return $"{made} moves of {possible}";
+    }
+
     /// <summary>For developers: how hard the start is, and which other starts there are.</summary>
     /// <param name="start">The board as drawn, or as dealt at random.</param>
     public static string Measure<TState, TMove>(Rules<TState, TMove> rules, TState start, IReadOnlyList<TMove>? stored) where TState : notnull
