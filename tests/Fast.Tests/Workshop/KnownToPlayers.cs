@@ -19,11 +19,11 @@ static class KnownToPlayers
                where view.Key == scene || view.Key.StartsWith(scene + "_")
                from fact in view.Value.Except(now.GetValueOrDefault(view.Key, []))
                select fact.StartsWith(Answer) ? $"{view.Key}: the {fact} has changed. If each clue leads to the new one, change it in {file}, too."
-                   : fact.StartsWith(Game) ? $"{view.Key}: the rules or the start of a game have changed. Its solution was '{fact}' and is now '{string.Join("' or '", now.GetValueOrDefault(view.Key, []).Where(found => found.StartsWith(Game)).Except(view.Value))}': moves made, of all that were possible on the way. If you meant to change the game, write that in {file}. Otherwise it may have become easier: ./check {scene} --games shows the shortest solution."
+                   : fact.StartsWith(Game) ? $"{view.Key}: the start or the rules of a game have changed. '{fact}' is now '{string.Join("' or '", now.GetValueOrDefault(view.Key, []).Except(view.Value).Where(found => found.StartsWith(Game)))}'. If the game may have become easier, look at ./check {scene} --games. If it shall be so, delete the old figure in {file} and run ./check New_levels_and_steps_are_written_down."
                    : $"{view.Key}: saved games know step {fact}. Keep its number, its item, and whether the item lies open at first. Give a new step a new number.";
     }
 
-    /// <summary>What players know of each view of the open level: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 36".</summary>
+    /// <summary>What players know of each view of the open level: "0:item 2 open", "1", "answer 4 0 7", "game 6 moves of 284".</summary>
     public static IEnumerable<KeyValuePair<string, string[]>> Now() =>
         from view in RoomManager.instance.Parts
         let steps = view.SavedSteps.Keys.Order().Select(k => string.Join(":item ", ItemsTakenWith(view, k).Prepend($"{k}")))
