@@ -41,8 +41,17 @@ public class BaseButton : SceneObject
         set;
     }
 
-    /// <summary>True if a press only takes it. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
-    public bool IsItem { get; set; }
+    /// <summary>The picture of the item, if a press only takes one. Null for all other buttons.</summary>
+    public SceneObject? Item { get; set; }
+
+    /// <summary>True if a press only takes an item. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
+    public bool IsItem => Item != null;
+
+    /// <summary>True for an item that is about to appear, but still lies behind a shut lid. Nobody can mean it yet.</summary>
+    internal bool IsOutOfSight => Item is { } item && IsAwaited && !Panel.Shows(item, Bounds);
+
+    /// <summary>True if a press has to wait for it.</summary>
+    internal bool IsAwaited => IsComing || !Panel.IsOpen;
 
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }

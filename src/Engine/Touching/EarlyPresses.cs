@@ -12,6 +12,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// anything, while input waits        it stays there, or moves elsewhere      it is pressed, and so is everything after it
 ///                                    it goes, or something comes over it     nothing: what lies behind wasn't meant
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
+/// a lid, with an unseen item in it   the item appears                        the lid is pressed, never the item
 /// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
 ///                                    the player presses something else       the exit is forgotten
 /// the same place twice, quickly      the first press moves something short   both presses count
@@ -39,8 +40,17 @@ sealed class EarlyPresses(Screen screen, Clock clock)
     public (Aim Aim, bool IsSecond) Meant(Vector2 place)
     {
         bool isSecond = IsSecond(place);
-        if (!isSecond) (last, lastPlace, lastTime) = (screen.AimAt(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
+        if (!isSecond) (last, lastPlace, lastTime) = (Seen(place), place, clock.Now); // not after a second press, or every tap of an impatient player would be a second one
         return (last, isSecond);
+    }
+
+    /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.</summary>
+    Aim Seen(Vector2 place)
+    {
+        Aim aim;
+        BaseButton[] unseen = [];
+        while ((aim = screen.AimAt(place, unseen)).Button is { IsOutOfSight: true } item) unseen = [.. unseen, item];
+        return aim with { Unseen = unseen };
     }
 
     /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>
