@@ -37,7 +37,7 @@ public class PuzzleGameTests : GameTests
         {
             (TipsButton, GameInfoName) = (tips, "Test_01_GameInfo0");
             if (IsDealt) Deal();
-            gears.WhenTurned(Act);
+            LetTurn(gears, Act);
         }
 
         protected override Gesture GestureOf(int gear) => gears[gear];

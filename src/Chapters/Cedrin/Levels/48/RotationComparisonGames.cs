@@ -14,7 +14,7 @@ sealed class RotationComparisonGames(RoomPart part) : PuzzleGame<RotationCompari
 
     protected override void Init()
     {
-        clickButt.WhenTurned(Act);
+        LetTurn(clickButt, Act, pane => rotateInt[pane]);
         start.onDown += () => Act(Compare);
         rotateGames[0].Active = false;
         Pace = .3;
