@@ -48,10 +48,15 @@ public class BaseButton : SceneObject
     public bool IsItem => Item != null;
 
     /// <summary>True for an item that is about to appear, but still lies behind a shut lid. Nobody can mean it yet.</summary>
-    internal bool IsOutOfSight => Item is { } item && IsAwaited && !Panel.Shows(item, Bounds);
+    internal bool IsOutOfSight => Item is { } item && (IsComing || !Panel.IsOpen) && !Panel.Shows(item, Bounds);
 
-    /// <summary>True if a press has to wait for it.</summary>
-    internal bool IsAwaited => IsComing || !Panel.IsOpen;
+    /// <summary>True if a press would have to wait for it, or if it is only flying past.</summary>
+    internal bool IsUnsettled => IsComing || !Panel.IsOpen || IsOnItsWay;
+
+    /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>
+    internal bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);
+
+    static string KindOf(string name) => name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
 
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }

@@ -13,6 +13,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 ///                                    it goes, or something comes over it     nothing: what lies behind wasn't meant
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
 /// a lid, with an unseen item in it   the item appears                        the lid is pressed, never the item
+/// a tile, while another flies over   the player waits                        the tile that lies there is pressed
 /// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
 ///                                    the player presses something else       the exit is forgotten
 /// the same place twice, quickly      the first press moves something short   both presses count
@@ -44,13 +45,20 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         return (last, isSecond);
     }
 
-    /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear.</summary>
+    /// <summary>The target that the player sees there. An item behind a shut lid isn't meant, although it is about to appear. A piece that flies over another one isn't meant either.</summary>
     Aim Seen(Vector2 place)
     {
-        Aim aim;
-        BaseButton[] unseen = [];
-        while ((aim = screen.AimAt(place, unseen)).Button is { IsOutOfSight: true } item) unseen = [.. unseen, item];
-        return aim with { Unseen = unseen };
+        var aim = screen.AimAt(place);
+        while (aim.Button is { IsOutOfSight: true } item) aim = Without(item, aim);
+        var lies = aim;
+        while (lies.Button is { IsOnItsWay: true } flying && flying.IsLike(aim.Button!)) lies = Without(flying, lies);
+        return lies.Button?.IsLike(aim.Button!) == true ? lies : aim;
+
+        Aim Without(BaseButton button, Aim aim)
+        {
+            BaseButton[] others = [.. aim.Others ?? [], button];
+            return screen.AimAt(place, others) with { Others = others };
+        }
     }
 
     /// <summary>True if a press here would be the second half of a double click. It belongs to what the player pressed first, though the picture has changed since, an item has gone and uncovered something else, or something is only just coming there.</summary>

@@ -262,6 +262,7 @@ public class LockTests : GameTests
     [TestCase(0, -60, 1)]
     [TestCase(-120, 0, 2)]
     [TestCase(0, 60, 2)]
+    [TestCase(20, 0, 2)]
     public void A_pull_turns_a_wheel_both_ways(float x, float y, int sign)
     {
         Look("wheels");
