@@ -154,7 +154,7 @@ public sealed class Panel : Pane
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
     public bool Shows(SceneObject thing, SKRect area)
     {
-        const int Across = 5; // places to look at
+        const int Across = 9; // places to look at
         if (!view.Draws(thing.Node)) return true;
         var now = AsItStands();
         return Enumerable.Range(0, Across * Across).Any(i => now.Shows(thing.Node, new(area.Left + area.Width * (i % Across + .5f) / Across, area.Top + area.Height * (i / Across + .5f) / Across)));

@@ -84,7 +84,7 @@ public sealed class Wheels : Lock
                 foreach (var symbol in wheels[wheel].Children) symbol.Active = symbol == clip;
                 clip.Play(from: way > 0 ? 0 : 1, speed: way);
                 Clock.instance.When(Life, () => !clip.IsPlaying, end);
-            }, isQuick: true);
+            }, isQuick: true, keepsFinger: true);
         else
         {
             Draw();
