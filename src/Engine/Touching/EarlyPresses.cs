@@ -12,7 +12,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// anything, while input waits        it stays there, or moves elsewhere      it is pressed, and so is everything after it
 ///                                    it goes, or something comes over it     nothing: what lies behind wasn't meant
 /// an item, while its lid opens       the player does anything                the item is taken as soon as it can be
-/// a lid, with an unseen item in it   the item appears                        the lid is pressed, never the item
+/// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
 /// a tile, while another flies over   the player waits                        the tile that lies there is pressed
 /// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
 ///                                    the player presses something else       the exit is forgotten

@@ -17,7 +17,7 @@ sealed class JiuPingGame : PuzzleGame<Numbers, int>
             var (cell, way) = Counters.Read(turn);
             if (BottleRings.RingOf(cell) is >= 0 and var ring) Act(way < 0 ? ~ring : ring);
             else if (IsOpen && Now.IndexOf(cell) is >= 0 and var bottle) bottles[bottle].Shake();
-        }, BottleRings.DegreesAt, middle: cells[0]);
+        }, BottleRings.DegreesAt, middle: _ => cells[0]);
         openBtns.WhenPressed(button => Act(BottleRings.Left + button));
     }
 
