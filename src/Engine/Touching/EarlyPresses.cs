@@ -75,8 +75,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         foreach (var item in items.Where(item => !item.Exists || !item.IsComing).ToList())
         {
             if (!items.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
-            item.Down();
-            item.Up();
+            item.Press();
         }
     }
 
