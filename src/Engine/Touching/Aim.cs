@@ -9,6 +9,9 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
 {
     readonly object? subject = Pane?.Subject;
 
+    /// <summary>True if the press came too early.</summary>
+    public bool WasEarly { get; } = Pane is not { IsOpen: true } || Button?.IsComing == true;
+
     /// <summary>Where the target is now, in the window.</summary>
     public Vector2 Place => Button?.ToScreen(Inside) ?? Inside;
 

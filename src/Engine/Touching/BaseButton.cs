@@ -44,6 +44,9 @@ public class BaseButton : SceneObject
     /// <summary>True if a press only takes it. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
     public bool IsItem { get; set; }
 
+    /// <summary>True if a press ends everything that the player sees, like that of an exit. An early press waits until nothing moves any more.</summary>
+    public bool LeadsAway { get; init; }
+
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }
 

@@ -58,6 +58,8 @@ public class GotoRoomButton : ClickButton
 /// <summary>The exit of the level.</summary>
 public class NextButton : ClickButton
 {
+    public NextButton() => LeadsAway = true;
+
     protected override void Down()
     {
         base.Down();

@@ -1,0 +1,38 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Latchlight.Workshop;
+
+// Close-ups that stand alone.
+public sealed partial class LevelChecks
+{
+    const float Filled = .85f; // how much of a close-up its subject usually fills
+    const float LeastEnlarged = 2; // the subject of any other close-up fills much of the room, so nothing is beside it
+    const float LeastMissing = .05f; // of the close-up
+
+    readonly Dictionary<RoomPart, Overview> rooms = [];
+
+    /// <summary>A close-up shows something of what stands beside its subject in the room. It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
+    void CheckNeighbours(RoomPart part)
+    {
+        if (part is not { type: RoomType.Small, Parent: { IsRoom: true } room, Way: { HasArea: true, Bounds: var subject } } || part.Panel.Attributes.ContainsKey("alone") || ShowsRoom(part)) return;
+        float scale = Filled * Math.Min(Overview.Width / subject.Width, Overview.Height / subject.Height);
+        if (scale < LeastEnlarged) return;
+
+        if (!rooms.TryGetValue(room, out var far)) rooms[room] = far = new(room.Panel);
+        var near = new Overview(part.Panel);
+        var own = far.Things(subject, within: true);
+        if (far.Things(subject, within: false).Except(own).Intersect(near.Things(SKRect.Empty, within: false)).Any()) return;
+        var missing = (from thing in far.ThingsWithPlaces(subject, within: false)
+            where !thing.Parts.Intersect(own).Any()
+            let place = (thing.Place - new Vector2(subject.MidX, subject.MidY)) * scale + new Vector2(Overview.Width, Overview.Height) / 2
+            where SKRect.Create(Overview.Width, Overview.Height).Contains(place.X, place.Y) && near.IsBare(place)
+            select thing.Parts[0]).ToList();
+        if (missing.Count * MathF.Pow(Overview.Step * scale, 2) >= LeastMissing * Overview.Width * Overview.Height)
+            faults.Add($"{part.Panel.File}: in {room.id}, {string.Join(", ", missing.Distinct().Take(3))} can be seen beside this, but here the wall is bare. Draw the place with the room's things in it (near…, see docs/drawing-a-level.md). If this looks into something, write alone=\"1\" on the <svg>.");
+    }
+
+    /// <summary>True if the close-up draws the room itself behind its subject.</summary>
+    static bool ShowsRoom(RoomPart part) =>
+        (from x in new[] { .02f, .5f, .98f } from y in new[] { .03f, .5f, .97f } select new Vector2(x * Overview.Width, y * Overview.Height)).Any(place => part.Panel.SeenAt(place).ToRoom != null);
+}
