@@ -5,8 +5,11 @@ namespace Latchlight.Effects;
 /// <summary>Puts an item into the bar. The item is saved at the press, even in the brackets of a clip. It flies into the bar when the clip ends.</summary>
 /// <param name="From">Where it flies from. Null means the pressed button.</param>
 /// <param name="Picture">What shows it there, if that is something else.</param>
-public sealed record Take(int Row, SceneObject? From, SceneObject? Picture = null) : Act
+public sealed record Take(ItemPiece Piece, SceneObject? From, SceneObject? Picture = null) : Act
 {
+    /// <summary>The piece's row in the level's item table. Saved games know it by that. -1 if there is no such piece.</summary>
+    public int Row { get; } = ToolData.instance.RowOf(Piece);
+
     protected override void Happen(RoomPart part)
     {
         Keep(part);
@@ -52,7 +55,7 @@ public sealed record UseUp(int Item) : Act
     List<(RoomPart View, int Step)> WhereItLies() =>
         [.. from view in RoomManager.instance.Parts
             from press in view.Presses
-            where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => ToolData.instance.curToolArr[take.Row].itemid == Item)
+            where press.Button is { IsThere: true, CanClick: true } && press.Row.OfType<Take>().Any(take => take.Piece.Item == Item)
             from step in press.Row.OwnSteps()
             select (view, step)];
 }

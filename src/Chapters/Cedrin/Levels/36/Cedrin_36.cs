@@ -8,12 +8,12 @@ using static Cedrin_36_6;
 sealed class Cedrin_36 : RoomPart           // an oasis at a rock wall, with a round stone gate in deep shade
 {
     public const int Beetle = 0, Staff = 1, Gourd = 2, Drum = 3, Skin = 4, Crystal = 5, Moonstone = 6, Stones = 7, Mallet = 8, SunStaff = 9, Nut = 10;
-    public const int OtherStone = 8, MalletRow = 9, SunStaffRow = 10, NutRow = 11;          // rows
+    public static readonly ItemPiece OtherStone = new(Stones, 2);
 
-    // Rows 5, 7 and 8 are gifts, which come one by one or all at once. Row 11 is the nut, which falls again and again.
+    // Crystal and stones are gifts, which come one by one or all at once. The nut falls again and again.
     static readonly ToolItem[] Items = Table(
-        Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal), Row(Moonstone),
-        Row(Stones, pieces: 2), Row(Stones, pieces: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2"));
+        Row(Beetle), Row(Staff, window: "tool_0"), Row(Gourd, window: "tool_1"), Row(Drum), Row(Skin), Row(Crystal, given: 2), Row(Moonstone),
+        Row(Stones, pieces: 2, given: 2), Row(Stones, pieces: 2, given: 2), Row(Mallet), Row(SunStaff), Row(Nut, window: "tool_2", given: 5));
 
     // The place of each picture in the arch, counted from the left: sun, paw, sheep, palm, drum, moon, tent.
     public static readonly int[] inPainting = [3, 5, 1, 6, 0, 4, 2];
@@ -73,7 +73,7 @@ sealed class Cedrin_36_3 : RoomPart         // the palm, which loves music and d
 
     protected override void Init()
     {
-        foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Play(fall, Take(NutRow, fall)));
+        foreach (var (i, fall) in falls.Index()) Step(Falls + i, Finish(0), Sound("palm.drums"), Sound("wood.drop", 1.7), Play(fall, Take(Nut, fall)));
         Step(GiftsMissing, Finish(0, actions: 0));      // the player needs another nut
         Step(GiftsFound, Finish(0));
 
@@ -102,7 +102,7 @@ sealed class Cedrin_36_5 : RoomPart         // the game chest, with a mallet on 
 
     protected override void Init()
     {
-        Pick(0, GetMc0, mc0, MalletRow, Enable(Goto[0]));
+        Pick(0, GetMc0, mc0, Mallet, Enable(Goto[0]));
         Solved(1, Goto[0], Sound("box.open"), Play(anim0, Enable(Goto[1])));
     }
 }
@@ -149,7 +149,7 @@ sealed class Cedrin_36_tool_0 : RoomPart    // the staff, with a ring in its cro
 {
     ClickButton openBtn0; SceneObject whole; Anim anim0;
 
-    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaffRow).Else(Refuse(), Sound("wood.tap"));
+    protected override void Init() => Combine(openBtn0, anim0, whole, Staff, with: Crystal, into: SunStaff).Else(Refuse(), Sound("wood.tap"));
 }
 
 sealed class Cedrin_36_tool_1 : RoomPart    // the gourd: with a skin, it makes a drum
@@ -164,7 +164,7 @@ sealed class Cedrin_36_tool_2 : RoomPart    // a coconut: it contains a crystal,
     const int Milk = 3, Rest = 6;
     const float Apart = 150;
 
-    static readonly int[] gifts = [Crystal, Stones, OtherStone];
+    static readonly ItemPiece[] gifts = [Crystal, Stones, OtherStone];
     static readonly int[] chances = [100, 70, 50, 100, 100];    // the chance in percent that there is more than milk in the first nut, the second …
 
     ClickButton OpenBtn0; SceneObject[] showGift; Anim anim1, aniTap;
