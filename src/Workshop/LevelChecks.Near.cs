@@ -12,6 +12,14 @@ public sealed partial class LevelChecks
 
     readonly Dictionary<RoomPart, Overview> rooms = [];
 
+    /// <summary>Finds close-ups that show nothing of what stands beside their subject. The level must be open and not yet played.</summary>
+    public static IReadOnlyList<string> Alone(string scene)
+    {
+        var checks = new LevelChecks(scene);
+        checks.parts.ForEach(checks.CheckNeighbours);
+        return checks.faults;
+    }
+
     /// <summary>A close-up shows something of what stands beside its subject in the room. It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
     void CheckNeighbours(RoomPart part)
     {
@@ -21,11 +29,12 @@ public sealed partial class LevelChecks
 
         if (!rooms.TryGetValue(room, out var far)) rooms[room] = far = new(room.Panel);
         var near = new Overview(part.Panel);
-        var own = far.Things(subject, within: true);
-        if (far.Things(subject, within: false).Except(own).Intersect(near.Things(SKRect.Empty, within: false)).Any()) return;
-        var missing = (from thing in far.ThingsWithPlaces(subject, within: false)
-            where !thing.Parts.Intersect(own).Any()
-            let place = (thing.Place - new Vector2(subject.MidX, subject.MidY)) * scale + new Vector2(Overview.Width, Overview.Height) / 2
+        Vector2 middle = new(subject.MidX, subject.MidY), middleHere = new(Overview.Width / 2, Overview.Height / 2);
+        var own = far.Things(subject, inside: true).SelectMany(thing => thing.Parts).ToHashSet();
+        var others = far.Things(subject, inside: false).Where(thing => !thing.Parts.Any(name => own.Contains(name) || far.IsAround(name, middle))).ToList();
+        if (others.SelectMany(thing => thing.Parts).Intersect(near.Things(SKRect.Empty, inside: false).SelectMany(thing => thing.Parts)).Any()) return;
+        var missing = (from thing in others
+            let place = (thing.Place - middle) * scale + middleHere
             where SKRect.Create(Overview.Width, Overview.Height).Contains(place.X, place.Y) && near.IsBare(place)
             select thing.Parts[0]).ToList();
         if (missing.Count * MathF.Pow(Overview.Step * scale, 2) >= LeastMissing * Overview.Width * Overview.Height)
