@@ -28,17 +28,22 @@ public sealed partial class LevelChecks
         if (scale < LeastEnlarged) return;
 
         if (!rooms.TryGetValue(room, out var far)) rooms[room] = far = new(room.Panel);
-        var near = new Overview(part.Panel);
         Vector2 middle = new(subject.MidX, subject.MidY), middleHere = new(Overview.Width / 2, Overview.Height / 2);
         var own = far.Things(subject, inside: true).SelectMany(thing => thing.Parts).ToHashSet();
         var others = far.Things(subject, inside: false).Where(thing => !thing.Parts.Any(name => own.Contains(name) || far.IsAround(name, middle))).ToList();
-        if (others.SelectMany(thing => thing.Parts).Intersect(near.Things(SKRect.Empty, inside: false).SelectMany(thing => thing.Parts)).Any()) return;
-        var missing = (from thing in others
+        var expected = (from thing in others
             let place = (thing.Place - middle) * scale + middleHere
-            where SKRect.Create(Overview.Width, Overview.Height).Contains(place.X, place.Y) && near.IsBare(place)
-            select thing.Parts[0]).ToList();
-        if (missing.Count * MathF.Pow(Overview.Step * scale, 2) >= LeastMissing * Overview.Width * Overview.Height)
+            where SKRect.Create(Overview.Width, Overview.Height).Contains(place.X, place.Y)
+            select (Place: place, Name: thing.Parts[0])).ToList();
+        if (IsLittle(expected.Count)) return;
+
+        var near = new Overview(part.Panel);
+        if (others.SelectMany(thing => thing.Parts).Intersect(near.Things(SKRect.Empty, inside: false).SelectMany(thing => thing.Parts)).Any()) return;
+        var missing = expected.FindAll(thing => near.IsBare(thing.Place)).ConvertAll(thing => thing.Name);
+        if (!IsLittle(missing.Count))
             faults.Add($"{part.Panel.File}: in {room.id}, {string.Join(", ", missing.Distinct().Take(3))} can be seen beside this, but here the wall is bare. Draw the place with the room's things in it (near…, see docs/drawing-a-level.md). If this looks into something, write alone=\"1\" on the <svg>.");
+
+        bool IsLittle(int count) => count * MathF.Pow(Overview.Step * scale, 2) < LeastMissing * Overview.Width * Overview.Height;
     }
 
     /// <summary>True if the close-up draws the room itself behind its subject.</summary>
