@@ -206,6 +206,7 @@ public sealed record OpenBeside(RoomPart Where, SceneObject Thing) : Open(Where.
 
     protected override void Happen(RoomPart part)
     {
+        if (RoomManager.instance.CurrentRoomPart != part) return; // a quick second press, while the first one is opening a view
         if (part.IsWithin(To) && To.ItemCalled(Thing.Says("like")) is { } item) RoomManager.instance.TakeBeside(item);
         else if (Leads(part) is { } view) RoomManager.instance.GoBeside(view);
         else part.AnswerIdly(Finger.instance.Position);
