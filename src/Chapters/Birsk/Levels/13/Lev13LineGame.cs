@@ -31,27 +31,27 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     {
         foreach (var (i, stone) in stones.Index()) stone.Rotation = state[i] * 90;
         foreach (var leak in leaks.SelectMany(ends => ends)) leak.Active = false;
-        Flow(channels.Wet(state), Rules.Solved(state) ? 1 : 0);
+        Flow(state, Rules.Solved(state) ? 1 : 0);
     }
 
-    /// <summary>Shows how far the water has run along these stones, from 0 to 1.</summary>
-    void Flow(List<int> course, float far)
+    /// <summary>Shows how far the water has run, from 0 to 1.</summary>
+    void Flow(Numbers state, float far)
     {
+        var course = channels.Wet(state);
         slide.Position = slide.Home - new Vector2(0, Aside * Math.Min(1, far * 10));
         foreach (var water in waters) water.Active = false;
         foreach (int stone in course.Take((int)MathF.Ceiling(far * course.Count))) waters[stone].Active = true;
-        outlet.Active = far == 1 && Rules.Solved(Now);
+        outlet.Active = far == 1 && Rules.Solved(state);
     }
 
     /// <summary>Lets the water run for a moment, and shows where a gutter is still open.</summary>
     Tween Try(Numbers state)
     {
-        var course = channels.Wet(state);
         SceneObject[] open = [.. channels.OpenEnds(state).Select(end => leaks[end.Stone][end.End])];
         PlayNewSound("water.leaks");
         var run = Tween.Start(this, TrySeconds, () => far =>
         {
-            Flow(course, Math.Min(1, far * 3));
+            Flow(state, Math.Min(1, far * 3));
             foreach (var leak in open) leak.Active = far is > .3f and < .55f or > .65f; // twice
         });
         run.Then(() => Draw(state));
@@ -68,7 +68,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
             if (Rules.Solved(after))
             {
                 PlayNewSound("water.pour");
-                Tween.Start(this, FlowSeconds, () => far => Flow(channels.Wet(after), far)).Then(end);
+                Tween.Start(this, FlowSeconds, () => far => Flow(after, far)).Then(end);
             }
             else if (IsOn && channels.ReachPond(after) && !channels.ReachPond(before)) Try(after).Then(end);
             else end();
