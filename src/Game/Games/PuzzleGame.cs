@@ -127,6 +127,19 @@ public abstract class PuzzleGame : GameBase, ILife
         };
     }
 
+    /// <summary>For things that turn one step at a tap. A pull round their middle and the mouse wheel turn them both ways, and the right button turns them back.</summary>
+    /// <param name="turn">Called with the number of the thing, or with <c>~i</c> if it turns back, the way <see cref="Counters"/> expect it.</param>
+    /// <param name="degrees">How far a step turns each thing, clockwise. Without it, a quarter.</param>
+    /// <param name="middle">What each thing goes round, if not its own middle.</param>
+    protected void LetTurn(IReadOnlyList<ClickButton> things, Action<int> turn, Func<int, float>? degrees = null, Func<int, SceneObject>? middle = null)
+    {
+        foreach (var (i, thing) in things.Index())
+        {
+            thing.clickSnd = "none";
+            thing.LetStep(() => IsOn, before => Stepping.PulledAround(middle?.Invoke(i) ?? thing, before) / (degrees?.Invoke(i) ?? 90), way => turn(way < 0 ? ~i : i));
+        }
+    }
+
     /// <summary>Swings the restart button, because no move is left.</summary>
     protected void Beckon()
     {
