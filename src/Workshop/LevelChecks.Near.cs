@@ -23,7 +23,7 @@ public sealed partial class LevelChecks
     /// <summary>A close-up shows something of what stands beside its subject in the room. It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
     void CheckNeighbours(RoomPart part)
     {
-        if (part is not { type: RoomType.Small, Parent: { IsRoom: true } room, Way: { HasArea: true, Bounds: var subject } } || part.Panel.Attributes.ContainsKey("alone") || ShowsRoom(part)) return;
+        if (part is not { type: RoomType.Small, Parent: { IsRoom: true } room, Way: { HasArea: true, Bounds: var subject } } || part.Panel.Attributes.ContainsKey("alone") || LevelLook.ToRoom(part) != null) return;
         float scale = Filled * Math.Min(Overview.Width / subject.Width, Overview.Height / subject.Height);
         if (scale < LeastEnlarged) return;
 
@@ -45,8 +45,4 @@ public sealed partial class LevelChecks
 
         bool IsLittle(int count) => count * MathF.Pow(Overview.Step * scale, 2) < LeastMissing * Overview.Width * Overview.Height;
     }
-
-    /// <summary>True if the close-up draws the room itself behind its subject.</summary>
-    static bool ShowsRoom(RoomPart part) =>
-        (from x in new[] { .02f, .5f, .98f } from y in new[] { .03f, .5f, .97f } select new Vector2(x * Overview.Width, y * Overview.Height)).Any(place => part.Panel.SeenAt(place).ToRoom != null);
 }
