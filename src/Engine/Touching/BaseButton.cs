@@ -41,8 +41,22 @@ public class BaseButton : SceneObject
         set;
     }
 
-    /// <summary>True if a press only takes it. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
-    public bool IsItem { get; set; }
+    /// <summary>The picture of the item, if a press only takes one. Null for all other buttons.</summary>
+    public SceneObject? Item { get; set; }
+
+    /// <summary>True if a press only takes an item. It may fly into the bar at any time, so an early press counts whatever the player does meanwhile.</summary>
+    public bool IsItem => Item != null;
+
+    /// <summary>True for an item that is about to appear, but still lies behind a shut lid. Nobody can mean it yet.</summary>
+    internal bool IsOutOfSight => Item is { } item && (IsComing || !Panel.IsOpen) && !Panel.Shows(item, Bounds);
+
+    /// <summary>True if a press would have to wait for it, or if it is only flying past.</summary>
+    internal bool IsUnsettled => IsComing || !Panel.IsOpen || IsOnItsWay;
+
+    /// <summary>True for pieces of the same kind: <c>tiles0</c> and <c>tiles7</c>.</summary>
+    internal bool IsLike(BaseButton other) => Panel == other.Panel && KindOf(Name) == KindOf(other.Name);
+
+    static string KindOf(string name) => name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
 
     /// <summary>Says whether the finger can pull it now. Null if it can only be pressed.</summary>
     public Func<bool>? MayPull { get; set; }

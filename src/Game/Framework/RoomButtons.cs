@@ -73,7 +73,7 @@ public class GetStarsButtonV2 : ClickButton
     {
         base.Start();
         CanShow = QVData.instance.GetLevelStarIsHave();
-        IsItem = true;
+        Item = this;
     }
 
     protected override void Down()

@@ -117,7 +117,7 @@ public abstract partial class RoomPart
     protected void Pick(int k, ClickButton button, SceneObject picture, ItemPiece item, params Effect[] then)
     {
         button.clickSnd ??= "none"; // taking an item has its own sound
-        button.IsItem = true;
+        button.Item = picture;
         Step(k, [Hide(button, picture), .. then]);
         On(button, new Effects.Take(item, null, picture), Do(k));
     }
@@ -208,7 +208,7 @@ public abstract partial class RoomPart
     /// <param name="first">Runs before the clip: a sound, or <c>Needs(item)</c>. Without the item, the star stays.</param>
     protected void Star(GetStarsButtonV2 star, Effect first, Anim clip, params Effect[] then)
     {
-        star.IsItem = false; // it takes more than a press
+        star.Item = null; // it takes more than a press
         Action collect = () => { };
         var press = new PressRow(star, [first, Play(clip, [.. then, Call(() => collect())])]);
         Presses.Add(press);

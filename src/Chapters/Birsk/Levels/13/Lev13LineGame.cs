@@ -16,7 +16,7 @@ sealed class Lev13LineGame(RoomPart part, int[] kinds, int[] goal) : PuzzleGame<
     {
         HasWinSound = false;        // the water makes its own sound
         Deal();
-        stones.WhenTurned(Act);
+        LetTurn(stones, Act);
         Pace = .1;
     }
 
