@@ -9,6 +9,9 @@ readonly record struct Aim(Pane? Pane, BaseButton? Button, Vector2 Inside)
 {
     readonly object? subject = Pane?.Subject;
 
+    /// <summary>True if the press came too early.</summary>
+    public bool WasEarly { get; } = Pane is not { IsOpen: true } || Button?.IsComing == true;
+
     /// <summary>What the player didn't mean, although it was there: items that nobody could see yet, and pieces that only flew past.</summary>
     public BaseButton[]? Others { get; init; }
 

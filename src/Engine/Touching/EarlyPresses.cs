@@ -15,6 +15,7 @@ enum Fate { Arrives, Waits, Kept, Lost }
 /// a lid, with an unseen item in it   the item appears                        it stays there: the player meant the lid
 /// a tile, while another flies over   the player waits                        the tile that lies there is pressed
 /// an exit, while its door opens      the player waits                        it is pressed as soon as it can be
+///                                    more follows once the door is open      it is pressed after that, or the player would miss it
 ///                                    the player presses something else       the exit is forgotten
 /// the same place twice, quickly      the first press moves something short   both presses count
 ///                                    the first press starts something long   it was a double click: the second press is forgotten
@@ -66,10 +67,12 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         && screen.AimAt(place) is var now && (now.Pane != last.Pane || now is { Pane: not null, IsOpen: false } || last.Button is { IsThere: false } || now.Button is { IsComing: true });
 
     /// <param name="goesOn">True if the player has pressed something else since.</param>
-    public Fate FateOf(Aim aim, bool isSecond, bool goesOn)
+    /// <param name="insists">True if the player has pressed the same thing again since it could be pressed.</param>
+    public Fate FateOf(Aim aim, bool isSecond, bool goesOn, bool insists)
     {
         if (!aim.IsThere(screen)) return Fate.Lost;
-        if (aim.IsOpen) return Fate.Arrives;
+        bool wouldMiss = aim is { WasEarly: true, Button.LeadsAway: true } && !insists && !clock.IsAtRest;
+        if (aim.IsOpen && !wouldMiss) return Fate.Arrives;
         if (aim is { Pane.IsOpen: true, Button: { } coming }) // the player can act, and only this button isn't there yet
         {
             if (coming.IsItem) return Keep(coming);
@@ -93,8 +96,7 @@ sealed class EarlyPresses(Screen screen, Clock clock)
         foreach (var item in items.Where(item => !item.Exists || !item.IsComing).ToList())
         {
             if (!items.Remove(item) || item is not { Exists: true, IsThere: true, CanClick: true, IsActive: true }) continue;
-            item.Down();
-            item.Up();
+            item.Press();
         }
     }
 

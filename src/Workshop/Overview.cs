@@ -1,0 +1,48 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Latchlight.Workshop;
+
+/// <summary>Which parts the player sees in a view, looked up at regular distances.</summary>
+sealed class Overview
+{
+    public const int Step = 40; // units of the drawing; anything smaller may be missed
+    public const int Width = 1280, Height = 720;
+    const float Widest = .75f, Largest = .43f; // a part beyond that is the place itself, such as a wall or a floor
+    static readonly string[] common = ["board", "panel", "chf", "cheye", "emblem"]; // many things are made of them
+
+    readonly List<(Vector2 Place, string[] Parts)> all = [];
+    readonly Dictionary<string, SKRect> areas = [];
+    readonly Panel panel;
+
+    public Overview(Panel panel)
+    {
+        this.panel = panel;
+        for (int y = Step / 2; y < Height; y += Step)
+            for (int x = Step / 2; x < Width; x += Step)
+            {
+                var parts = PartsAt(new(x, y));
+                all.Add((new(x, y), parts));
+                var around = SKRect.Create(x - Step / 2, y - Step / 2, Step, Step);
+                foreach (string part in parts) areas[part] = areas.TryGetValue(part, out var known) ? SKRect.Union(known, around) : around;
+            }
+    }
+
+    /// <summary>What can be seen and isn't the place itself, inside an area or outside of it.</summary>
+    public IEnumerable<(Vector2 Place, string[] Parts)> Things(SKRect area, bool inside) =>
+        from seen in all
+        where area.Contains(seen.Place.X, seen.Place.Y) == inside
+        let things = seen.Parts.Except(common).Where(part => !IsPlace(part)).ToArray()
+        where things.Length > 0
+        select (seen.Place, things);
+
+    /// <summary>True if a part reaches around a point: the clock around its lock.</summary>
+    public bool IsAround(string part, Vector2 point) => areas[part].Contains(point.X, point.Y);
+
+    /// <summary>True if there is only a wall or a floor. Shapes that belong to no part may be anything.</summary>
+    public bool IsBare(Vector2 place) => PartsAt(place) is var parts && parts.Except(common).Any() && Array.TrueForAll(parts, IsPlace);
+
+    bool IsPlace(string part) => areas.TryGetValue(part, out var area) && (area.Width > Widest * Width || area.Width * area.Height > Largest * Width * Height);
+
+    string[] PartsAt(Vector2 place) => panel.SeenAt(place).Parts;
+}
