@@ -12,14 +12,6 @@ public sealed partial class LevelChecks
 
     readonly Dictionary<RoomPart, Overview> rooms = [];
 
-    /// <summary>Finds close-ups that show nothing of what stands beside their subject. The level must be open and not yet played.</summary>
-    public static IReadOnlyList<string> Alone(string scene)
-    {
-        var checks = new LevelChecks(scene);
-        checks.parts.ForEach(checks.CheckNeighbours);
-        return checks.faults;
-    }
-
     /// <summary>A close-up shows something of what stands beside its subject in the room. It counts as a mistake only if it shows none of the room's other things, and bare wall where they would be.</summary>
     void CheckNeighbours(RoomPart part)
     {
