@@ -14,14 +14,20 @@ sealed class Near
     sealed record Pair(SKImage Far, SKImage Close);
 
     readonly SortedDictionary<string, Pair> first = new(StringComparer.Ordinal), last = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, string> missing = new(StringComparer.Ordinal);
+
+    /// <summary>The close-ups that lack something, with its name and place.</summary>
+    public IEnumerable<string> Missing => missing.Select(view => $"{view.Key} doesn't show {view.Value}");
 
     /// <summary>Draws all close-ups that can be opened now.</summary>
     public void Look()
     {
+        var neighbours = new Neighbours();
         foreach (var part in RoomManager.instance.Parts)
         {
             if (part is not { IsRoom: false, Parent: { } parent, Way: { } way } || !LevelLook.CanOpen(part)) continue;
             var far = LevelLook.ToRoom(part) is { } toRoom ? Picture(part.Outermost.Panel, Area(part.Panel.Seen, toRoom)) : Picture(parent.Panel, Around(way.Bounds, parent.Panel.Seen.Width));
+            if (!last.ContainsKey(part.id) && neighbours.MissingIn(part).ToList() is { Count: > 0 } things) missing[part.id] = string.Join(", ", things);
             var pair = new Pair(far, Picture(part.Panel, part.Panel.Seen));
             first.TryAdd(part.id, pair);
             last[part.id] = pair;

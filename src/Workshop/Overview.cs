@@ -18,23 +18,33 @@ sealed class Overview
     public Overview(Panel panel)
     {
         this.panel = panel;
-        for (int y = Step / 2; y < Height; y += Step)
-            for (int x = Step / 2; x < Width; x += Step)
-            {
-                var parts = PartsAt(new(x, y));
-                all.Add((new(x, y), parts));
-                var around = SKRect.Create(x - Step / 2, y - Step / 2, Step, Step);
-                foreach (string part in parts) areas[part] = areas.TryGetValue(part, out var known) ? SKRect.Union(known, around) : around;
-            }
+        foreach (var place in Places)
+        {
+            var parts = PartsAt(place);
+            all.Add((place, parts));
+            var around = SKRect.Create(place.X - Step / 2, place.Y - Step / 2, Step, Step);
+            foreach (string part in parts) areas[part] = areas.TryGetValue(part, out var known) ? SKRect.Union(known, around) : around;
+        }
     }
+
+    /// <summary>Where it looks.</summary>
+    public static IEnumerable<Vector2> Places => from y in Enumerable.Range(0, Height / Step) from x in Enumerable.Range(0, Width / Step) select new Vector2(x + .5f, y + .5f) * Step;
 
     /// <summary>What can be seen and isn't the place itself, inside an area or outside of it.</summary>
     public IEnumerable<(Vector2 Place, string[] Parts)> Things(SKRect area, bool inside) =>
         from seen in all
         where area.Contains(seen.Place.X, seen.Place.Y) == inside
-        let things = seen.Parts.Except(common).Where(part => !IsPlace(part)).ToArray()
+        let things = ThingsIn(seen.Parts)
         where things.Length > 0
         select (seen.Place, things);
+
+    /// <summary>What can be seen at one point and isn't the place itself.</summary>
+    public string[] ThingsAt(Vector2 place) => ThingsIn(PartsAt(place));
+
+    string[] ThingsIn(string[] parts) => [.. parts.Except(common).Where(part => !IsPlace(part))];
+
+    /// <summary>True if these parts, seen in a close-up, are nothing but walls and floors of this view.</summary>
+    public bool IsOnlyPlace(string[] parts) => Array.TrueForAll(parts, part => common.Contains(part) || IsPlace(part) || part.StartsWith("near"));
 
     /// <summary>True if a part reaches around a point: the clock around its lock.</summary>
     public bool IsAround(string part, Vector2 point) => areas[part].Contains(point.X, point.Y);
