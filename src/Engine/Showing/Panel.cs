@@ -151,6 +151,9 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at a place in the drawing.</summary>
     public Seen SeenAt(Vector2 place) => AsItStands().SeenAt(place);
 
+    /// <summary>What the player sees at many places in the drawing. This is much faster than asking for each of them.</summary>
+    public IReadOnlyList<Seen> SeenAtEach(IEnumerable<Vector2> places) => AsItStands().SeenAtEach(places);
+
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
     public bool Shows(SceneObject thing, SKRect area)
     {
@@ -163,7 +166,7 @@ public sealed class Panel : Pane
     /// <summary>Answers a press: a picture of the pressed thing grows over it for a moment. Walls and floors stay still.</summary>
     public void Give(Vector2 place) => Routine.Start(this, async routine =>
     {
-        const float Grown = 12, Most = .07f; // units in total, so that large things don't leap
+        const float Grown = 12, Most = .12f; // units in total, so that large things don't leap
         const double Seconds = .25;
         if (stage is not { } seen || !ahead.IsCompleted) return;
         var finding = seen.ThingAt(place);
