@@ -135,7 +135,7 @@ sealed class Elmaq_22_5 : RoomPart      // the carved pike, which is blind
 
 sealed class Elmaq_22_6 : RoomPart      // a sea boot full of coins, with a yellow boat on top
 {
-    static readonly Vector2 fallen = new(-200, 470);       // where the boat lands if the player hasn't taken it yet
+    static readonly Vector2 fallen = new(-500, 500);       // where the boat lands if the player hasn't taken it yet
 
     ClickButton openBtn0, getMc0, getMc1; SceneObject xiaochuan, jinbi; Anim daojinbiAnim;
 
