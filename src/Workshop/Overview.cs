@@ -18,9 +18,9 @@ sealed class Overview
     public Overview(Panel panel)
     {
         this.panel = panel;
-        foreach (var place in Places)
+        foreach (var (place, seen) in Places.Zip(panel.SeenAtEach(Places)))
         {
-            var parts = PartsAt(place);
+            string[] parts = seen.Parts;
             all.Add((place, parts));
             var around = SKRect.Create(place.X - Step / 2, place.Y - Step / 2, Step, Step);
             foreach (string part in parts) areas[part] = areas.TryGetValue(part, out var known) ? SKRect.Union(known, around) : around;

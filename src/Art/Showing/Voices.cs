@@ -39,9 +39,12 @@ sealed class Voices(Drawing drawing)
     /// <summary>What the content of a group may cover, in its own coordinates.</summary>
     /// <param name="Area">Null if there is nothing.</param>
     /// <param name="Widens">How much the group enlarges lines whose width comes from outside.</param>
-    sealed record Reach(SKRect? Area, float Widens);
+    sealed record Extent(SKRect? Area, float Widens)
+    {
+        public SKRect? Around(in Style style) => Area is { } area ? SKRect.Inflate(area, style.StrokeWidth * Widens + 1, style.StrokeWidth * Widens + 1) : null;
+    }
 
-    static readonly ConditionalWeakTable<SvgElement, Reach> reaches = [];
+    static readonly ConditionalWeakTable<SvgElement, Extent> extents = [];
 
     readonly Painter painter = new(drawing);
 
@@ -68,17 +71,15 @@ sealed class Voices(Drawing drawing)
         }
     }
 
-    // A place is outside of most groups, and looking into them would take a hundred times as long.
-    bool Reaches(SKPoint place, SvgElement group, SKMatrix matrix, in Style style)
-    {
-        var reach = reaches.GetValue(group, ReachOf);
-        if (reach.Area is not { } area || !matrix.TryInvert(out var inverse)) return false;
-        float line = style.StrokeWidth * reach.Widens + 1;
-        area.Inflate(line, line);
-        return area.Contains(inverse.MapPoint(place));
-    }
+    /// <summary>The area outside of which an element shows nothing.</summary>
+    /// <param name="matrix">From its surroundings to the view.</param>
+    public SKRect Reach(SvgElement element, SKMatrix matrix, in Style style) => ExtentOf(new SvgElement("g", [], [element], element.Source)).Around(style) is { } area ? matrix.MapRect(area) : SKRect.Empty;
 
-    Reach ReachOf(SvgElement group)
+    // A place is outside of most groups, and looking into them would take a hundred times as long.
+    bool Reaches(SKPoint place, SvgElement group, SKMatrix matrix, in Style style) =>
+        extents.GetValue(group, ExtentOf).Around(style) is { } area && matrix.TryInvert(out var inverse) && area.Contains(inverse.MapPoint(place));
+
+    Extent ExtentOf(SvgElement group)
     {
         SKRect? all = null;
         float widest = 0;
@@ -87,8 +88,8 @@ sealed class Voices(Drawing drawing)
             if (child.IsHidden || child.IsDefinition) continue;
             var (inside, widens) = child.Name switch
             {
-                "g" or "svg" => reaches.GetValue(child, ReachOf),
-                "use" => ReachOf(new SvgElement("g", [], [drawing.Definition(child["href"] ?? "")], child.Source)),
+                "g" or "svg" => extents.GetValue(child, ExtentOf),
+                "use" => ExtentOf(new SvgElement("g", [], [drawing.Definition(child["href"] ?? "")], child.Source)),
                 "text" or "image" or "" => new(null, 0),
                 _ => new(new Shape(child, evenOdd: false).Bounds, 1),
             };
