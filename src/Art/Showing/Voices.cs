@@ -91,12 +91,12 @@ sealed class Voices(Drawing drawing)
                 "g" or "svg" => extents.GetValue(child, ExtentOf),
                 "use" => ExtentOf(new SvgElement("g", [], [drawing.Definition(child["href"] ?? "")], child.Source)),
                 "text" or "image" or "" => new(null, 0),
-                _ => new(new Shape(child, evenOdd: false).Bounds, 1),
+                _ => new(new Shape(child, evenOdd: false).Reach, 1),
             };
             if (inside is not { } area) continue;
             float line = child.Number("stroke-width") * widens;
             area.Inflate(line, line);
-            var matrix = painter.Frame(child, SKMatrix.Identity).Matrix;
+            var matrix = child.Name == "svg" ? painter.Frame(child, SKMatrix.Identity).Matrix : Numbers.ReadTransform(child["transform"]);
             area = matrix.MapRect(area);
             all = all is { } others ? new(Math.Min(others.Left, area.Left), Math.Min(others.Top, area.Top), Math.Max(others.Right, area.Right), Math.Max(others.Bottom, area.Bottom)) : area;
             widest = Math.Max(widest, widens * Math.Max(Math.Abs(matrix.ScaleX) + Math.Abs(matrix.SkewX), Math.Abs(matrix.ScaleY) + Math.Abs(matrix.SkewY)));

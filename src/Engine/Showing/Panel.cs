@@ -166,7 +166,7 @@ public sealed class Panel : Pane
     /// <summary>Answers a press: a picture of the pressed thing grows over it for a moment. Walls and floors stay still.</summary>
     public void Give(Vector2 place) => Routine.Start(this, async routine =>
     {
-        const float Grown = 12, Most = .07f; // units in total, so that large things don't leap
+        const float Grown = 12, Most = .12f; // units in total, so that large things don't leap
         const double Seconds = .25;
         if (stage is not { } seen || !ahead.IsCompleted) return;
         var finding = seen.ThingAt(place);
