@@ -40,6 +40,7 @@ public sealed partial class LevelChecks
             checks.CheckLocks(part);
             checks.CheckSolved(part);
             checks.CheckEyes(part);
+            checks.CheckNeighbours(part);
         }
         foreach (var step in checks.walk) checks.CheckHint(step);
         checks.CheckPictures();

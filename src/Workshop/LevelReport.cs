@@ -9,7 +9,7 @@ public static class LevelReport
     /// <param name="open">Opens the level, if it isn't part of a chapter.</param>
     public static IReadOnlyList<string> Of(string scene, Func<bool>? open = null) => FaultsIn(scene, faults =>
     {
-        Check(scene, open, faults, () => LevelChecks.Alone(scene));
+        Check(scene, open, faults);
         Play(scene, open, faults);
     });
 

@@ -18,9 +18,9 @@ sealed class Overview
     public Overview(Panel panel)
     {
         this.panel = panel;
-        foreach (var place in Places)
+        foreach (var (place, seen) in Places.Zip(panel.SeenAtEach(Places)))
         {
-            var parts = PartsAt(place);
+            string[] parts = seen.Parts;
             all.Add((place, parts));
             var around = SKRect.Create(place.X - Step / 2, place.Y - Step / 2, Step, Step);
             foreach (string part in parts) areas[part] = areas.TryGetValue(part, out var known) ? SKRect.Union(known, around) : around;
@@ -49,8 +49,24 @@ sealed class Overview
     /// <summary>True if a part reaches around a point: the clock around its lock.</summary>
     public bool IsAround(string part, Vector2 point) => areas[part].Contains(point.X, point.Y);
 
-    /// <summary>True if there is only a wall or a floor. Shapes that belong to no part may be anything.</summary>
-    public bool IsBare(Vector2 place) => PartsAt(place) is var parts && parts.Except(common).Any() && Array.TrueForAll(parts, IsPlace);
+    /// <summary>True if a part is hardly seen outside an area: the screen whose close-up this is, but not the wall behind it.</summary>
+    public bool IsWithin(string part, SKRect area) => SKRect.Inflate(area, Step, Step).Contains(areas[part]);
+
+    /// <summary>How much larger than another view this one shows most of some parts. 0 if it shows none of them, or they are too small to tell.</summary>
+    public float Enlarges(IEnumerable<string> parts, Overview far)
+    {
+        var times = (from part in parts
+            where areas.ContainsKey(part)
+            let here = areas[part]
+            let there = far.areas[part]
+            from size in new[] { (Here: here.Width, There: there.Width), (Here: here.Height, There: there.Height) }
+            where size.There > Step
+            select size.Here / (size.There + Step / 2)).Order().ToList();
+        return times.Count == 0 ? 0 : times[times.Count / 2];
+    }
+
+    /// <summary>True if there is only a wall or a floor. Some parts are known to be things, however large they are. Shapes that belong to no part may be anything.</summary>
+    public bool IsBare(Vector2 place, IReadOnlySet<string> things) => PartsAt(place) is var parts && parts.Except(common).Any() && Array.TrueForAll(parts, part => IsPlace(part) && !things.Contains(part));
 
     bool IsPlace(string part) => areas.TryGetValue(part, out var area) && (area.Width > Widest * Width || area.Width * area.Height > Largest * Width * Height);
 

@@ -151,6 +151,9 @@ public sealed class Panel : Pane
     /// <summary>What the player sees at a place in the drawing.</summary>
     public Seen SeenAt(Vector2 place) => AsItStands().SeenAt(place);
 
+    /// <summary>What the player sees at many places in the drawing. This is much faster than asking for each of them.</summary>
+    public IReadOnlyList<Seen> SeenAtEach(IEnumerable<Vector2> places) => AsItStands().SeenAtEach(places);
+
     /// <summary>True if the player sees any of an object in this area. An object without a drawing counts as seen, because something else shows it.</summary>
     public bool Shows(SceneObject thing, SKRect area)
     {

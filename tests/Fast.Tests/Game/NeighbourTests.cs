@@ -57,7 +57,7 @@ public class NeighbourTests : GameTests
 
     [Test]
     public void The_check_names_the_close_up_that_shows_a_bare_wall_where_the_ruby_would_be() =>
-        Assert.That(LevelChecks.Alone("Test_01"), Has.Count.EqualTo(1).And.One.Contains("01_1.svg: in 01, cup1 can be seen"));
+        Assert.That(LevelChecks.Faults("Test_01"), Has.One.Contains("can be seen beside this").And.One.Contains("01_1.svg: in 01, cup1 can be seen"));
 
     [Test]
     public void An_item_of_the_room_can_be_taken_in_a_close_up_that_shows_it()
