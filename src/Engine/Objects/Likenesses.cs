@@ -88,7 +88,7 @@ public sealed class Likenesses
     readonly record struct Likeness(SceneObject Thing, SceneObject? Like, Anim? Before, Anim? After, int Board)
     {
         /// <param name="soon">Once the clip has ended that brings it.</param>
-        public bool IsThere(bool soon = false) => Like?.IsThere != false && !HasEnded(Before) && (After == null || HasEnded(After, soon));
+        public bool IsThere(bool soon = false) => Like?.IsThereOnItsPage != false && !HasEnded(Before) && (After == null || HasEnded(After, soon));
 
         public void Follow(List<Likeness> all)
         {

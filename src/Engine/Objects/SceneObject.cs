@@ -72,6 +72,12 @@ public class SceneObject : ILife
     /// <summary>True if the object and all its parents are on, whether or not their drawing is on the screen.</summary>
     public bool IsThere => isActive && Parent?.IsThere != false;
 
+    /// <summary>True for a page that takes turns with others. While another page is open, views from afar still show what is written on this one.</summary>
+    public bool IsPage { get; set; }
+
+    /// <summary>True if it is there, or would be if its page were open.</summary>
+    internal bool IsThereOnItsPage => isActive && (Parent is { IsPage: true } page ? page.Parent : Parent)?.IsThereOnItsPage != false;
+
     /// <summary>True if the drawing copies this object from another one. The game must not switch it then.</summary>
     public bool IsTied => Array.Exists(SvgElement.Ties, tie => Says(tie) != null);
 

@@ -34,15 +34,25 @@ public class LikenessTests : GameTests
         protected override void Init() => Win(Wheels(wheel, [1]), Play(gate));
     }
 
+    sealed class Test_01_2 : RoomPart
+    {
+        ClickButton turn; ClickButton[] keys; SceneObject[] pages, shows;
+
+        protected override void Init() => Win(Keys(keys, shows, [0, 0]).Pages(pages, turn));
+    }
+
     void Play() => Open([
         ("01", """
             <g id="Goto0" hit="0 0 200 200"/><g id="shut" before="01_0.lid"/><g id="open" after="01_0.lid"/><g id="gem" like="01_0_0.gem"/><g id="piece" like="01_0.piece" x="100" y="100" s=".5"/>
             <g id="Goto1" hit="400 0 200 200"/><g id="sign" like="01_1.sign0_1"/><g id="way" after="01_1.gate"/>
+            <g id="Goto2" hit="700 0 200 200"/><g id="written" like="01_2.shows0_0"/>
             <rep n="2" v="board"><rep n="2"><g id="copies{board}_{i}" like="01_0.tiles{i}" x="{board*500+i*20}" s="3"/></rep></rep>
             """),
         ("01_0", """<g id="lever" hit="0 0 200 200"/><g id="gem"/><g id="piece" x="200" y="100"/><g id="tiles0" x="600"/><g id="tiles1" x="700"/><g id="lid" dur="1"><g fade="0"/></g>"""),
         ("01_0_0", """<g id="gem" like="01_0.gem"/>"""),
-        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""), ("items", """<g id="item0"><g id="full" before="01_0.lid"/><g id="empty" after="01_0.lid"/></g>""")]);
+        ("01_1", """<g id="wheel0" hit="0 0 200 200"><g id="sign0_0"/><g id="sign0_1"/></g><g id="gate" dur="1"><g fade="0"/></g>"""),
+        ("01_2", """<g id="pages0"><g id="keys0" hit="0 0 200 200"/><g id="shows0"><g id="shows0_0"/></g></g><g id="pages1"><g id="shows1"><g id="shows1_0"/></g></g><g id="turn" hit="400 0 200 200"/>"""),
+        ("items", """<g id="item0"><g id="full" before="01_0.lid"/><g id="empty" after="01_0.lid"/></g>""")]);
 
     [Test]
     public void A_room_looks_like_its_close_up_once_nothing_moves_there_and_after_a_restart()
@@ -65,6 +75,19 @@ public class LikenessTests : GameTests
             var piece = room.Find("piece")!;
             return (room.Find("shut")!.Active, room.Find("open")!.Active, room.Find("gem")!.Active, piece.Position, piece.Rotation, piece.Order);
         }
+    }
+
+    [Test]
+    public void A_room_shows_what_is_written_on_a_page_even_when_another_page_is_open()
+    {
+        Play();
+        var written = Views.GetRoomPartById("01")!.Panel.Find("written")!;
+        Tap("Goto2");
+        Assert.That(written.Active, Is.False);
+        Press("keys0");
+        Press("turn");
+        Settle();
+        Assert.That(written.Active);
     }
 
     [Test]

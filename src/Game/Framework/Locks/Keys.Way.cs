@@ -19,6 +19,7 @@ public partial class Keys
     public Keys Pages(SceneObject[] pages, ClickButton turn, ClickButton? back = null)
     {
         int open = 0;
+        foreach (var page in pages) page.IsPage = true;
         turn.onDown += () => TurnBy(1);
         back?.onDown += () => TurnBy(-1);
         TurnBy(0);

@@ -43,10 +43,10 @@ sealed class Cedrin_45_1 : RoomPart         // the elves' house: a plate for the
         On(cover, Refuse(), Sound("cloth"), Replay(aniPlate));
         foreach (var (i, elf) in Sneeze.Index()) On(elf, If(() => !Did(2), Sound("elf.sneezes"), Replay(aniSneeze[i])).Else(Sound("laugh.child")));
 
-        Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0]))).Else(Sound("wood.tap"), Replay(aniPlate));
+        Use(0, OpenBtn0, Boot, Show(shoe), Hide(cover), Sound("wood.tap", .4), Sound("cloth", .9), Play(aniCloth, Show(Goto[0]))).Else(Refuse(), Sound("wood.tap"), Replay(aniPlate));
         Step(OrderWritten, Hide(Goto[0]), Show(ordered, OpenBtn1), Sound("page"), Play(aniPaper, Sound("cloth"), Replay(aniLine)));
         Use(2, OpenBtn1, Clothes, Hide(line), Sound("cloth", .3), Sound("laugh.child", 3), Sound("elves.work", 4.6), Sound("wood.tap", 9.4), Sound("shine", 11), Sound("wood.slide", 12),
-            Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0))).Else(Sound("cloth"), Replay(aniLine));
+            Play(show, [.18f, .34f, .64f, .82f], Show(GetMc0))).Else(Refuse(), Sound("cloth"), Replay(aniLine));
         Pick(4, GetMc0, mc0, Box);
     }
 }
@@ -147,7 +147,7 @@ sealed class Cedrin_45_5_1 : RoomPart       // the tiles on the box, one of them
     protected override void Init()
     {
         game = new(this);
-        Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(missingObj), Ready(game)).Else(Sound("wood.tap"), Replay(aniLack));
+        Use(0, OpenBtn0, Tile, Sound("piece.put"), Show(missingObj), Ready(game)).Else(Refuse(), Sound("wood.tap"), Replay(aniLack));
         Host(1, game);
     }
 }
@@ -156,7 +156,7 @@ sealed class Cedrin_45_6 : RoomPart         // a door mat with two hollows
 {
     ClickButton OpenBtn0; Anim anim0, aniHollow;
 
-    protected override void Init() => Use(0, OpenBtn0, Boots, Sound("wood.tap", .5, 1.2), Sound("wings", 1.5), Play(anim0)).Else(Sound("cloth"), Replay(aniHollow));
+    protected override void Init() => Use(0, OpenBtn0, Boots, Sound("wood.tap", .5, 1.2), Sound("wings", 1.5), Play(anim0)).Else(Refuse(), Sound("cloth"), Replay(aniHollow));
 }
 
 sealed class Cedrin_45_tool_0 : RoomPart    // the shoe box: a pair at last
