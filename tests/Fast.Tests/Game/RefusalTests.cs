@@ -5,11 +5,11 @@ namespace Latchlight.Tests;
 /// <summary>A right item that comes too early is never called wrong, and a wrong one never too early.</summary>
 public class RefusalTests : GameTests
 {
-    const int Key = 0, Gem = 1, Coin = 2, Spare = 3, None = -1;
+    const int Key = 0, Gem = 1, Coin = 2, Spare = 3, Shard = 4, None = -1;
 
     sealed class Test_01 : RoomPart             // a chest, and a safe behind a curtain
     {
-        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare));
+        static readonly ToolItem[] Items = Table(Row(Key, uses: 3), Row(Gem), Row(Coin), Row(Spare), Row(Shard, pieces: 2));
 
         ClickButton curtain, cat;
 
@@ -56,7 +56,7 @@ public class RefusalTests : GameTests
         const string Left = "x='300' y='300' hit='-60 -60 120 120'", Right = "x='700' y='300' hit='-60 -60 120 120'", Below = "x='700' y='500' hit='-60 -60 120 120'", Beside = "x='300' y='500' hit='-60 -60 120 120'";
         Open([("01", $"<g id='Goto0' {Left}/><g id='curtain' {Right}/><g id='Goto1' {Right}/><g id='cat' {Below}/>"),
             ("01_0", $"<g id='keyhole' {Left}/><g id='flap' {Right}/><g id='Goto0' {Right}/><g id='second' {Right}/><g id='rim' {Below}/><g id='lever' {Beside}/><g id='cover' {Beside}/>"),
-            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/>")]);
+            ("01_0_0", $"<g id='hollow' {Left}/>"), ("01_1", $"<g id='slot' {Left}/>"), ("items", "<g id='item0' name='ruby'/><g id='item1' name='ruby'/><g id='item2' name='ruby'/><g id='item3' name='ruby'/><g id='item4' name='ruby'/>")]);
         foreach (int item in (int[])[Key, Gem, Coin]) Inventory.instance.pickUpItem(item, default);
     }
 
@@ -92,6 +92,23 @@ public class RefusalTests : GameTests
         if (item != None) Inventory.instance.chooseItem(item);
         Press("cover");
         Assert.That(ShowTextInfo.instance.Said, Does.EndWith(answer));
+    }
+
+    [Test]
+    public void A_covered_game_answers_an_incomplete_item_that_is_dropped_on_it()
+    {
+        Tap("Goto0");
+        Inventory.instance.LetGo();
+        Inventory.instance.pickUpItem(Shard, default);
+        Settle();
+        var cover = Find<BaseButton>("cover").Middle;
+        Finger.Press(Inventory.instance.Items.Single(item => item.id == Shard).Middle);
+        Wait(Clock.Frame);
+        Finger.Move(cover);
+        Wait(Clock.Frame);
+        Finger.Release(cover);
+        Settle();
+        Assert.That((ShowTextInfo.instance.Said.Split('/')[^1], Inventory.instance.selectItemId), Is.EqualTo(("TooEarly", None)));
     }
 
     [Test]

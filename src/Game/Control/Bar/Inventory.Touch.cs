@@ -19,17 +19,19 @@ public sealed partial class Inventory
     internal void Drag(Finger finger)
     {
         if (!Game.allCanClick) return;
-        if (pulled == null && downItem is { hasItem: true } && (finger.Position.X < SlotArea.Left || FurthestScroll == 0 && !IsOn(downItem, finger))) Pull(downItem, finger);
+        if (pulled == null && downItem != null && (finger.Position.X < SlotArea.Left || FurthestScroll == 0 && !IsOn(downItem, finger))) Pull(downItem, finger);
         if (pulled != null) pulled.Follow(finger.Position);
         else if (canMove && FurthestScroll < 0) Drag(finger, finger.Position.Y - finger.Start.Y);
     }
 
-    /// <summary>Pulls an item out of the bar. The item is now chosen, and it is used where the player drops it.</summary>
+    /// <summary>Pulls an item out of the bar. The item is now chosen, and it is used where the player drops it. An incomplete item isn't chosen; the place only answers as it does to a bare hand.</summary>
     void Pull(Item item, Finger finger)
     {
         itemInfoShow.hide();
         AudioManager.instance.PlayClick();
-        Select(pulled = item);
+        pulled = item;
+        if (item.hasItem) Select(item);
+        else unSelect();
         finger.Held!.WhenLetGo(() =>
         {
             pulled = null;
@@ -46,7 +48,7 @@ public sealed partial class Inventory
     /// <summary>Called when the player drops one item on another. If one of them has a window, that opens, and the other item is in hand.</summary>
     bool Join(Item thing)
     {
-        if (allItem.Find(item => item != thing && item is { hasItem: true, canDown: true } && IsOn(item, Finger.instance)) is not { } other) return false;
+        if (!thing.hasItem || allItem.Find(item => item != thing && item is { hasItem: true, canDown: true } && IsOn(item, Finger.instance)) is not { } other) return false;
         var (opened, held) = other.popShow != "" ? (other, thing) : (thing, other);
         if (opened.popShow == "") return false;
         Select(held);

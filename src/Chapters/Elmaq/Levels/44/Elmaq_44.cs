@@ -246,12 +246,12 @@ sealed class Elmaq_44_Room47_4 : RoomPart   // the armchair, with a humming bear
 
 sealed class Elmaq_44_tool_0 : RoomPart     // the bear's tummy
 {
-    ClickButton openBtn0, getMc0; SceneObject Mc0, plaster; Anim anim0, aniHum;
+    ClickButton openBtn0, getMc0; SceneObject Mc0, plaster; Anim anim0, aniHum, aniBed;
 
     protected override void Init()
     {
         Use(0, openBtn0, Knife, Sound("thread.snaps", .5, .9, 1.3), Play(anim0, Enable(getMc0))).Else(Sound("bear.hums"), Replay(aniHum));
-        Pick(1, getMc0, Mc0, Crank, UseUp(Bear), Show(plaster), Close());     // the bear goes to bed with a plaster
+        Pick(1, getMc0, Mc0, Crank, UseUp(Bear), Show(plaster), Sound("bear.hums", .3), Play(aniBed, Close()));     // the bear goes to bed with a plaster
     }
 }
 
