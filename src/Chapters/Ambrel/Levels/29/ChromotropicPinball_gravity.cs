@@ -7,6 +7,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     const float FirstSeconds = 2.5f;        // from corner to corner, at the start
     const float Quicker = .02f;             // how much faster it gets with each corner
     const float LastPart = .8f;
+    const float Patience = 4;               // seconds that the marble stands still before the restart button swings again
     const double TurnSeconds = .25, BlinkSeconds = .4, PassSeconds = .08;
 
     ClickButton[] plateObj;                 // the flaps
@@ -16,6 +17,7 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
     int[] shown;                            // the pattern that each flap holds out to the marble
     int nextPos, pattern, mark = MaxNeedMark;
     float way;                              // how much of the way to the next corner is done
+    float standing;                         // seconds since the restart button last swung
     bool isRunning, isBlinking, isArriving;
 
     public ChromotropicPinball_gravity(RoomPart part) : base(part) => GameInfoName = "Ambrel_29_GameInfo2";
@@ -93,7 +95,11 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
 
     void Advance(float seconds)
     {
-        if (!isRunning) return;
+        if (!isRunning)
+        {
+            if (IsOpen && (standing += seconds) > Patience) BeckonAgain();
+            return;
+        }
         way = Math.Min(way + seconds * Speed, 1);
         ballObj.Position = Vector2.Lerp(corners[(nextPos + corners.Length - 1) % corners.Length].Position, corners[nextPos].Position, way);
         if (mark == 1 && way > LastPart && shown[nextPos] == pattern) Arrive();
@@ -137,8 +143,14 @@ sealed class ChromotropicPinball_gravity : PuzzleGame
                 await routine.End(counter.FadeTo(1, BlinkSeconds));
             }
             isBlinking = false;
-            Beckon();
+            BeckonAgain();
         });
+    }
+
+    void BeckonAgain()
+    {
+        standing = 0;
+        Beckon();
     }
 
     void DrawMark()
